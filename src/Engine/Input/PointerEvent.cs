@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Quorzel.Engine;
 
-public enum PointerButton { Left, Right, Middle }
+public enum PointerButton { Left, Middle, Right }
 
 /// <summary>What a handler learns of the mouse or finger. Positions are in pixels from the lower left.</summary>
 public sealed class PointerEvent
 {
-    public PointerButton Button { get; internal set; }
+    public PointerButton Button { get; internal init; }
 
     /// <summary>The finger; none for the mouse.</summary>
-    public int? Finger { get; internal init; }
+    public long? Finger { get; internal init; }
 
     public Vector2 Position { get; internal set; }
 
@@ -23,7 +23,7 @@ public sealed class PointerEvent
     /// <summary>Turn of the wheel in notches: y is positive away from the player.</summary>
     public Vector2 Scroll { get; internal set; }
 
-    /// <summary>The topmost object under the pointer.</summary>
+    /// <summary>The topmost object under the pointer when it went down or up.</summary>
     public SceneObject? Hit { get; internal set; }
 
     /// <summary>The object that took the press.</summary>
