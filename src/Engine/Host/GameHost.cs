@@ -57,6 +57,8 @@ public sealed partial class GameHost : IDisposable
     internal LayoutSystem Layout { get; } = new();
     internal Renderer Renderer { get; } = new();
 
+    /// <summary>The window has another size, scale or safe area.</summary>
+    public event Action? Reshaped;
     public event Action<bool>? Paused;
     public event Action<bool>? FocusChanged;
     public event Action? Quitting;
@@ -65,11 +67,12 @@ public sealed partial class GameHost : IDisposable
     /// <summary>Notes that the picture may have changed: an unchanged frame is neither laid out nor drawn.</summary>
     internal static void MarkChanged() => changed = true;
 
-    /// <summary>Notes that objects or components came, went or moved in the tree.</summary>
-    internal void TreeChanged()
+    /// <summary>Notes that objects or components came, went or moved in the tree, below the parent if one is given.</summary>
+    internal void TreeChanged(SceneObject? parent = null)
     {
         changed = true;
         Renderer.TreeChanged();
+        Layout.ChildrenChanged(parent);
     }
 
     /// <summary>One frame from input to picture.</summary>
@@ -93,8 +96,8 @@ public sealed partial class GameHost : IDisposable
 
         if (changed && !IsPaused)
         {
-            changed = false;
             Layout.Run();
+            changed = Layout.HasWork;
             Renderer.Draw(Window);
         }
         Routines.EndFrame();

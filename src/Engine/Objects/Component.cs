@@ -60,6 +60,9 @@ public abstract partial class Component : EngineObject
 
     protected virtual void WhenDisabled() { }
 
+    /// <summary>Called when the object's rectangle got another size, while the component is enabled.</summary>
+    protected virtual void WhenResized() { }
+
     /// <summary>Called once, if the component was created.</summary>
     protected virtual void WhenDestroyed() { }
 
@@ -100,13 +103,26 @@ public abstract partial class Component : EngineObject
             Stage = Stage.Enabled;
             GameHost.Current.Steps.Add(this);
             Call(Hook.Enabled);
+            MarkLayout();
         }
         else
         {
-            Stage = Stage.Disabled;
-            GameHost.Current.Steps.Remove(this);
-            Call(Hook.Disabled);
+            SwitchOff();
         }
+    }
+
+    void SwitchOff()
+    {
+        Stage = Stage.Disabled;
+        GameHost.Current.Steps.Remove(this);
+        Call(Hook.Disabled);
+        MarkLayout();
+    }
+
+    void MarkLayout()
+    {
+        if (this is ILayoutElement or ILayoutController)
+            GameHost.Current.Layout.Mark(Object);
     }
 
     internal void Start()
@@ -124,9 +140,7 @@ public abstract partial class Component : EngineObject
             return;
         if (Stage == Stage.Enabled)
         {
-            Stage = Stage.Disabled;
-            GameHost.Current.Steps.Remove(this);
-            Call(Hook.Disabled);
+            SwitchOff();
             if (Stage == Stage.Dead)
                 return;
         }
@@ -151,6 +165,7 @@ public abstract partial class Component : EngineObject
                 case Hook.Step: Step(); break;
                 case Hook.LateStep: LateStep(); break;
                 case Hook.Disabled: WhenDisabled(); break;
+                case Hook.Resized: WhenResized(); break;
                 case Hook.Destroyed: WhenDestroyed(); break;
                 case Hook.Paused: WhenPaused(argument); break;
                 case Hook.FocusChanged: WhenFocusChanged(argument); break;
@@ -166,4 +181,4 @@ public abstract partial class Component : EngineObject
 
 enum Stage { Unborn, Disabled, Enabled, Dead }
 
-enum Hook { Created, Enabled, Started, FixedStep, Step, LateStep, Disabled, Destroyed, Paused, FocusChanged, Quitting }
+enum Hook { Created, Enabled, Started, FixedStep, Step, LateStep, Disabled, Resized, Destroyed, Paused, FocusChanged, Quitting }

@@ -11,9 +11,6 @@ public sealed partial class Transform
     Vector2 size;
     bool sizeIsStale = true;
 
-    /// <summary>Told when the actual size of the rectangle may have changed.</summary>
-    internal event Action? SizeChanged;
-
     /// <summary>Lower left anchor, as a share of the parent's rectangle.</summary>
     public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
 
@@ -127,8 +124,9 @@ public sealed partial class Transform
         Stale();
         if (known && Size == before)
             return;
-        SizeChanged?.Invoke();
-        foreach (var child in owner.Children)
-            child.Transform.RectChanged();
+        // Children first, so that who is told finds every size below it right; and by index, for the told may change the tree.
+        for (var i = 0; i < owner.ChildCount; i++)
+            owner.Children[i].Transform.RectChanged();
+        owner.Resized();
     }
 }
