@@ -17,7 +17,10 @@ static class Handlers
         return null;
     }
 
-    public static void Send<T>(SceneObject? to, PointerEvent pointer, Action<T, PointerEvent> call) where T : class
+    public static void Send<T>(SceneObject? to, Action<T> call) where T : class =>
+        Send<T, Action<T>>(to, call, static (handler, call) => call(handler));
+
+    public static void Send<T, TArgument>(SceneObject? to, TArgument argument, Action<T, TArgument> call) where T : class
     {
         if (to == null)
             return;
@@ -27,7 +30,7 @@ static class Handlers
                 continue;
             try
             {
-                call(handler, pointer);
+                call(handler, argument);
             }
             catch (Exception exception)
             {

@@ -24,14 +24,14 @@ sealed class Hover(PointerEvent pointer)
             if (hit is not null && hit.IsChildOf(item))
                 continue;
             entered.RemoveAt(i);
-            Handlers.Send<IHoverHandler>(item, pointer, static (handler, pointer) => handler.OnPointerExit(pointer));
+            Handlers.Send<IHoverHandler, PointerEvent>(item, pointer, static (handler, pointer) => handler.OnPointerExit(pointer));
         }
         for (var at = Handlers.Nearest<IHoverHandler>(hit); at is not null; at = Handlers.Nearest<IHoverHandler>(at.Parent))
         {
             if (entered.Contains(at))
                 continue;
             entered.Add(at);
-            Handlers.Send<IHoverHandler>(at, pointer, static (handler, pointer) => handler.OnPointerEnter(pointer));
+            Handlers.Send<IHoverHandler, PointerEvent>(at, pointer, static (handler, pointer) => handler.OnPointerEnter(pointer));
         }
     }
 }

@@ -20,8 +20,8 @@ sealed class PointerGesture(PointerButton button, long? finger = null)
         clicked = Handlers.Nearest<IClickHandler>(hit);
         dragged = Handlers.Nearest<IDragHandler>(hit);
         pointer.Pressed = Handlers.Nearest<IPressHandler>(hit) ?? clicked;
-        Handlers.Send<IPressHandler>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPointerDown(pointer));
-        Handlers.Send<IDragHandler>(dragged, pointer, static (handler, pointer) => handler.OnInitializePotentialDrag(pointer));
+        Handlers.Send<IPressHandler, PointerEvent>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPointerDown(pointer));
+        Handlers.Send<IDragHandler, PointerEvent>(dragged, pointer, static (handler, pointer) => handler.OnInitializePotentialDrag(pointer));
     }
 
     public void Move(Vector2 position)
@@ -36,7 +36,7 @@ sealed class PointerGesture(PointerButton button, long? finger = null)
                 return;
             BeginDrag();
         }
-        Handlers.Send<IDragHandler>(dragged, pointer, static (handler, pointer) => handler.OnDrag(pointer));
+        Handlers.Send<IDragHandler, PointerEvent>(dragged, pointer, static (handler, pointer) => handler.OnDrag(pointer));
     }
 
     /// <summary>A finger that the system took away ends its press and drag without a click.</summary>
@@ -44,11 +44,11 @@ sealed class PointerGesture(PointerButton button, long? finger = null)
     {
         var hit = pointer.Hit = HitTest.Top(pointer.Position);
         var isClick = !cancelled && clicked != null && Handlers.Nearest<IClickHandler>(hit) == clicked;
-        Handlers.Send<IPressHandler>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
+        Handlers.Send<IPressHandler, PointerEvent>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
         if (isClick)
-            Handlers.Send<IClickHandler>(clicked, pointer, static (handler, pointer) => handler.OnPointerClick(pointer));
+            Handlers.Send<IClickHandler, PointerEvent>(clicked, pointer, static (handler, pointer) => handler.OnPointerClick(pointer));
         if (pointer.IsDragging)
-            Handlers.Send<IDragHandler>(dragged, pointer, static (handler, pointer) => handler.OnEndDrag(pointer));
+            Handlers.Send<IDragHandler, PointerEvent>(dragged, pointer, static (handler, pointer) => handler.OnEndDrag(pointer));
         pointer.IsDragging = false;
         pointer.Pressed = clicked = dragged = null;
     }
@@ -57,7 +57,7 @@ sealed class PointerGesture(PointerButton button, long? finger = null)
     {
         pointer.Scroll = wheel;
         var taker = Handlers.Nearest<IScrollHandler>(HitTest.Top(pointer.Position));
-        Handlers.Send<IScrollHandler>(taker, pointer, static (handler, pointer) => handler.OnScroll(pointer));
+        Handlers.Send<IScrollHandler, PointerEvent>(taker, pointer, static (handler, pointer) => handler.OnScroll(pointer));
         pointer.Scroll = Vector2.Zero;
     }
 
@@ -65,10 +65,10 @@ sealed class PointerGesture(PointerButton button, long? finger = null)
     {
         if (pointer.Pressed != dragged)
         {
-            Handlers.Send<IPressHandler>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
+            Handlers.Send<IPressHandler, PointerEvent>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
             pointer.Pressed = clicked = null;
         }
         pointer.IsDragging = true;
-        Handlers.Send<IDragHandler>(dragged, pointer, static (handler, pointer) => handler.OnBeginDrag(pointer));
+        Handlers.Send<IDragHandler, PointerEvent>(dragged, pointer, static (handler, pointer) => handler.OnBeginDrag(pointer));
     }
 }

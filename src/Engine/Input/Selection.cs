@@ -24,43 +24,27 @@ sealed class SelectionState
                 return;
             var old = current;
             current = value;
-            Send<ISelectHandler>(old, static handler => handler.OnDeselect());
+            Handlers.Send<ISelectHandler>(old, static handler => handler.OnDeselect());
             if (current == value)
-                Send<ISelectHandler>(current, static handler => handler.OnSelect());
+                Handlers.Send<ISelectHandler>(current, static handler => handler.OnSelect());
         }
     }
 
     public void PressedOn(SceneObject? hit) => Current = Handlers.Nearest<ISelectHandler>(hit);
 
-    public void Type(WindowEvent item)
+    public void Type(WindowEvent item) => Handlers.Send<IKeyHandler, WindowEvent>(current, item, static (handler, item) =>
     {
-        if (current == null)
-            return;
-        Send<IKeyHandler>(current, handler =>
+        switch (item)
         {
-            switch (item)
-            {
-                case WindowEvent.KeyPressed key:
-                    handler.OnKey(key.Key, key.Modifiers);
-                    break;
-                case WindowEvent.TextEntered text:
-                    handler.OnText(text.Text);
-                    break;
-                case WindowEvent.TextComposed text:
-                    handler.OnComposition(text.Text, text.Cursor);
-                    break;
-            }
-        });
-    }
-
-    static void Send<T>(SceneObject? to, Action<T> call) where T : class
-    {
-        if (to == null)
-            return;
-        foreach (var component in to.Components.Snapshot())
-        {
-            if (component is T handler && component.IsActiveAndEnabled)
-                Guard.Run(call, handler);
+            case WindowEvent.KeyPressed key:
+                handler.OnKey(key.Key, key.Modifiers);
+                break;
+            case WindowEvent.TextEntered text:
+                handler.OnText(text.Text);
+                break;
+            case WindowEvent.TextComposed text:
+                handler.OnComposition(text.Text, text.Cursor);
+                break;
         }
-    }
+    });
 }
