@@ -42,12 +42,12 @@ public sealed class GridGroup : LayoutGroup
         var (columns, rows) = Fit();
         var across = StartAxis == Axis.Horizontal;
         var perLine = across ? columns : rows;
-        var usedAcross = Math.Clamp(across ? columns : Lines(rows), 1, Math.Max(1, Items.Count));
-        var usedDown = Math.Clamp(across ? Lines(columns) : rows, 1, Math.Max(1, Items.Count));
+        var usedAcross = Math.Clamp(across ? columns : Lines(rows), 1, Math.Max(1, Items.Length));
+        var usedDown = Math.Clamp(across ? Lines(columns) : rows, 1, Math.Max(1, Items.Length));
         var start = new Vector2(
             StartOf(Length(usedAcross, Axis.Horizontal), Axis.Horizontal),
             StartOf(Length(usedDown, Axis.Vertical), Axis.Vertical));
-        for (var i = 0; i < Items.Count; i++)
+        for (var i = 0; i < Items.Length; i++)
         {
             var (column, row) = across ? (i % perLine, i / perLine) : (i / perLine, i % perLine);
             if (StartCorner is GridCorner.UpperRight or GridCorner.LowerRight)
@@ -69,7 +69,7 @@ public sealed class GridGroup : LayoutGroup
             {
                 GridLimit.Columns => (LimitCount, LimitCount),
                 GridLimit.Rows => (Lines(LimitCount), Lines(LimitCount)),
-                _ => (1, (int)MathF.Ceiling(MathF.Sqrt(Items.Count))),
+                _ => (1, (int)MathF.Ceiling(MathF.Sqrt(Items.Length))),
             };
             return new(padding + Length(least, axis), padding + Length(wanted, axis), -1);
         }
@@ -89,7 +89,7 @@ public sealed class GridGroup : LayoutGroup
         _ => (CellsThatFit(Axis.Horizontal), CellsThatFit(Axis.Vertical)),
     };
 
-    int Lines(int perLine) => (Items.Count + perLine - 1) / perLine;
+    int Lines(int perLine) => (Items.Length + perLine - 1) / perLine;
 
     float Length(int cells, Axis axis) =>
         cells <= 0 ? 0 : cells * (CellSize.Along(axis) + Spacing.Along(axis)) - Spacing.Along(axis);

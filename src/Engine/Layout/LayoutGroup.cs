@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Quorzel.Engine;
 
 /// <summary>Places the children of its object in its rectangle. What they ask for is what the group asks for in turn.</summary>
@@ -17,7 +19,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
     public virtual int LayoutPriority => 0;
 
     /// <summary>The active children that take part, as the last measuring found them.</summary>
-    protected IReadOnlyList<Transform> Items => items;
+    protected ReadOnlySpan<Transform> Items => CollectionsMarshal.AsSpan(items);
 
     public LayoutSize SizeAlong(Axis axis) => sizes[(int)axis];
 

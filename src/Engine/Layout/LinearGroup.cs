@@ -41,7 +41,7 @@ public abstract class LinearGroup(Axis direction) : LayoutGroup
             else
                 (min, preferred, flexible) = (MathF.Max(min, size.Min), MathF.Max(preferred, size.Preferred), MathF.Max(flexible, size.Flexible));
         }
-        var extra = Padding.Sum(axis) + (axis == direction ? Spacing * Math.Max(0, Items.Count - 1) : 0);
+        var extra = Padding.Sum(axis) + (axis == direction ? Spacing * Math.Max(0, Items.Length - 1) : 0);
         return new(min + extra, MathF.Max(min, preferred) + extra, flexible);
     }
 
@@ -53,9 +53,9 @@ public abstract class LinearGroup(Axis direction) : LayoutGroup
         var position = spare > 0 && wanted.Flexible <= 0 ? StartOf(wanted.Preferred - Padding.Sum(axis), axis) : Padding.Start(axis);
         var share = spare > 0 && wanted.Flexible > 0 ? spare / wanted.Flexible : 0;
         var squeeze = wanted.Preferred > wanted.Min ? Math.Clamp((room - wanted.Min) / (wanted.Preferred - wanted.Min), 0, 1) : 1;
-        for (var i = 0; i < Items.Count; i++)
+        for (var i = 0; i < Items.Length; i++)
         {
-            var item = Items[IsReversed ? Items.Count - 1 - i : i];
+            var item = Items[IsReversed ? Items.Length - 1 - i : i];
             var size = Ask(item, axis, out var isSized);
             var given = size.Min + (size.Preferred - size.Min) * squeeze + size.Flexible * share;
             Give(item, axis, position, given, isSized);

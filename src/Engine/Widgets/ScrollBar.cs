@@ -18,7 +18,7 @@ public sealed class ScrollBar : Track
             if (size == share)
                 return;
             size = share;
-            Show();
+            Refresh();
         }
     }
 
@@ -49,7 +49,7 @@ public sealed class ScrollBar : Track
         if (value == current)
             return false;
         current = value;
-        Show();
+        Refresh();
         return true;
     }
 }

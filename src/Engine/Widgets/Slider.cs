@@ -14,7 +14,7 @@ public sealed class Slider : Track
         set
         {
             fill = value;
-            Show();
+            Refresh();
         }
     }
 
@@ -64,7 +64,7 @@ public sealed class Slider : Track
         if (value == current)
             return false;
         current = value;
-        Show();
+        Refresh();
         return true;
     }
 
@@ -72,6 +72,6 @@ public sealed class Slider : Track
     {
         field = value;
         Value = current;
-        Show();
+        Refresh();
     }
 }

@@ -18,7 +18,7 @@ public abstract class Track : Control, IDragHandler
         set
         {
             handle = value;
-            Show();
+            Refresh();
         }
     }
 
@@ -28,7 +28,7 @@ public abstract class Track : Control, IDragHandler
         set
         {
             direction = value;
-            Show();
+            Refresh();
         }
     }
 
@@ -65,6 +65,13 @@ public abstract class Track : Control, IDragHandler
     /// <summary>The player moves the handle to a share of its way.</summary>
     protected abstract void MoveHandle(float share);
 
+    /// <summary>Nothing moves while the settings of a template are still being made.</summary>
+    protected void Refresh()
+    {
+        if (HasOwner)
+            Show();
+    }
+
     /// <summary>Puts the parts in line with the value.</summary>
     protected virtual void Show()
     {
@@ -84,7 +91,7 @@ public abstract class Track : Control, IDragHandler
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        Show();
+        Refresh();
     }
 
     bool Takes(PointerEvent pointer) => IsInteractable && pointer.Button == PointerButton.Left;
