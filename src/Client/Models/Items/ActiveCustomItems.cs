@@ -14,9 +14,10 @@ public class ActiveCustomItems : Dictionary<int, ActiveItem>
     /// <summary>Adds the items of the text, in place of those with the same ids.</summary>
     public void DeserializeObject(string? text)
     {
-        if (!Json.TryParse(text, out var tree) || Json.Read<Dictionary<int, ActiveItem>>(tree) is not { } items) return;
-        foreach (var (id, item) in items)
-            this[id] = item;
+        if (!Json.TryParse(text, out var tree) || tree is not JObject) return;
+        foreach (var (id, item) in Json.Read<Dictionary<int, ActiveItem?>>(tree)!)
+            if (item != null)
+                this[id] = item;
     }
 
     public List<int> GetCustomAppliesOnId(string kind) =>

@@ -1,6 +1,6 @@
 namespace Quorzel.Models;
 
-public partial class Offer
+public class Offer
 {
     public int id;
     public int super_offer_id;
@@ -37,6 +37,13 @@ public partial class Offer
     public int zorva_day;
     public ProgressiveAdsDetails? progressive_ads_details;
     public int user_bought_quantity;
+
+    /// <summary>The product that the platform's store sells the offer as.</summary>
+    public string? GetStoreIdentifier() =>
+        DeviceHelper.IsIphone() ? ios_store_identifier
+        : DeviceHelper.IsAndroidPlatform() ? android_store_identifier
+        : DeviceHelper.IsHuaweiPlatform() ? huawei_store_identifier
+        : null;
 
     public bool IsOneItemOffer() => size is nameof(OfferSize.small) or nameof(OfferSize.extra_small);
 
