@@ -13,6 +13,18 @@ public abstract class EngineObject
 
     public bool IsDestroyed { get; private protected set; }
 
+    /// <summary>Destroys it after this frame's late steps: until then it exists, is found and is counted.</summary>
+    public void Destroy()
+    {
+        if (!IsDestroyed)
+            GameHost.Current.Doomed.Add(this);
+    }
+
+    /// <summary>Destroys it inside this call.</summary>
+    public void DestroyNow() => Die();
+
+    internal virtual void Die() => IsDestroyed = true;
+
     public static bool operator ==(EngineObject? left, EngineObject? right)
     {
         var leftAbsent = left is null || left.IsDestroyed;

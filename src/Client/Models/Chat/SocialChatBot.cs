@@ -1,0 +1,11 @@
+namespace Quorzel.Models;
+
+/// <summary>The chat bot's entry in the social list.</summary>
+public partial class SocialChatBot(User? user)
+{
+    public string? channelID;
+    public User? user = user;
+
+    /// <summary>Puts the bot ahead of whatever is ordered by its plain time stamp.</summary>
+    public long GetSortingOrder(long? lastMessageTimestamp) => (lastMessageTimestamp ?? 0) + int.MaxValue;
+}

@@ -1,0 +1,128 @@
+namespace Quorzel.Engine;
+
+/// <summary>
+/// Runs the application: owns its window, clocks and scenes, and takes all of them through one frame after
+/// another. One host runs at a time; tests make one each.
+/// </summary>
+public sealed partial class GameHost : IDisposable
+{
+    static GameHost? current;
+    static bool changed = true;
+
+    readonly List<WindowEvent> events = [];
+
+    public GameHost(IWindow window, IClock clock)
+    {
+        Run++;
+        current = this;
+        changed = true;
+        Window = window;
+        Clock = clock;
+        Frames = new FrameClock(clock);
+        Thread = Environment.CurrentManagedThreadId;
+        MainThread = new MainThreadContext();
+        SynchronizationContext.SetSynchronizationContext(MainThread);
+    }
+
+    public static GameHost Current => current ?? throw new InvalidOperationException("No engine runs");
+
+    /// <summary>Counts the hosts of this process.</summary>
+    public static int Run { get; private set; }
+
+    public IWindow Window { get; }
+    public IClock Clock { get; }
+
+    /// <summary>True once the application was told to end.</summary>
+    public bool IsQuitting { get; private set; }
+
+    public bool IsPaused { get; private set; }
+    public bool IsFocused { get; private set; } = true;
+
+    internal FrameClock Frames { get; }
+    internal StepLists Steps { get; } = new();
+    internal List<EngineObject> Doomed { get; } = [];
+    internal MainThreadContext MainThread { get; }
+    internal int Thread { get; }
+
+    internal SceneLoader SceneLoader { get; } = new();
+    internal RoutineScheduler Routines { get; } = new();
+    internal TweenRunner Tweens { get; } = new();
+    internal InputSystem Input { get; } = new();
+    internal LayoutSystem Layout { get; } = new();
+    internal Renderer Renderer { get; } = new();
+
+    public event Action<bool>? Paused;
+    public event Action<bool>? FocusChanged;
+    public event Action? Quitting;
+    public event Action<string>? LinkOpened;
+
+    /// <summary>Notes that the picture may have changed: an unchanged frame is neither laid out nor drawn.</summary>
+    internal static void MarkChanged() => changed = true;
+
+    /// <summary>Notes that objects or components came, went or moved in the tree.</summary>
+    internal void TreeChanged()
+    {
+        changed = true;
+        Renderer.TreeChanged();
+    }
+
+    /// <summary>One frame from input to picture.</summary>
+    public void Frame()
+    {
+        Frames.Advance();
+        SceneLoader.Advance();
+        TakeEvents();
+        Input.BeginFrame();
+
+        Steps.StartNew();
+        while (Frames.TakeFixedStep())
+            Steps.Run(Hook.FixedStep);
+        Steps.Run(Hook.Step);
+        MainThread.RunPosted();
+        Routines.Advance();
+        Tweens.Advance();
+        Steps.StartNew();
+        Steps.Run(Hook.LateStep);
+        BuryDoomed();
+
+        if (changed && !IsPaused)
+        {
+            changed = false;
+            Layout.Run();
+            Renderer.Draw(Window);
+        }
+        Routines.EndFrame();
+        BuryDoomed();
+    }
+
+    /// <summary>Ends the application: everybody is told while every object still exists.</summary>
+    public void Quit()
+    {
+        if (IsQuitting)
+            return;
+        IsQuitting = true;
+        Steps.Run(Hook.Quitting);
+        Raise(Quitting);
+    }
+
+    public void Dispose()
+    {
+        Quit();
+        SceneLoader.UnloadAll();
+        BuryDoomed();
+        Renderer.Dispose();
+        Window.Dispose();
+        if (SynchronizationContext.Current == MainThread)
+            SynchronizationContext.SetSynchronizationContext(null);
+        if (ReferenceEquals(current, this))
+            current = null;
+    }
+
+    void BuryDoomed()
+    {
+        // A dying object may doom others.
+        for (var i = 0; i < Doomed.Count; i++)
+            Doomed[i].DestroyNow();
+        Doomed.Clear();
+    }
+}

@@ -1,0 +1,76 @@
+using SkiaSharp;
+
+namespace Quorzel.Engine;
+
+/// <summary>A window that exists only as a picture in memory, with its events raised by hand.</summary>
+public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
+{
+    readonly List<WindowEvent> events = [];
+    SKSurface surface = Make(width, height);
+
+    public SKSizeI Size { get; private set; } = new(width, height);
+
+    public float Scale { get; set; } = 1;
+
+    public Rect SafeArea => SafeMargins is { } margins
+        ? new(margins.Left, margins.Bottom, Size.Width - margins.Left - margins.Right, Size.Height - margins.Top - margins.Bottom)
+        : new(0, 0, Size.Width, Size.Height);
+
+    /// <summary>What a notch or a system bar would cover, in pixels.</summary>
+    public (int Left, int Top, int Right, int Bottom)? SafeMargins { get; set; }
+
+    public string Clipboard { get; set; } = "";
+
+    /// <summary>Where the input method was last asked to show itself.</summary>
+    public Rect? TextInput { get; private set; }
+
+    /// <summary>Frames drawn so far.</summary>
+    public int Presented { get; private set; }
+
+    public void Raise(WindowEvent item) => events.Add(item);
+
+    public void TakeEvents(List<WindowEvent> into)
+    {
+        into.AddRange(events);
+        events.Clear();
+    }
+
+    public SKSurface BeginDraw() => surface;
+
+    public void Present() => Presented++;
+
+    public void Resize(SKSizeI size)
+    {
+        if (size == Size)
+            return;
+        surface.Dispose();
+        surface = Make(size.Width, size.Height);
+        Size = size;
+        Raise(new WindowEvent.Reshaped());
+    }
+
+    public void SetTextInput(Rect? cursor) => TextInput = cursor;
+
+    /// <summary>Writes what the window shows.</summary>
+    public void SavePng(string path)
+    {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
+            Directory.CreateDirectory(folder);
+        using var image = surface.Snapshot();
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var file = File.Create(path);
+        data.SaveTo(file);
+    }
+
+    public SKColor PixelAt(int x, int y)
+    {
+        using var image = surface.Snapshot();
+        using var pixels = image.PeekPixels();
+        return pixels.GetPixelColor(x, y);
+    }
+
+    public void Dispose() => surface.Dispose();
+
+    static SKSurface Make(int width, int height) =>
+        SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+}

@@ -1,0 +1,32 @@
+using SkiaSharp;
+
+namespace Quorzel.Engine;
+
+/// <summary>The surface the engine draws on and the source of its input: a real window, or a picture in memory.</summary>
+public interface IWindow : IDisposable
+{
+    /// <summary>In pixels.</summary>
+    SKSizeI Size { get; }
+
+    /// <summary>Pixels in one point of the desktop.</summary>
+    float Scale { get; }
+
+    /// <summary>The part that nothing of the device covers, in pixels from the lower left.</summary>
+    Rect SafeArea { get; }
+
+    /// <summary>Hands over what happened since the last call, oldest first.</summary>
+    void TakeEvents(List<WindowEvent> into);
+
+    /// <summary>What was drawn before is still on it, unless the size changed or <see cref="WindowEvent.Exposed"/> was told.</summary>
+    SKSurface BeginDraw();
+
+    void Present();
+
+    /// <summary>Asks for another size, in pixels; the answer comes as <see cref="WindowEvent.Reshaped"/>.</summary>
+    void Resize(SKSizeI size);
+
+    /// <summary>Shows the input method at the place of the text cursor, in pixels; none hides it.</summary>
+    void SetTextInput(Rect? cursor);
+
+    string Clipboard { get; set; }
+}

@@ -1,0 +1,32 @@
+namespace Quorzel.Engine;
+
+public enum LogLevel { Info, Warning, Error }
+
+public readonly record struct LogLine(LogLevel Level, string Text, Exception? Exception);
+
+/// <summary>The one place diagnostics go through. A test host fails on an error that it was not told to expect.</summary>
+public static class Log
+{
+    static readonly PerRun<HashSet<string>> saidOnce = new(() => new());
+
+    /// <summary>May be raised on any thread.</summary>
+    public static event Action<LogLine>? Written;
+
+    public static void Info(string text) => Write(new(LogLevel.Info, text, null));
+
+    public static void Warning(string text) => Write(new(LogLevel.Warning, text, null));
+
+    public static void Error(string text, Exception? exception = null) => Write(new(LogLevel.Error, text, exception));
+
+    /// <summary>For what is missing for the whole run, such as a sound device.</summary>
+    public static void WarnOnce(string text)
+    {
+        bool isNew;
+        lock (saidOnce)
+            isNew = saidOnce.Value.Add(text);
+        if (isNew)
+            Warning(text);
+    }
+
+    static void Write(in LogLine line) => Written?.Invoke(line);
+}

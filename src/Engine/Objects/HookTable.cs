@@ -1,0 +1,41 @@
+using System.Reflection;
+
+namespace Quorzel.Engine;
+
+/// <summary>Which frame hooks each component class overrides, so that the others are never called.</summary>
+static class HookTable
+{
+    static readonly Dictionary<Type, bool[]> overridden = [];
+
+    static readonly (Hook Hook, string Method)[] frameHooks =
+    [
+        (Hook.FixedStep, "FixedStep"),
+        (Hook.Step, "Step"),
+        (Hook.LateStep, "LateStep"),
+        (Hook.Paused, "WhenPaused"),
+        (Hook.FocusChanged, "WhenFocusChanged"),
+        (Hook.Quitting, "WhenQuitting"),
+    ];
+
+    public static bool Has(Type type, Hook hook)
+    {
+        if (!overridden.TryGetValue(type, out var hooks))
+        {
+            hooks = new bool[Enum.GetValues<Hook>().Length];
+            foreach (var (frameHook, method) in frameHooks)
+                hooks[(int)frameHook] = Overrides(type, method);
+            overridden[type] = hooks;
+        }
+        return hooks[(int)hook];
+    }
+
+    static bool Overrides(Type type, string method)
+    {
+        for (var at = type; at != typeof(Component); at = at.BaseType!)
+        {
+            if (at.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly) is { IsVirtual: true })
+                return true;
+        }
+        return false;
+    }
+}

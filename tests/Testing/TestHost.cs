@@ -1,0 +1,85 @@
+using System.Diagnostics;
+
+namespace Quorzel.Testing;
+
+/// <summary>
+/// The engine on a picture in memory with a clock stepped by hand. A logged error that the test has not announced
+/// fails it when the host is disposed.
+/// </summary>
+public partial class TestHost : IDisposable
+{
+    public const double FrameTime = 1 / 60.0;
+
+    readonly List<string> expected = [];
+    readonly List<LogLine> unexpected = [];
+
+    public TestHost(int width = 1080, int height = 2340)
+    {
+        Window = new MemoryWindow(width, height);
+        Clock = new ManualClock();
+        Log.Written += Watch;
+        Engine = new GameHost(Window, Clock);
+    }
+
+    public GameHost Engine { get; }
+    public MemoryWindow Window { get; }
+    public ManualClock Clock { get; }
+
+    /// <summary>Announces an error whose text holds this; it must come before the test ends.</summary>
+    public void ExpectError(string text) => expected.Add(text);
+
+    public void Frames(int count = 1)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            Clock.Advance(FrameTime);
+            Engine.Frame();
+        }
+    }
+
+    public void Seconds(double seconds) => Frames((int)Math.Ceiling(seconds / FrameTime));
+
+    /// <summary>Runs frames until the condition holds. Real work on other threads gets its time too.</summary>
+    public void Until(Func<bool> holds, string what = "", double seconds = 10)
+    {
+        var patience = Stopwatch.StartNew();
+        var until = Clock.Elapsed + seconds;
+        while (!holds())
+        {
+            if (Clock.Elapsed >= until && patience.Elapsed.TotalSeconds > 5)
+                throw new TimeoutException($"Waited {seconds} s in vain{(what == "" ? "" : " for " + what)}");
+            Frames();
+            if (Clock.Elapsed >= until - seconds / 2)
+                Thread.Yield();
+        }
+    }
+
+    /// <summary>Writes the frame to look at.</summary>
+    public void SavePng(string path)
+    {
+        Frames();
+        Window.SavePng(path);
+    }
+
+    public void Dispose()
+    {
+        Engine.Dispose();
+        Log.Written -= Watch;
+        GC.SuppressFinalize(this);
+        if (unexpected.Count > 0)
+            throw new InvalidOperationException("Errors were logged:\n" + string.Join("\n", unexpected.Select(line => line.Text + "\n" + line.Exception)));
+        if (expected.Count > 0)
+            throw new InvalidOperationException("Announced errors did not come: " + string.Join(", ", expected));
+    }
+
+    void Watch(LogLine line)
+    {
+        if (line.Level != LogLevel.Error)
+            return;
+        var announced = expected.FindIndex(text => line.Text.Contains(text, StringComparison.Ordinal));
+        if (announced >= 0)
+            expected.RemoveAt(announced);
+        else
+            unexpected.Add(line);
+    }
+}
