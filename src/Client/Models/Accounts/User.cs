@@ -72,7 +72,7 @@ public class User
     public bool purchase_blocked;
     public bool show_home_verification_banner;
     public string? home_verification_banner_url;
-    public GiftsSettings? gifting_settings;
+    public SocialGiftingModels.GiftsSettings? gifting_settings;
     public string? tokens_change_source;
     public Competition? suggested_competition;
     public QuickCompetitionCarouselData? suggested_competitions;

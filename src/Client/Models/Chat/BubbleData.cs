@@ -10,7 +10,7 @@ public class BubbleData
     public ChatCompetitionBubble? competition_data;
     public ChatEventBubble? event_data;
     public ChatEventGiftedBubble? gifted_event_data;
-    public ChatSocialGiftBubble? gift_data;
+    public SocialGiftingModels.ChatSocialGiftBubble? gift_data;
     public ChatEmoteBubble? emote_data;
     public ChatBubbleImage? image;
     public ChatVoice? voice;
