@@ -1,0 +1,8 @@
+namespace Quorzel.Models;
+
+public class Sponsor
+{
+    public int id;
+    public string? name;
+    public string? avatar;
+}

@@ -1,0 +1,23 @@
+using Quorzel.Chat;
+using Quorzel.Parties.Scripts.Models;
+
+namespace Quorzel.Models;
+
+/// <summary>What a chat message carries besides text.</summary>
+public class BubbleData
+{
+    public ChatGameBubble? game_data;
+    public ChatCompetitionBubble? competition_data;
+    public ChatEventBubble? event_data;
+    public ChatEventGiftedBubble? gifted_event_data;
+    public ChatSocialGiftBubble? gift_data;
+    public ChatEmoteBubble? emote_data;
+    public ChatBubbleImage? image;
+    public ChatVoice? voice;
+    public PartyLog? party_log;
+    public Banner? banner;
+    public RewardBundle? reward_bundle;
+    public string? term;
+    public string? btn_term;
+    public string? deep_link;
+}

@@ -1,0 +1,17 @@
+namespace Quorzel.Models;
+
+/// <summary>A line of the club's actions log.</summary>
+public class GroupsLogEntry
+{
+    public long id;
+    public MinUser? user;
+    public MinUser? target;
+    public string? content;
+    public DateTime created_at;
+    public GroupsLogEntryInfo? info;
+}
+
+public class GroupsLogEntryInfo
+{
+    public string? klass;
+}

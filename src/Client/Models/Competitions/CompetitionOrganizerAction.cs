@@ -1,0 +1,20 @@
+namespace Quorzel.Models;
+
+/// <summary>A refund or a ban.</summary>
+public class CompetitionOrganizerAction
+{
+    public long id;
+    public int user_id;
+    public long competition_id;
+    public string? action;
+    public CompetitionOrganizerActionInfo? info;
+    public DateTime created_at;
+    public DateTime updated_at;
+}
+
+public class CompetitionOrganizerActionInfo
+{
+    public int? duration;
+    public string? reason;
+    public string? source;
+}

@@ -1,0 +1,8 @@
+namespace Quorzel.Models;
+
+/// <summary>The application constants as they travel and as they are cached.</summary>
+public class Consts
+{
+    public AppConsts? app_consts;
+    public string? app_consts_md5;
+}
