@@ -64,6 +64,8 @@ public static class Json
         ContractResolver = WireContracts.Instance,
         Culture = CultureInfo.InvariantCulture,
         DateParseHandling = DateParseHandling.None,
+        // Whatever zone the server writes, models hold UTC.
+        DateTimeZoneHandling = DateTimeZoneHandling.Utc,
         // A list that a constructor fills would otherwise grow at every reading.
         ObjectCreationHandling = ObjectCreationHandling.Replace,
     };

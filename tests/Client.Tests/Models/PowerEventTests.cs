@@ -18,6 +18,17 @@ public class PowerEventTests
     }
 
     [Theory]
+    [InlineData("2026-01-15T12:00:00+03:00")]
+    [InlineData("2026-01-15T09:00:00.000Z")]
+    [InlineData("2026-01-15T09:00:00")]
+    public void Times_are_held_in_utc(string text)
+    {
+        var start = Json.Read<MiniPowerEvent>(Json.ToTree(new { starts_at = text }))!.starts_at;
+
+        Assert.Equal((new DateTime(2026, 1, 15, 9, 0, 0), DateTimeKind.Utc), (start, start.Kind));
+    }
+
+    [Theory]
     [InlineData(1, 100)]
     [InlineData(5, 50)]
     [InlineData(11, null)]

@@ -146,7 +146,7 @@ public partial class UserSettings
     public bool hide_competitions_navbar;
     public bool premium_subscriptions;
     public bool premium_subscriptions_purchasing;
-    public Subscription[]? subscriptions;
+    public Subscription?[]? subscriptions;
     /// <summary>Set here; what counts down from the arrival of the settings subtracts it.</summary>
     public float realtimeSinceStartup;
     public bool show_quick_chat_inside_my_items;
