@@ -16,4 +16,14 @@ public class CollectableDetails
     public string? type;
     public string? value;
     public string? rarity;
+
+    public bool IsWildCard => type == "wild";
+
+    public bool IsCueShard => type == "pool_shard";
+
+    public bool IsTableShard => type == "game_table_shard";
+
+    public bool IsCardShard => type == "card_back_shard";
+
+    public bool IsOldCard => type == "old_card";
 }

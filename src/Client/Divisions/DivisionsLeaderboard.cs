@@ -7,6 +7,15 @@ public class LeaderboardItemData
     public MinUser? user;
     public int score;
     public int? rank;
+
+    public bool IsMyUser => SignedIn.Is(user);
+
+    public LeaderboardItemData Clone()
+    {
+        var copy = (LeaderboardItemData)MemberwiseClone();
+        copy.user = user?.Clone();
+        return copy;
+    }
 }
 
 /// <summary>The prize of a band of ranks, both ends included.</summary>

@@ -19,6 +19,8 @@ public class ZozuraUser
     public List<GraphData>? graph_data;
     public UserStats? user_stats;
     public List<Tab>? tabs;
+
+    public ZozuraUser Clone() => (ZozuraUser)MemberwiseClone();
 }
 
 public class GraphData

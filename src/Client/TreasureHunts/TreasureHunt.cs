@@ -17,6 +17,8 @@ public class MiniTreasureHunt
     public int sort_index;
     public bool running;
     public bool finished;
+
+    public virtual MiniTreasureHunt Clone() => (MiniTreasureHunt)MemberwiseClone();
 }
 
 /// <summary>A hunt with its road of levels.</summary>
@@ -25,6 +27,8 @@ public class TreasureHunt : MiniTreasureHunt
     public List<string>? game_modules;
     public string? banner_image;
     public List<TreasureHuntLevel>? competition_road_levels;
+
+    public override TreasureHunt Clone() => (TreasureHunt)MemberwiseClone();
 }
 
 public class TreasureHuntLevel
@@ -32,4 +36,8 @@ public class TreasureHuntLevel
     public int level_number;
     public Competition? system_competition_options;
     public RewardBundle? reward_bundle;
+
+    public bool hasMultiplePrizes => reward_bundle?.CountNumberOfRewardsInBundle() > 1;
+
+    public TreasureHuntLevel Clone() => (TreasureHuntLevel)MemberwiseClone();
 }

@@ -10,4 +10,6 @@ public class TreasureHuntUser
     public long? competition_id;
     public bool should_claim_prize;
     public bool finished;
+
+    public TreasureHuntUser Clone() => (TreasureHuntUser)MemberwiseClone();
 }

@@ -5,4 +5,6 @@ public class Sponsor
     public int id;
     public string? name;
     public string? avatar;
+
+    public Sponsor Clone() => (Sponsor)MemberwiseClone();
 }

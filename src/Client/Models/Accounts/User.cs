@@ -5,7 +5,7 @@ using Quorzel.Store.Subscriptions;
 namespace Quorzel.Models;
 
 /// <summary>An account in full: the signed-in player's own, or another's profile.</summary>
-public class User
+public partial class User
 {
     public long id;
     public string? login;
@@ -33,6 +33,7 @@ public class User
     public Dictionary<string, string>? badges;
     public List<int>? profile_badges;
     public string? chat_ban_till;
+    /// <summary>The JSON text of <see cref="ActiveCustomItems"/>.</summary>
     public string? active_custom_items;
     public string? role;
     public int news_count;
@@ -42,6 +43,7 @@ public class User
     public List<string>? popular_games;
     public List<GameBanner>? games_banners;
     public List<CompetitionTicket>? competition_tickets;
+    /// <summary>Taken from the emotes owned, as the versions.</summary>
     public List<string>? emote_items_names;
     public Dictionary<string, int>? emote_items_versions;
     public List<MiniEmote>? emote_items;
@@ -57,6 +59,7 @@ public class User
     public int vip_points;
     public List<GroupJoinRequest>? group_join_requests;
     public string? player_number;
+    /// <summary>Counts by item id.</summary>
     public Dictionary<int, int>? game_items;
     public Item? default_profile_cover;
     public Item? default_card_back;
@@ -82,12 +85,18 @@ public class User
     public DivisionTitle? division_title;
     public bool? appears_offline;
     public int silver_tokens;
+    /// <summary>Counts by item id.</summary>
     public Dictionary<int, int>? collectables;
     public bool collections_red_dot_enabled;
     public XpsData? xps_data;
+    /// <summary>Filled by the client.</summary>
     public XpsLogResponse? xpsLogs;
+    /// <summary>Filled by the client.</summary>
     public List<Group>? deletedClubsList;
     public ProfileSettings? profile_settings;
     public string? bio;
     public string? masked_mobile_number;
+
+    /// <summary>A premium member whose days are not over.</summary>
+    public bool IsZorva() => zorva_left > 0;
 }

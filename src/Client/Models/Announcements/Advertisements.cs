@@ -4,6 +4,8 @@ namespace Quorzel.Models;
 public class Advertisements
 {
     public AdsBanner[]? advertisements;
+
+    public Advertisements Clone() => (Advertisements)MemberwiseClone();
 }
 
 public class AdsBanner

@@ -12,4 +12,6 @@ public class BasicImageAnnouncement
     public bool has_tokens_icon;
     public int until_ends;
     public Competition? competition;
+
+    public BasicImageAnnouncement Clone() => (BasicImageAnnouncement)MemberwiseClone();
 }

@@ -14,4 +14,24 @@ public class ImageAnnouncement
     public string? second_url;
     public int until_ends;
     public Competition? competition;
+
+    public ImageAnnouncement() { }
+
+    public ImageAnnouncement(int ID, string? img_lnk, string? background_link, string? title_txt, string? body_txt, string? main_url,
+        string? second_url, string? btn1txt, string? btn2txt, int until_ends, Competition? model)
+    {
+        id = ID;
+        image_link = img_lnk;
+        this.background_link = background_link;
+        title_text = title_txt;
+        body_text = body_txt;
+        this.main_url = main_url;
+        this.second_url = second_url;
+        button1_text = btn1txt;
+        button2_text = btn2txt;
+        this.until_ends = until_ends;
+        competition = model;
+    }
+
+    public ImageAnnouncement Clone() => (ImageAnnouncement)MemberwiseClone();
 }

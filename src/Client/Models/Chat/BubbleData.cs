@@ -20,4 +20,18 @@ public class BubbleData
     public string? term;
     public string? btn_term;
     public string? deep_link;
+
+    public BubbleData Clone()
+    {
+        var copy = (BubbleData)MemberwiseClone();
+        copy.game_data = game_data?.Clone();
+        copy.competition_data = competition_data?.Clone();
+        copy.event_data = event_data?.Clone();
+        copy.gifted_event_data = gifted_event_data?.Clone();
+        copy.emote_data = emote_data?.Clone();
+        copy.image = image?.Clone();
+        copy.voice = voice?.Clone();
+        copy.reward_bundle = reward_bundle?.Clone();
+        return copy;
+    }
 }

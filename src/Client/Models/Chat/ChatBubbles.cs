@@ -9,6 +9,8 @@ public class ChatGameBubble
     public int game_speed;
     public bool voice_chat;
     public bool public_chat;
+
+    public ChatGameBubble Clone() => (ChatGameBubble)MemberwiseClone();
 }
 
 /// <summary>An invitation to a competition.</summary>
@@ -23,6 +25,8 @@ public class ChatCompetitionBubble
     public string? reward_type;
     public string? reward_image_url;
     public bool? party_paid_feature_competition;
+
+    public ChatCompetitionBubble Clone() => (ChatCompetitionBubble)MemberwiseClone();
 }
 
 /// <summary>A club member asks for event hearts.</summary>
@@ -31,6 +35,8 @@ public class ChatEventBubble
     public int request_id;
     public int revival_cost;
     public string? name;
+
+    public ChatEventBubble Clone() => (ChatEventBubble)MemberwiseClone();
 }
 
 /// <summary>Event hearts were given.</summary>
@@ -39,4 +45,6 @@ public class ChatEventGiftedBubble
     public string? title;
     public string? name;
     public int hearts_count;
+
+    public ChatEventGiftedBubble Clone() => (ChatEventGiftedBubble)MemberwiseClone();
 }

@@ -5,4 +5,6 @@ public class ClubActivities
 {
     public PublicListGame? gameModel;
     public Competition? competitionModel;
+
+    public ClubActivities Clone() => new() { gameModel = gameModel?.Clone(), competitionModel = competitionModel?.Clone() };
 }

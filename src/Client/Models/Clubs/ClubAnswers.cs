@@ -25,22 +25,16 @@ public class ClubMembersLeaderboardApi
     public GroupLeaderboardUser[]? current_week;
 }
 
-public class ClubGuestModeApi : GroupGuest
-{
-}
+public class ClubGuestModeApi : GroupGuest;
 
 public class ClubVoiceModeApi
 {
     public GroupVoice[]? group_voice_platforms;
 }
 
-public class GroupVoiceUsersApi : GroupVoiceUsers
-{
-}
+public class GroupVoiceUsersApi : GroupVoiceUsers;
 
-public class ClubVoiceInfoApi : GroupVoice
-{
-}
+public class ClubVoiceInfoApi : GroupVoice;
 
 public class ClubGuestsListApi
 {
@@ -61,6 +55,4 @@ public class ClubTrophiesApi
 }
 
 /// <summary>The answer is an array of these.</summary>
-public class ClubTrohpiesHallOfFameApi : GroupTrophiesHallOfFame
-{
-}
+public class ClubTrohpiesHallOfFameApi : GroupTrophiesHallOfFame;

@@ -6,6 +6,13 @@ public class GroupLeaderboardUser
     public int id;
     public int score;
     public MinUser? min_user;
+
+    public GroupLeaderboardUser Clone()
+    {
+        var copy = (GroupLeaderboardUser)MemberwiseClone();
+        copy.min_user = min_user?.Clone();
+        return copy;
+    }
 }
 
 /// <summary>A club's row in the leaderboard of one game.</summary>
@@ -15,6 +22,8 @@ public class GroupsLeaderboardItem
     public long group_id;
     public string? name;
     public string? avatar;
+
+    public GroupsLeaderboardItem Clone() => (GroupsLeaderboardItem)MemberwiseClone();
 }
 
 /// <summary>A leading club with its game.</summary>
@@ -25,4 +34,6 @@ public class AllGamesLeaderboardItem
     public string? name;
     public string? avatar;
     public string? game_module;
+
+    public AllGamesLeaderboardItem Clone() => (AllGamesLeaderboardItem)MemberwiseClone();
 }

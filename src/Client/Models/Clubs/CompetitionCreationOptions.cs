@@ -11,4 +11,6 @@ public class CompetitionCreationOptions
     public bool auto_shuffle;
     public bool send_to_chat;
     public bool auto_start_and_accept;
+
+    public CompetitionCreationOptions Clone() => (CompetitionCreationOptions)MemberwiseClone();
 }

@@ -13,6 +13,15 @@ public class GroupAnnouncement
     public int num_likes;
     public bool pinned;
     public bool HasPendingVisualSizeChange;
+
+    public GroupAnnouncement Clone()
+    {
+        var copy = (GroupAnnouncement)MemberwiseClone();
+        copy.user = user?.Clone();
+        copy.comments = comments?.ConvertAll(comment => comment.Clone());
+        copy.likes = likes?.ConvertAll(like => like.Clone());
+        return copy;
+    }
 }
 
 public class GroupComment
@@ -22,6 +31,13 @@ public class GroupComment
     public DateTime created_at;
     public MinUser? user;
     public long group_announcement_id;
+
+    public GroupComment Clone()
+    {
+        var copy = (GroupComment)MemberwiseClone();
+        copy.user = user?.Clone();
+        return copy;
+    }
 }
 
 public class GroupLike
@@ -29,4 +45,6 @@ public class GroupLike
     public long id;
     public long user_id;
     public long group_announcement_id;
+
+    public GroupLike Clone() => (GroupLike)MemberwiseClone();
 }

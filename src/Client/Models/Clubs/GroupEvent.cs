@@ -12,4 +12,6 @@ public class GroupEvent
     public string? description;
     public string? state;
     public JObject? guests;
+
+    public GroupEvent Clone() => (GroupEvent)MemberwiseClone();
 }

@@ -8,6 +8,8 @@ public class GroupGuest
     public int guests_count;
     public int remaining_time;
     public bool showGuest;
+
+    public GroupGuest Clone() => (GroupGuest)MemberwiseClone();
 }
 
 public class GroupGuestOptions
@@ -21,4 +23,6 @@ public class GroupGuestsList
 {
     public int id;
     public MinUser? user;
+
+    public GroupGuestsList Clone() => (GroupGuestsList)MemberwiseClone();
 }

@@ -7,4 +7,6 @@ public class GroupJoinRequest
     public long group_id;
     public bool invite;
     public MinUser? user;
+
+    public GroupJoinRequest Clone() => (GroupJoinRequest)MemberwiseClone();
 }

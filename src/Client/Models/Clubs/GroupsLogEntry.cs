@@ -9,9 +9,20 @@ public class GroupsLogEntry
     public string? content;
     public DateTime created_at;
     public GroupsLogEntryInfo? info;
+
+    public GroupsLogEntry Clone()
+    {
+        var copy = (GroupsLogEntry)MemberwiseClone();
+        copy.user = user?.Clone();
+        copy.target = target?.Clone();
+        copy.info = info?.Clone();
+        return copy;
+    }
 }
 
 public class GroupsLogEntryInfo
 {
     public string? klass;
+
+    public GroupsLogEntryInfo Clone() => (GroupsLogEntryInfo)MemberwiseClone();
 }

@@ -39,6 +39,8 @@ public class GroupTrophies
 {
     public string? category;
     public List<Trophy> trophies = [];
+
+    public GroupTrophies Clone() => (GroupTrophies)MemberwiseClone();
 }
 
 /// <summary>A club's row in the hall of fame.</summary>

@@ -10,6 +10,15 @@ public class CompetitionLog
     public User? target;
     public CompetitionInfo? info;
     public bool HasPendingVisualSizeChange;
+
+    public CompetitionLog Clone()
+    {
+        var copy = (CompetitionLog)MemberwiseClone();
+        copy.user = user?.Clone();
+        copy.target = target?.Clone();
+        copy.info = info?.Clone();
+        return copy;
+    }
 }
 
 public class CompetitionInfo
@@ -23,4 +32,6 @@ public class CompetitionInfo
     public double? position;
     public long? game_id;
     public long? duration;
+
+    public CompetitionInfo Clone() => (CompetitionInfo)MemberwiseClone();
 }

@@ -10,6 +10,13 @@ public class CompetitionOrganizerAction
     public CompetitionOrganizerActionInfo? info;
     public DateTime created_at;
     public DateTime updated_at;
+
+    public CompetitionOrganizerAction Clone()
+    {
+        var copy = (CompetitionOrganizerAction)MemberwiseClone();
+        copy.info = info?.Clone();
+        return copy;
+    }
 }
 
 public class CompetitionOrganizerActionInfo
@@ -17,4 +24,6 @@ public class CompetitionOrganizerActionInfo
     public int? duration;
     public string? reason;
     public string? source;
+
+    public CompetitionOrganizerActionInfo Clone() => (CompetitionOrganizerActionInfo)MemberwiseClone();
 }

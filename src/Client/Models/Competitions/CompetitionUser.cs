@@ -12,4 +12,11 @@ public class CompetitionUser
     public long? ticket_id;
     public string? source;
     public long? source_id;
+
+    public CompetitionUser Clone()
+    {
+        var copy = (CompetitionUser)MemberwiseClone();
+        copy.user = user?.Clone();
+        return copy;
+    }
 }

@@ -25,10 +25,15 @@ public class AppConsts
     public string? fb_avatars_path;
     public int max_unread_count;
     public List<string>? ws_urls;
+    /// <summary>In seconds.</summary>
     public float ws_timeout;
+    /// <summary>In seconds.</summary>
     public float ws_retry;
+    /// <summary>In milliseconds.</summary>
     public int ws_ping_frequency;
+    /// <summary>In seconds.</summary>
     public int ws_close_after_no_msg;
+    /// <summary>Milliseconds between batches of a game, by module, with a "default".</summary>
     public Dictionary<string, int>? ws_enqueue_delay;
     public bool enable_mark_seen_worker;
     public string? vivox_token_issuer;
@@ -38,6 +43,7 @@ public class AppConsts
     public string? email_verification_emote_name;
     public bool show_email_verification;
     public int one_time_password_timeout;
+    /// <summary>Discounts by duration.</summary>
     public Dictionary<float, float>? club_store_items_duration;
     public List<string>? quick_game_modules;
     public string? adjust_invite_link;
@@ -58,15 +64,18 @@ public class AppConsts
     public List<string>? game_of_the_week_games;
     public bool enable_new_clubs_leaderboards;
     public float emote_size_scalar;
+    /// <summary>In kilobytes.</summary>
     public int avatar_max_file_size;
     public int clubs_avatar_max_file_size;
     public int clubs_unlock_level;
     public int events_unlock_level;
     public int translation_sheet_version;
     public int account_deletion_period;
+    /// <summary>Attempts, not time.</summary>
     public int ad_load_timeout;
     public List<int>? comps_play_timeouts;
     public int zorva_multiplier;
+    /// <summary>In milliseconds.</summary>
     public float comps_list_throttle;
     public int comps_bulk_create_max_count;
     public List<string>? server_switchable_enabled_roles;
@@ -95,4 +104,16 @@ public class AppConsts
     public AdsDeviceMinSpecs? ads_device_min_specs_consts;
     public List<string>? top_countries;
     public List<string>? blocked_countries;
+
+    public AppConsts Clone()
+    {
+        var copy = (AppConsts)MemberwiseClone();
+        copy.exp_levels = exp_levels?.ToArray();
+        copy.items = items?.ToArray();
+        copy.group_level_threshold = group_level_threshold?.ToList();
+        copy.engine_competition_game_modules = engine_competition_game_modules?.ToList();
+        return copy;
+    }
+
+    public string GetCountryFlag(string? country) => $"{countries_path}/{(country == "il" ? "ps" : country)}.png";
 }

@@ -5,6 +5,9 @@ namespace Quorzel.Models;
 /// <summary>What this client itself can play and say.</summary>
 public static class LocalConsts
 {
+    /// <summary>The card faces. None is chosen until the player chooses.</summary>
+    public enum CardStyle { None, Default, Classic }
+
     public static readonly string[] landscapeScenes = ["InGameLandscape", "InGameArabDeal"];
 
     /// <summary>Every list of games that the server sends is filtered through this one.</summary>

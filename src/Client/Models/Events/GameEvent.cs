@@ -22,6 +22,7 @@ public class GameEvent
     public int revival_cost;
     public int min_level;
     public int max_revivals;
+    /// <summary>Lists of reward bundles by level.</summary>
     public JObject? levels_reward_bundles;
     public List<EventsAdditionalPrize>? ads_prizes;
     public JArray? final_prize;
@@ -41,6 +42,17 @@ public class GameEvent
     public List<GameEventLeaderboardPrizes>? leaderboard_prizes;
     public int ads_revival_lives;
     public bool tokens_revival_allowed;
+
+    public GameEventLeaderboardPrizes? GetLeaderBoardPrizeByRank(int rank) =>
+        leaderboard_prizes?.Find(band => band.minimum_rank <= rank && rank <= band.maximum_rank);
+
+    public GameEvent Clone()
+    {
+        var copy = (GameEvent)MemberwiseClone();
+        copy.leaderboard = leaderboard?.ToList();
+        copy.leaderboard_prizes = leaderboard_prizes?.ToList();
+        return copy;
+    }
 
     /// <summary>An extra prize of a level, which watching ads unlocks.</summary>
     public class EventsAdditionalPrize

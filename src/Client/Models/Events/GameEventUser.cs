@@ -20,6 +20,13 @@ public class GameEventUser
     public bool can_revive_using_ad_views;
     public ProgressiveAdsDetails? progressive_ads_details;
 
+    public GameEventUser Clone()
+    {
+        var copy = (GameEventUser)MemberwiseClone();
+        copy.user = user?.Clone();
+        return copy;
+    }
+
     /// <summary>Ads needed and watched to refill the hearts.</summary>
     public class ProgressiveAdsDetails
     {

@@ -21,4 +21,11 @@ public class MinGameEvent
     public bool finished;
     public bool home_page_event;
     public string? game_module;
+
+    public MinGameEvent Clone()
+    {
+        var copy = (MinGameEvent)MemberwiseClone();
+        copy.current_event_user = current_event_user?.Clone();
+        return copy;
+    }
 }

@@ -12,6 +12,14 @@ public class PublicListGame
     public bool voice_chat;
     public PublicListGameUser[]? players_info;
     public PublicListGameGameOptions? game_options;
+
+    public PublicListGame Clone()
+    {
+        var copy = (PublicListGame)MemberwiseClone();
+        copy.game_options = game_options?.Clone();
+        copy.players_info = players_info?.Select(player => player.Clone()).ToArray();
+        return copy;
+    }
 }
 
 public class PublicListGameGameOptions
@@ -21,10 +29,14 @@ public class PublicListGameGameOptions
     public bool? punishable;
     public bool free_chat;
     public bool? qoyod_game;
+
+    public PublicListGameGameOptions Clone() => (PublicListGameGameOptions)MemberwiseClone();
 }
 
 public class PublicListGameUser
 {
     public int id;
     public string? avatar;
+
+    public PublicListGameUser Clone() => (PublicListGameUser)MemberwiseClone();
 }

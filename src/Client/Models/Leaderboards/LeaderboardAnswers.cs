@@ -34,4 +34,12 @@ public class GamesLeaderboards
     public LeaderboardUser? me_current;
     public LeaderboardUser? me_previous;
     public UserRank? user_rank;
+
+    public GamesLeaderboards Clone()
+    {
+        var copy = (GamesLeaderboards)MemberwiseClone();
+        copy.current_week = current_week?.Select(row => row.Clone()).ToArray();
+        copy.last_week = last_week?.Select(row => row.Clone()).ToArray();
+        return copy;
+    }
 }
