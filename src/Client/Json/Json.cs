@@ -15,7 +15,10 @@ public static class Json
     {
         // Only a member or an element may be left out; a value that is wrong as a whole is the caller's to handle.
         var context = args.ErrorContext;
-        context.Handled = context.OriginalObject != null && context.Error is not UnreadableValueException;
+        if (context.OriginalObject == null || context.Error is UnreadableValueException) return;
+        context.Handled = true;
+        // The error itself may quote the value, which no log should hold.
+        Log.Warning($"Left out what cannot be read at '{context.Path}' in {context.OriginalObject.GetType().Name}.");
     };
 
     /// <summary>Reads text into a tree. Dates stay the texts they are.</summary>
