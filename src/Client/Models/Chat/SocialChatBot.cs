@@ -6,6 +6,8 @@ public partial class SocialChatBot(User? user)
     public string? channelID;
     public User? user = user;
 
+    public bool IsChatBotEnabled() => SignedIn.Settings?.chat_bot == true;
+
     /// <summary>Puts the bot ahead of whatever is ordered by its plain time stamp.</summary>
     public long GetSortingOrder(long? lastMessageTimestamp) => (lastMessageTimestamp ?? 0) + int.MaxValue;
 }

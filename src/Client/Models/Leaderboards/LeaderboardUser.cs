@@ -1,7 +1,7 @@
 namespace Quorzel.Models;
 
 /// <summary>A row of any leaderboard.</summary>
-public partial class LeaderboardUser
+public class LeaderboardUser
 {
     public int user_id;
     /// <summary>The same person within the season.</summary>
@@ -19,6 +19,9 @@ public partial class LeaderboardUser
 
     public LeaderboardUser Clone() => (LeaderboardUser)MemberwiseClone();
 
+    public bool IsMyUser() => user_id == SignedIn.User?.id;
+
+    /// <summary>Describes the given row, not this one.</summary>
     public MinUser ToMinUser(LeaderboardUser entry) => new()
     {
         id = entry.user_id,
