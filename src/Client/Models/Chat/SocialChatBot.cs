@@ -1,7 +1,9 @@
+using Quorzel.Chat;
+
 namespace Quorzel.Models;
 
 /// <summary>The chat bot's entry in the social list.</summary>
-public partial class SocialChatBot(User? user)
+public partial class SocialChatBot(User? user) : ISocialViewListItem
 {
     public string? channelID;
     public User? user = user;
@@ -9,5 +11,5 @@ public partial class SocialChatBot(User? user)
     public bool IsChatBotEnabled() => SignedIn.Settings?.chat_bot == true;
 
     /// <summary>Puts the bot ahead of whatever is ordered by its plain time stamp.</summary>
-    public long GetSortingOrder(long? lastMessageTimestamp) => (lastMessageTimestamp ?? 0) + int.MaxValue;
+    public long GetSortingOrder(long? lastMessageTimestamp = null) => (lastMessageTimestamp ?? 0) + int.MaxValue;
 }
