@@ -8,6 +8,7 @@ using Quorzel.LocalServer.Http;
 using Quorzel.LocalServer.Log;
 using Quorzel.LocalServer.Settings;
 using Quorzel.LocalServer.Sockets;
+using Quorzel.LocalServer.Tables;
 using Quorzel.LocalServer.Translations;
 
 namespace Quorzel.LocalServer;
@@ -18,7 +19,6 @@ sealed class FrontDoor
     public const string TelemetryPath = "telemetry";
     const string PlayersPath = "mux";
 
-    readonly CancellationTokenSource closing = new();
     readonly ServerState state;
     readonly RouteTable routes = new();
     readonly CallTable calls = new();
@@ -37,6 +37,7 @@ sealed class FrontDoor
 
         AccountCalls.AddTo(calls);
         SymposiumCalls.AddTo(calls);
+        new EngineCalls(new TableHall(state)).AddTo(calls);
     }
 
     public TrafficLog Log { get; } = new();
@@ -55,11 +56,11 @@ sealed class FrontDoor
         application.Run(Serve);
     }
 
-    public Task Close() => closing.CancelAsync();
+    public Task Close() => state.Closing.CancelAsync();
 
     async Task Serve(HttpContext context)
     {
-        using var ending = CancellationTokenSource.CreateLinkedTokenSource(closing.Token, context.RequestAborted);
+        using var ending = CancellationTokenSource.CreateLinkedTokenSource(state.Closing.Token, context.RequestAborted);
         try
         {
             var request = await ApiRequest.Read(context);
@@ -102,9 +103,10 @@ sealed class FrontDoor
         {
             return routes.Answer(request);
         }
-        catch (Exception error) when (error is FormatException or InvalidCastException or ArgumentException)
+        catch (Exception error)
         {
-            return ApiAnswer.Refused(StatusCodes.Status400BadRequest, error.Message);
+            Log.AddFailure(error);
+            return ApiAnswer.Refused(StatusCodes.Status500InternalServerError, error.Message);
         }
     }
 

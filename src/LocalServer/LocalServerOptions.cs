@@ -19,6 +19,9 @@ public sealed record LocalServerOptions
     /// <summary>How long every answer and every pushed frame is on its way.</summary>
     public TimeSpan AnswerDelay { get; init; } = TimeSpan.FromMilliseconds(50);
 
+    /// <summary>How long an opponent thinks.</summary>
+    public TimeSpan OpponentPause { get; init; } = TimeSpan.FromMilliseconds(900);
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>Makes names, deals and opponents repeatable; null differs from run to run.</summary>

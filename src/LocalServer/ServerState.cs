@@ -22,6 +22,11 @@ sealed class ServerState(LocalServerOptions options, TrafficLog log)
 
     public ConnectedPlayers Players { get; } = new();
 
+    /// <summary>Lets opponents play the players' seats too.</summary>
+    public bool PlaysForPlayers { get; set; }
+
+    public CancellationTokenSource Closing { get; } = new();
+
     public T Run<T>(Func<T> work)
     {
         lock (gate) return work();
@@ -30,5 +35,22 @@ sealed class ServerState(LocalServerOptions options, TrafficLog log)
     public void Run(Action work)
     {
         lock (gate) work();
+    }
+
+    /// <summary>Does something later, unless the server closes first.</summary>
+    public async void After(TimeSpan wait, Action work)
+    {
+        try
+        {
+            await Task.Delay(wait > TimeSpan.Zero ? wait : TimeSpan.Zero, Time, Closing.Token).ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
+            Run(work);
+        }
+        catch (OperationCanceledException)
+        {
+        }
+        catch (Exception error)
+        {
+            Log.AddFailure(error);
+        }
     }
 }

@@ -29,6 +29,13 @@ public sealed class ServerControl
         set => state.Players.Silence.Set(value);
     }
 
+    /// <summary>While on, opponents play the players' seats too.</summary>
+    public bool PlaysForPlayers
+    {
+        get => state.PlaysForPlayers;
+        set => state.Run(() => state.PlaysForPlayers = value);
+    }
+
     public void Plan(PlannedAnswer plan) => state.Run(() => plans.Add((plan, plan.Times)));
 
     public void Fail(string path, int status, string body = "") => Plan(new(path) { Status = status, Body = body });
@@ -37,11 +44,12 @@ public sealed class ServerControl
 
     public void NeverAnswer(string path) => Plan(new(path) { Never = true });
 
-    /// <summary>Forgets what was planned and lets sockets speak again.</summary>
+    /// <summary>Back to an ordinary day.</summary>
     public void Reset()
     {
         state.Run(plans.Clear);
         Silent = false;
+        PlaysForPlayers = false;
     }
 
     internal PlannedAnswer? Take(string path)

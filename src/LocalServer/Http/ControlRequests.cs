@@ -11,6 +11,7 @@ sealed class ControlRequests(ServerControl control)
         Add(routes, "control/push", body => control.Push((JArray)body["frame"]!, (long?)body["player"]));
         Add(routes, "control/drop", body => control.Drop((long?)body["player"]));
         Add(routes, "control/silence", body => control.Silent = (bool?)body["on"] ?? true);
+        Add(routes, "control/play_for_players", body => control.PlaysForPlayers = (bool?)body["on"] ?? true);
         Add(routes, "control/next", body => control.Plan(new((string)body["path"]!)
         {
             Status = (int?)body["status"],

@@ -8,6 +8,9 @@ public enum TrafficKind
     FrameIn,
     FrameOut,
     Telemetry,
+
+    /// <summary>The server's own fault.</summary>
+    Failure,
 }
 
 /// <summary>One request, or one frame of a socket, with its secrets masked.</summary>

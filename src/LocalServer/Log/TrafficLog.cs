@@ -48,5 +48,7 @@ public sealed class TrafficLog
         Added?.Invoke(entry);
     }
 
+    internal void AddFailure(Exception error) => Add(new(TrafficKind.Failure, 0, error.GetType().Name, 0, error.ToString()));
+
     static TaskCompletionSource NewSignal() => new(TaskCreationOptions.RunContinuationsAsynchronously);
 }

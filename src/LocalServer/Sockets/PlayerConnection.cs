@@ -47,9 +47,20 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
     void Handle(string text)
     {
         if (Json.TryParse(text) is JArray frame && frame is [JValue service, JValue name, JArray arguments, ..])
-            state.Run(() => calls.Answer(new SocketCall(state, this, service.ToString(), name.ToString(), arguments)));
+        {
+            try
+            {
+                state.Run(() => calls.Answer(new SocketCall(state, this, service.ToString(), name.ToString(), arguments)));
+            }
+            catch (Exception error)
+            {
+                state.Log.AddFailure(error);
+            }
+        }
         else
+        {
             state.Log.Add(new(TrafficKind.FrameIn, Player?.Id ?? 0, "unreadable", 0, null));
+        }
     }
 
     async Task Send(CancellationToken stop)
