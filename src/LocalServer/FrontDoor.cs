@@ -65,9 +65,8 @@ sealed class FrontDoor
         {
             var request = await ApiRequest.Read(context);
             var answer = state.Run(() => Answer(request));
-            if (answer.Late is not { } late) late = Timeout.InfiniteTimeSpan;
-            else late += state.Options.AnswerDelay;
-            if (late != TimeSpan.Zero) await Task.Delay(late, state.Time, ending.Token);
+            var wait = answer.Late + state.Options.AnswerDelay ?? Timeout.InfiniteTimeSpan;
+            if (wait != TimeSpan.Zero) await Task.Delay(wait, state.Time, ending.Token);
 
             if (answer.Status == StatusCodes.Status101SwitchingProtocols) await ServeSocket(context, request, ending.Token);
             else await answer.Write(context.Response, ending.Token);

@@ -31,7 +31,7 @@ abstract class TrickGame(GameSetup setup) : TableGame(setup)
     public IReadOnlyList<Card> HandOf(int seat) => [.. hands[seat].Select(dealt => dealt.Card)];
 
     /// <summary>The trick on the table, by seat.</summary>
-    protected IReadOnlyList<Card?> Trick => [.. trick.Select(dealt => dealt?.Card)];
+    protected IReadOnlyList<Card?> OnTable => [.. trick.Select(dealt => dealt?.Card)];
 
     public override void Deal()
     {
@@ -73,13 +73,13 @@ abstract class TrickGame(GameSetup setup) : TableGame(setup)
             Turn = (seat + 1) % Seats;
             return Outcome.Done;
         }
-        taker = Rules.Cards.Trick.Holder(Trick, Leader, Trump);
+        taker = Trick.Holder(OnTable, Leader, Trump);
         Turn = -1;
         Pause = TrickShown;
         return Outcome.Done;
     }
 
-    protected IReadOnlyList<Card> Playable(int seat) => Rules.Cards.Trick.Playable(HandOf(seat), trick[Leader]?.Card.Suit);
+    protected IReadOnlyList<Card> Playable(int seat) => Trick.Playable(HandOf(seat), trick[Leader]?.Card.Suit);
 
     /// <summary>Everything in "hs" that all games of tricks have.</summary>
     protected JObject DescribeHand(int viewer)

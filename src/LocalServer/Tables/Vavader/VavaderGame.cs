@@ -54,8 +54,7 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
 
     public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
     {
-        "bid" when (int?)action["bid"] is not { } => Pass(seat),
-        "bid" => Bid(seat, (int)action["bid"]!),
+        "bid" => (int?)action["bid"] is { } value ? Bid(seat, value) : Pass(seat),
         "tarneeb" => NameTrump(seat, (int)action["tarneeb"]!),
         "move" => Play(seat, new Card((int)action["card"]!)),
         _ => Outcome.Ignored,
@@ -65,7 +64,7 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
     {
         if (State == TableState.Playing)
         {
-            var card = Beginner.Choose(Playable(seat), Trick, seat, Leader, trump);
+            var card = Beginner.Choose(Playable(seat), OnTable, seat, Leader, trump);
             return new JObject { ["action"] = "move", ["card"] = card.Value };
         }
         var (suit, tricks) = Strength.Of(HandOf(seat));
