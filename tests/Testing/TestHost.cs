@@ -18,7 +18,7 @@ public partial class TestHost : IDisposable
         Window = new MemoryWindow(width, height);
         Clock = new ManualClock();
         Log.Written += Watch;
-        Engine = new GameHost(Window, Clock);
+        Engine = new GameHost(Window, Clock, seed: 1);
     }
 
     public GameHost Engine { get; }

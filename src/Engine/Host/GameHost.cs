@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Quorzel.Engine;
 
 /// <summary>
@@ -11,7 +13,8 @@ public sealed partial class GameHost : IDisposable
 
     readonly List<WindowEvent> events = [];
 
-    public GameHost(IWindow window, IClock clock)
+    /// <param name="seed">Fixes all that is random, as tests do; without one each run differs.</param>
+    public GameHost(IWindow window, IClock clock, int? seed = null)
     {
         Run++;
         current = this;
@@ -19,6 +22,7 @@ public sealed partial class GameHost : IDisposable
         Window = window;
         Clock = clock;
         Frames = new FrameClock(clock);
+        Seeds = new Random(seed ?? RandomNumberGenerator.GetInt32(int.MaxValue));
         Thread = Environment.CurrentManagedThreadId;
         MainThread = new MainThreadContext();
         SynchronizationContext.SetSynchronizationContext(MainThread);
@@ -39,6 +43,7 @@ public sealed partial class GameHost : IDisposable
     public bool IsFocused { get; private set; } = true;
 
     internal FrameClock Frames { get; }
+    internal Random Seeds { get; }
     internal StepLists Steps { get; } = new();
     internal List<EngineObject> Doomed { get; } = [];
     internal MainThreadContext MainThread { get; }
@@ -46,6 +51,7 @@ public sealed partial class GameHost : IDisposable
 
     internal SceneLoader SceneLoader { get; } = new();
     internal RoutineScheduler Routines { get; } = new();
+    internal DelayedCalls Calls { get; } = new();
     internal TweenRunner Tweens { get; } = new();
     internal InputSystem Input { get; } = new();
     internal LayoutSystem Layout { get; } = new();
@@ -80,6 +86,7 @@ public sealed partial class GameHost : IDisposable
         Steps.Run(Hook.Step);
         MainThread.RunPosted();
         Routines.Advance();
+        Calls.Advance();
         Tweens.Advance();
         Steps.StartNew();
         Steps.Run(Hook.LateStep);
