@@ -1,1 +1,52 @@
-return 0;
+using System.Runtime.InteropServices;
+using Quorzel.Desktop;
+using SkiaSharp;
+
+const string windowPlace = "window_place";
+
+Log.Written += line =>
+{
+    if (line.Level != LogLevel.Info)
+        Console.Error.WriteLine(line.Exception is null ? line.Text : $"{line.Text}\n{line.Exception}");
+};
+
+try
+{
+    var arguments = Arguments.Parse(args);
+    var (data, keys) = Folders.For(arguments.Data);
+    var place = WindowPlace.Parse(new Preferences(data).GetText(windowPlace));
+    using var web = new HttpWeb();
+    var window = new DesktopWindow("Quorzel", new SKSizeI(1080, 2340), place);
+    using var host = new GameHost(new Platform
+    {
+        Window = window,
+        Clock = new SystemClock(),
+        Device = new DesktopDevice("com.quorzel.main", "1.0.0"),
+        Web = web,
+        Data = data,
+        Keys = keys,
+        HasSound = true,
+    });
+    host.Quitting += () => host.Preferences.Set(windowPlace, WindowPlace.Write(window.Place));
+    using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+    using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+    FrameLoop.Run(host);
+    return 0;
+
+    // A signal ends the program like its close button, so that everything is saved.
+    void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        host.RequestQuit();
+    }
+}
+catch (FormatException mistake)
+{
+    Console.Error.WriteLine($"{mistake.Message}\n{Arguments.Help}");
+    return 2;
+}
+catch (NoDisplayException missing)
+{
+    Console.Error.WriteLine(missing.Message);
+    return 1;
+}

@@ -13,17 +13,18 @@ public partial class TestHost : IDisposable
     readonly List<string> expected = [];
     readonly List<LogLine> unexpected = [];
 
-    public TestHost(int width = 1080, int height = 2340)
+    public TestHost(int width = 1080, int height = 2340) : this(Platform.InMemory(width, height)) { }
+
+    /// <summary>Runs on a platform that an earlier host has used, as a second start does.</summary>
+    public TestHost(Platform platform)
     {
-        Window = new MemoryWindow(width, height);
-        Clock = new ManualClock();
         Log.Written += Watch;
-        Engine = new GameHost(Window, Clock, seed: 1);
+        Engine = new GameHost(platform);
     }
 
     public GameHost Engine { get; }
-    public MemoryWindow Window { get; }
-    public ManualClock Clock { get; }
+    public MemoryWindow Window => (MemoryWindow)Engine.Window;
+    public ManualClock Clock => (ManualClock)Engine.Clock;
 
     /// <summary>Announces an error whose text holds this; it must come before the test ends.</summary>
     public void ExpectError(string text) => expected.Add(text);

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-
 namespace Quorzel.Engine;
 
 /// <summary>
@@ -13,16 +11,18 @@ public sealed partial class GameHost : IDisposable
 
     readonly List<WindowEvent> events = [];
 
-    /// <param name="seed">Fixes all that is random, as tests do; without one each run differs.</param>
-    public GameHost(IWindow window, IClock clock, int? seed = null)
+    readonly SoundDevice? soundDevice;
+
+    public GameHost(Platform platform)
     {
         Run++;
         current = this;
         changed = true;
-        Window = window;
-        Clock = clock;
-        Frames = new FrameClock(clock);
-        Seeds = new Random(seed ?? RandomNumberGenerator.GetInt32(int.MaxValue));
+        Platform = platform;
+        Frames = new FrameClock(platform.Clock);
+        Seeds = new Random(platform.Seed);
+        Preferences = new Preferences(platform.Data);
+        soundDevice = platform.HasSound ? SoundDevice.TryOpen(Sound) : null;
         Thread = Environment.CurrentManagedThreadId;
         MainThread = new MainThreadContext();
         SynchronizationContext.SetSynchronizationContext(MainThread);
@@ -33,8 +33,11 @@ public sealed partial class GameHost : IDisposable
     /// <summary>Counts the hosts of this process.</summary>
     public static int Run { get; private set; }
 
-    public IWindow Window { get; }
-    public IClock Clock { get; }
+    public Platform Platform { get; }
+    public IWindow Window => Platform.Window;
+    public IClock Clock => Platform.Clock;
+    public Preferences Preferences { get; }
+    public SoundMixer Sound { get; } = new();
 
     /// <summary>True once the application was told to end.</summary>
     public bool IsQuitting { get; private set; }
@@ -100,6 +103,8 @@ public sealed partial class GameHost : IDisposable
         }
         Routines.EndFrame();
         BuryDoomed();
+        if (soundDevice is null)
+            Sound.PlayUnheard(Frames.UnscaledDelta);
     }
 
     /// <summary>Ends the application: everybody is told while every object still exists.</summary>
@@ -110,13 +115,18 @@ public sealed partial class GameHost : IDisposable
         IsQuitting = true;
         Steps.Run(Hook.Quitting);
         Raise(Quitting);
+        Guard.Run(Preferences.Save);
     }
+
+    /// <summary>Asks for the end from any thread; it comes in the next frame.</summary>
+    public void RequestQuit() => MainThread.Post(_ => Quit(), null);
 
     public void Dispose()
     {
         Quit();
         SceneLoader.UnloadAll();
         BuryDoomed();
+        soundDevice?.Dispose();
         Renderer.Dispose();
         Window.Dispose();
         if (SynchronizationContext.Current == MainThread)

@@ -1,0 +1,23 @@
+namespace Quorzel.Engine;
+
+public enum Reachability { NotReachable, ReachableViaCarrierDataNetwork, ReachableViaLocalAreaNetwork }
+
+/// <summary>What the application asks of the machine that it runs on.</summary>
+public interface IDevice
+{
+    /// <summary>At least three pieces joined by dots, the third being the edition.</summary>
+    string ApplicationIdentifier { get; }
+
+    string ApplicationVersion { get; }
+
+    /// <summary>Names this installation's machine and player; the same at every start.</summary>
+    string UniqueIdentifier { get; }
+
+    /// <summary>The language of the system by its English name, such as "Arabic".</summary>
+    string Language { get; }
+
+    Reachability Reachability { get; }
+
+    /// <summary>Opens an address with the program that the system has for it. Callers decide which addresses may be opened.</summary>
+    void Open(Uri address);
+}

@@ -1,0 +1,42 @@
+namespace Quorzel.Engine;
+
+/// <summary>
+/// A folder of the application's own files. A file is replaced whole or not at all, whenever the process ends.
+/// May be used on any thread, as long as no two write the same file.
+/// </summary>
+public sealed class DataFolder(IDisk disk, string path)
+{
+    const string Unfinished = ".new";
+    const string Damaged = ".damaged";
+
+    public string Path => path;
+
+    public bool Exists(string name) => disk.Exists(Full(name));
+
+    public long Length(string name) => disk.Length(Full(name));
+
+    /// <summary>The content, or none when there is no such file. A file that is there and cannot be read raises an error.</summary>
+    public byte[]? Read(string name) => Exists(name) ? disk.Read(Full(name)) : null;
+
+    public Stream OpenRead(string name) => disk.OpenRead(Full(name));
+
+    public void Write(string name, ReadOnlySpan<byte> content, bool ownerOnly = false)
+    {
+        var unfinished = Full(name) + Unfinished;
+        disk.Write(unfinished, content, ownerOnly);
+        disk.Move(unfinished, Full(name));
+    }
+
+    public void Delete(string name) => disk.Delete(Full(name));
+
+    /// <summary>Keeps a file that cannot be understood under another name, the last one only, so that a new one can begin.</summary>
+    public void SetAside(string name) => disk.Move(Full(name), Full(name) + Damaged);
+
+    /// <summary>Names of all files, without what an interrupted write has left.</summary>
+    public IEnumerable<string> List(string folder = "") =>
+        disk.List(Full(folder)).Where(name => !name.EndsWith(Unfinished, StringComparison.Ordinal));
+
+    public DataFolder Inner(string folder) => new(disk, Full(folder));
+
+    string Full(string name) => System.IO.Path.Combine(path, name);
+}

@@ -1,0 +1,28 @@
+using System.Text;
+
+namespace Quorzel.Engine;
+
+/// <summary>A network whose answers come from a function, and which keeps what was asked.</summary>
+public sealed class ScriptedWeb : IWeb
+{
+    /// <summary>Gives the answer to a request; none means that nobody is there.</summary>
+    public Func<WebRequest, WebAnswer?> Answer { get; set; } = _ => null;
+
+    public List<WebRequest> Asked { get; } = [];
+
+    public static WebAnswer Text(string text, int status = 200) => new(status, Encoding.UTF8.GetBytes(text), []);
+
+    public async Task<WebAnswer> Send(WebRequest request, CancellationToken stop = default)
+    {
+        Asked.Add(request);
+        // Never within the sending call, as on a real network.
+        await Task.Yield();
+        return Answer(request) ?? WebAnswer.Failed(WebFailure.NoConnection, "Nobody is there");
+    }
+
+    public async Task<WebStream> Open(WebRequest request, CancellationToken stop = default)
+    {
+        var answer = await Send(request, stop);
+        return answer.IsSuccess ? new(new MemoryStream(answer.Body), answer.Headers) : throw new IOException(answer.Reason);
+    }
+}

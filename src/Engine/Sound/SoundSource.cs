@@ -1,0 +1,105 @@
+namespace Quorzel.Engine;
+
+/// <summary>Plays one clip of its own and any number of one-shots over it. A missing clip plays nothing.</summary>
+public sealed class SoundSource : Component
+{
+    readonly List<(Voice Voice, float Volume)> oneShots = [];
+    [Copied] float volume = 1;
+    [Copied] bool loop;
+    Voice? voice;
+    ClipStream? stream;
+
+    static SoundMixer Mixer => GameHost.Current.Sound;
+
+    public SoundClip? Clip { get; set; }
+
+    public bool PlayWhenEnabled { get; set; }
+
+    public float Volume
+    {
+        get => volume;
+        set
+        {
+            volume = Math.Clamp(value, 0, 1);
+            lock (Mixer.Lock)
+            {
+                if (voice is not null)
+                    voice.Volume = volume;
+                foreach (var (shot, factor) in oneShots)
+                    shot.Volume = volume * factor;
+            }
+        }
+    }
+
+    public bool Loop
+    {
+        get => loop;
+        set
+        {
+            loop = value;
+            if (stream is not null)
+                stream.Loop = value;
+        }
+    }
+
+    /// <summary>Where the clip is, in seconds.</summary>
+    public double Time
+    {
+        get => IsPlaying ? stream!.Time : 0;
+        set
+        {
+            lock (Mixer.Lock)
+            {
+                if (stream is not null)
+                    stream.Time = value;
+            }
+        }
+    }
+
+    public bool IsPlaying => voice is { IsDone: false } || oneShots.Exists(shot => !shot.Voice.IsDone);
+
+    /// <summary>Plays the clip from its beginning.</summary>
+    public void Play()
+    {
+        StopClip();
+        if (Clip == null)
+            return;
+        stream = new ClipStream(Clip) { Loop = loop };
+        voice = new Voice(stream) { Volume = volume };
+        Mixer.Add(voice);
+    }
+
+    public void PlayOneShot(SoundClip? clip, float factor = 1)
+    {
+        oneShots.RemoveAll(shot => shot.Voice.IsDone);
+        if (clip == null)
+            return;
+        var shot = new Voice(new ClipStream(clip)) { Volume = volume * factor };
+        oneShots.Add((shot, factor));
+        Mixer.Add(shot);
+    }
+
+    /// <summary>Ends the clip and every one-shot.</summary>
+    public void Stop()
+    {
+        StopClip();
+        foreach (var (shot, _) in oneShots)
+            Mixer.Remove(shot);
+        oneShots.Clear();
+    }
+
+    protected override void WhenEnabled()
+    {
+        if (PlayWhenEnabled)
+            Play();
+    }
+
+    protected override void WhenDisabled() => Stop();
+
+    void StopClip()
+    {
+        if (voice is not null)
+            Mixer.Remove(voice);
+        (voice, stream) = (null, null);
+    }
+}
