@@ -132,6 +132,7 @@ public abstract partial class Component : EngineObject
         }
         var wasCreated = Stage != Stage.Unborn;
         Stage = Stage.Dead;
+        EndSchedule();
         if (wasCreated)
             Call(Hook.Destroyed);
         owner?.Components.Forget(this);

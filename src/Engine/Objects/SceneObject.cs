@@ -89,6 +89,8 @@ public sealed partial class SceneObject : EngineObject
                 continue;
             if (IsActive)
                 component.Create();
+            else
+                component.StopRoutines();
             component.SyncEnabled();
         }
     }
