@@ -14,7 +14,7 @@ public sealed class DestroyedObjects : DiagnosticAnalyzer
     static readonly DiagnosticDescriptor rule = new(
         "QZ001",
         "A destroyed object is taken for alive",
-        "'{0}' may be destroyed, which this test does not see: use == null or .OrNull()",
+        "'{0}' may be destroyed, which `is`, `?.` and `??` do not see: use == null or .OrNull()",
         "Quorzel",
         DiagnosticSeverity.Warning,
         isEnabledByDefault: true);

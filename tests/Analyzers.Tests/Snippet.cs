@@ -14,13 +14,15 @@ static class Snippet
         .ToArray();
 
     /// <summary>The findings, each as its id and the text that it marks.</summary>
-    public static async Task<string[]> FindingsIn(string code)
+    public static Task<string[]> FindingsIn(string code) => FindingsIn(("Snippet.cs", code));
+
+    public static async Task<string[]> FindingsIn(params (string Path, string Code)[] files)
     {
         const string usings = "using System; using System.Collections.Generic; using System.Linq; using System.Threading.Tasks; using Quorzel.Engine;\n";
-        var compilation = CSharpCompilation.Create("Snippet", [CSharpSyntaxTree.ParseText(usings + code)], references, new(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable));
+        var compilation = CSharpCompilation.Create("Snippet", files.Select(file => CSharpSyntaxTree.ParseText(usings + file.Code, path: file.Path)), references, new(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable));
         Assert.Empty(compilation.GetDiagnostics().Where(found => found.Severity == DiagnosticSeverity.Error));
 
-        ImmutableArray<DiagnosticAnalyzer> rules = [new DestroyedObjects(), new StaticState()];
+        ImmutableArray<DiagnosticAnalyzer> rules = [new DestroyedObjects(), new StaticState(), new GameWalls()];
         var findings = await compilation.WithAnalyzers(rules).GetAnalyzerDiagnosticsAsync();
         return findings.OrderBy(found => found.Location.SourceSpan.Start).Select(found => $"{found.Id} {TextOf(found)}").ToArray();
     }
