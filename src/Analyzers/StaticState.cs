@@ -48,6 +48,9 @@ public sealed class StaticState : DiagnosticAnalyzer
     {
         if (field.Type.ContainingNamespace?.ToString() is not ("System.Collections.Generic" or "System.Collections.Concurrent") || field.Type.TypeKind != TypeKind.Class)
             return false;
+        // What is known of a class stays true in every run.
+        if (((INamedTypeSymbol)field.Type).TypeArguments.FirstOrDefault()?.ToString() == "System.Type")
+            return false;
         return field.DeclaringSyntaxReferences.FirstOrDefault()?.GetSyntax(cancel) is VariableDeclaratorSyntax { Initializer.Value: var value } && value switch
         {
             CollectionExpressionSyntax list => list.Elements.Count == 0,

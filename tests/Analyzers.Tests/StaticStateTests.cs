@@ -14,6 +14,7 @@ public class StaticStateTests
     [InlineData("static int x { get; } = 1;", false)]
     [InlineData("static readonly List<int> x = [1, 2];", false)]
     [InlineData("static readonly Dictionary<string, int> x = new(StringComparer.Ordinal) { [\"a\"] = 1 };", false)]
+    [InlineData("static readonly Dictionary<Type, string> x = [];", false)]
     [InlineData("static readonly int[] x = [];", false)]
     [InlineData("static readonly PerRun<int> run = new(() => 1); static int x { get => run.Value; set => run.Value = value; }", false)]
     [InlineData("int x; event Action? Changed;", false)]
