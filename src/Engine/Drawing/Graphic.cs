@@ -7,6 +7,7 @@ namespace Quorzel.Engine;
 public abstract class Graphic : Component
 {
     [Copied] SKColor color = SKColors.White;
+    SKColorF tint = new(1, 1, 1);
 
     /// <summary>Tints the picture; its alpha fades it.</summary>
     public SKColor Color
@@ -17,6 +18,19 @@ public abstract class Graphic : Component
             if (color == value)
                 return;
             color = value;
+            Repaint();
+        }
+    }
+
+    /// <summary>Multiplied with what is painted, by controls that show their state.</summary>
+    internal SKColorF Tint
+    {
+        get => tint;
+        set
+        {
+            if (tint == value)
+                return;
+            tint = value;
             Repaint();
         }
     }

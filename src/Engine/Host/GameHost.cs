@@ -67,6 +67,9 @@ public sealed partial class GameHost : IDisposable
     /// <summary>Notes that the picture may have changed: an unchanged frame is neither laid out nor drawn.</summary>
     internal static void MarkChanged() => changed = true;
 
+    /// <summary>Counts the pictures drawn: what lies under a resting pointer changes with them only.</summary>
+    internal long Pictures { get; private set; }
+
     /// <summary>Notes that objects or components came, went or moved in the tree, below the parent if one is given.</summary>
     internal void TreeChanged(SceneObject? parent = null)
     {
@@ -99,6 +102,7 @@ public sealed partial class GameHost : IDisposable
             Layout.Run();
             changed = Layout.HasWork;
             Renderer.Draw(Window);
+            Pictures++;
         }
         Routines.EndFrame();
         BuryDoomed();
