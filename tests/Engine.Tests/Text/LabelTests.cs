@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Quorzel.Engine.Tests;
 
 public class LabelTests : IDisposable
@@ -66,26 +68,5 @@ public class LabelTests : IDisposable
         Assert.Null(label.LinkAt(new(-190, 0, 0)));
         Assert.Equal("home", label.LinkAt(new(-100, 0, 0)));
         Assert.Null(label.LinkAt(new(-100, 29 + 3, 0)));
-    }
-
-    [Fact]
-    public void Everything_reads_rightly_in_one_picture()
-    {
-        Camera.HalfHeight = 700;
-        var y = 620f;
-        foreach (var (text, size, bold) in new[]
-        {
-            ("ﺍﻟﺮﺋﻴﺴﻴﺔ", 60f, true),
-            ("24,850 ﻥﺎﺒﻋﻻ 🙂 Vavader 👨‍👩‍👧 🇱🇧", 44, false),
-            ("Play now", 42, true),
-        })
-        {
-            Scenes.Place(new SceneObject { Transform = { Size = new(1000, 90), LocalPosition = new(0, y, 0) }, Components = { new Label { Text = text, FontSize = size, IsBold = bold } } });
-            y -= 110;
-        }
-        foreach (var alignment in Enum.GetValues<TextAlignment>())
-            Scenes.Place(new SceneObject { Transform = { Size = new(1000, 300), LocalPosition = new(0, 0, 0) }, Components = { new RichLabel { Text = $"<b>{alignment}</b> <color=#DDAA52>ink</color>", FontSize = 30, Alignment = alignment } } });
-        Scenes.Place(new SceneObject { Transform = { Size = new(500, 300), LocalPosition = new(0, -400, 0) }, Components = { new Label { Text = "Several words that wrap, centred in their rectangle, one line after another", FontSize = 38 } } });
-        host.SavePng("/tmp/text/labels.png");
     }
 }

@@ -46,7 +46,6 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
     {
         if (Field is { } field && field.IsInteractable)
         {
-            field.Focus();
             field.PlaceCursor(IndexAt(pointer.Position), selecting: false);
         }
     }
