@@ -95,6 +95,7 @@ public abstract partial class Component : EngineObject
         var should = IsActiveAndEnabled;
         if (should == (Stage == Stage.Enabled))
             return;
+        GameHost.Current.Renderer.OrderChanged();
         if (should)
         {
             Stage = Stage.Enabled;

@@ -62,6 +62,13 @@ public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
         data.SaveTo(file);
     }
 
+    /// <summary>What the window shows, row by row from the top.</summary>
+    public byte[] CopyPixels()
+    {
+        using var pixels = surface.PeekPixels();
+        return pixels.GetPixelSpan<byte>().ToArray();
+    }
+
     public SKColor PixelAt(int x, int y)
     {
         using var image = surface.Snapshot();
