@@ -1,1 +1,3 @@
-return 0;
+using Quorzel.Bench;
+
+Console.WriteLine(TweenBench.Run());

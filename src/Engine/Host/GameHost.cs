@@ -20,6 +20,7 @@ public sealed partial class GameHost : IDisposable
         changed = true;
         Platform = platform;
         Frames = new FrameClock(platform.Clock);
+        Seeds = new Random(platform.Seed);
         Preferences = new Preferences(platform.Data);
         soundDevice = platform.HasSound ? SoundDevice.TryOpen(Sound) : null;
         Thread = Environment.CurrentManagedThreadId;
@@ -45,6 +46,7 @@ public sealed partial class GameHost : IDisposable
     public bool IsFocused { get; private set; } = true;
 
     internal FrameClock Frames { get; }
+    internal Random Seeds { get; }
     internal StepLists Steps { get; } = new();
     internal List<EngineObject> Doomed { get; } = [];
     internal MainThreadContext MainThread { get; }
@@ -52,6 +54,7 @@ public sealed partial class GameHost : IDisposable
 
     internal SceneLoader SceneLoader { get; } = new();
     internal RoutineScheduler Routines { get; } = new();
+    internal DelayedCalls Calls { get; } = new();
     internal TweenRunner Tweens { get; } = new();
     internal InputSystem Input { get; } = new();
     internal LayoutSystem Layout { get; } = new();
@@ -86,6 +89,7 @@ public sealed partial class GameHost : IDisposable
         Steps.Run(Hook.Step);
         MainThread.RunPosted();
         Routines.Advance();
+        Calls.Advance();
         Tweens.Advance();
         Steps.StartNew();
         Steps.Run(Hook.LateStep);

@@ -28,5 +28,13 @@ public static class Guard
     }
 
     public static void Report(Exception exception, object? source) =>
-        Log.Error($"{source?.GetType().Name ?? "Static code"} failed: {exception.Message}", exception);
+        Log.Error($"{NameOf(source?.GetType())} failed: {exception.Message}", exception);
+
+    /// <summary>Lambdas and iterators go by the class that they are written in.</summary>
+    static string NameOf(Type? type)
+    {
+        while (type is { DeclaringType: { } outer } && type.Name.StartsWith('<'))
+            type = outer;
+        return type?.Name ?? "Static code";
+    }
 }

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Quorzel.Engine;
 
 /// <summary>Everything outside the program that it runs on; a test brings its own.</summary>
@@ -17,6 +19,9 @@ public sealed record Platform
     /// <summary>False where sounds only pass in time, unheard.</summary>
     public bool HasSound { get; init; }
 
+    /// <summary>Fixes all that is random.</summary>
+    public int Seed { get; init; } = RandomNumberGenerator.GetInt32(int.MaxValue);
+
     /// <summary>Everything in memory, with a clock that moves by hand.</summary>
     public static Platform InMemory(int width = 1080, int height = 2340)
     {
@@ -29,6 +34,7 @@ public sealed record Platform
             Web = new ScriptedWeb(),
             Data = new DataFolder(disk, "/data"),
             Keys = new DataFolder(disk, "/keys"),
+            Seed = 1,
         };
     }
 }

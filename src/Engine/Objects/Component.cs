@@ -10,6 +10,7 @@ public abstract partial class Component : EngineObject
     bool enabled = true;
 
     /// <summary>The object this sits on. Reading it before the component is added is a mistake.</summary>
+    [ReturnsAlive]
     public SceneObject Object => owner ?? throw new InvalidOperationException($"{GetType().Name} sits on no object yet");
 
     public Transform Transform => Object.Transform;
@@ -133,6 +134,7 @@ public abstract partial class Component : EngineObject
         }
         var wasCreated = Stage != Stage.Unborn;
         Stage = Stage.Dead;
+        EndSchedule();
         if (wasCreated)
             Call(Hook.Destroyed);
         owner?.Components.Forget(this);

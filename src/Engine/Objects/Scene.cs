@@ -7,6 +7,7 @@ public sealed class Scene
 
     public string Name { get; }
 
+    [ReturnsAlive]
     public IReadOnlyList<SceneObject> Roots => Items;
 
     internal List<SceneObject> Items { get; } = [];

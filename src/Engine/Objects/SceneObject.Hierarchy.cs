@@ -2,6 +2,7 @@ namespace Quorzel.Engine;
 
 public sealed partial class SceneObject
 {
+    [ReturnsAlive]
     public SceneObject? Parent { get; private set; }
 
     /// <summary>The scene that holds the object; none while it lies dormant.</summary>

@@ -21,8 +21,10 @@ public sealed partial class SceneObject : EngineObject
 
     public Transform Transform { get; }
 
+    [ReturnsAlive]
     public ComponentList Components { get; }
 
+    [ReturnsAlive]
     public ChildList Children { get; }
 
     public string Tag { get; set; } = "";
@@ -89,6 +91,8 @@ public sealed partial class SceneObject : EngineObject
                 continue;
             if (IsActive)
                 component.Create();
+            else
+                component.StopRoutines();
             component.SyncEnabled();
         }
     }

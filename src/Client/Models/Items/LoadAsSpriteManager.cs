@@ -1,0 +1,14 @@
+namespace Quorzel.Models;
+
+/// <summary>Which kinds of items are drawn as plain pictures instead of their content assets.</summary>
+public class LoadAsSpriteManager
+{
+    public static LoadAsSpriteManager Default => new();
+
+    public bool Emote { get; set; }
+    public bool CardBack { get; set; }
+    public bool LootBox { get; set; } = true;
+    public bool GameTable { get; set; } = true;
+    public bool SeatSpecial { get; set; }
+    public bool ProfileCover { get; set; }
+}

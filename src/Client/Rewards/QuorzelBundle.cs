@@ -1,0 +1,37 @@
+namespace Quorzel.Models;
+
+/// <summary>What a player receives from one source of rewards. The newer form of <see cref="RewardBundle"/>.</summary>
+public partial class QuorzelBundle
+{
+    public int? tokens;
+    public int? silver_tokens;
+    /// <summary>Days of premium membership.</summary>
+    public int? zorva_days;
+    public int? xps;
+    public List<ItemInfo>? items = [];
+    public XPSMultipliers? xps_multipliers;
+}
+
+/// <summary>One item line of a bundle.</summary>
+public class ItemInfo
+{
+    public int id;
+    public MiniItem? mini_item;
+    public int? amount;
+    /// <summary>Days, with fractions.</summary>
+    public float? duration_days;
+    public string? applies_on;
+    public int? transferable;
+    public float? expiry_period_days;
+    /// <summary>A short label on the item's card.</summary>
+    public string? highlight;
+    /// <summary>The item that was turned into this one.</summary>
+    public MiniItem? replacement_of;
+}
+
+public class XPSMultipliers
+{
+    public int? added_xps;
+    public bool? zorva;
+    public int? booster_id;
+}

@@ -1,0 +1,15 @@
+namespace Quorzel;
+
+/// <summary>An event kept as an object, so that copies of its owner can share it.</summary>
+public sealed class Signal
+{
+    Action? listeners;
+
+    public void Add(Action listener) => listeners += listener;
+
+    public void Remove(Action listener) => listeners -= listener;
+
+    public void Clear() => listeners = null;
+
+    public void Raise() => listeners?.Invoke();
+}

@@ -1,0 +1,21 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.LocalServer.Accounts;
+
+/// <summary>Someone who lives on this server: a friend of every player, and an opponent at the tables.</summary>
+sealed record Resident(long Id, string Login, int Level)
+{
+    public static readonly IReadOnlyList<Resident> All =
+    [
+        new(11, "سلمى", 14), new(12, "Karim", 9), new(13, "أبو ليث", 31), new(14, "Nour", 6),
+        new(15, "هدى", 22), new(16, "Omar_77", 18), new(17, "ليان", 4), new(18, "Yousef", 12),
+        new(19, "أم خالد", 27), new(20, "Tala", 8), new(21, "فارس", 16), new(22, "Rami", 11),
+    ];
+
+    const int Friend = 1;
+
+    public JArray AsFriend(Uri server, bool online) =>
+        [Id, Login, AvatarOf(server, Id), null!, Friend, 0, null!, "", 1_700_000_000 + Id, online, ""];
+
+    public static string AvatarOf(Uri server, long id) => new Uri(server, $"pictures/avatars/{id}.png").AbsoluteUri;
+}

@@ -1,0 +1,127 @@
+using System.Net.WebSockets;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Control;
+using Quorzel.LocalServer.Http;
+using Quorzel.LocalServer.Log;
+using Quorzel.LocalServer.Settings;
+using Quorzel.LocalServer.Sockets;
+using Quorzel.LocalServer.Tables;
+using Quorzel.LocalServer.Translations;
+
+namespace Quorzel.LocalServer;
+
+/// <summary>Takes in every request and socket, and sends each to those who answer it.</summary>
+sealed class FrontDoor
+{
+    public const string TelemetryPath = "telemetry";
+    const string PlayersPath = "mux";
+
+    readonly ServerState state;
+    readonly RouteTable routes = new();
+    readonly CallTable calls = new();
+
+    public FrontDoor(LocalServerOptions options)
+    {
+        state = new ServerState(options, Log);
+        Control = new ServerControl(state);
+
+        var sheet = TranslationSheet.Read(options.TextsFolder);
+        new AccountRequests(state, new ServerConstants(sheet.Version)).AddTo(routes);
+        ItemRequests.AddTo(routes);
+        TranslationRequests.AddTo(routes, sheet);
+        PictureRequests.AddTo(routes);
+        new ControlRequests(Control).AddTo(routes);
+
+        AccountCalls.AddTo(calls);
+        SymposiumCalls.AddTo(calls);
+        new EngineCalls(new TableHall(state)).AddTo(calls);
+    }
+
+    public TrafficLog Log { get; } = new();
+
+    public ServerControl Control { get; }
+
+    public void AddTo(WebApplication application)
+    {
+        application.Use((context, next) =>
+        {
+            if (context.Features.Get<IHttpUpgradeFeature>() is { } upgrade)
+                context.Features.Set<IHttpUpgradeFeature>(new SilenceableUpgrade(upgrade, state.Players.Silence));
+            return next(context);
+        });
+        application.UseWebSockets();
+        application.Run(Serve);
+    }
+
+    public Task Close() => state.Closing.CancelAsync();
+
+    async Task Serve(HttpContext context)
+    {
+        using var ending = CancellationTokenSource.CreateLinkedTokenSource(state.Closing.Token, context.RequestAborted);
+        try
+        {
+            var request = await ApiRequest.Read(context);
+            var answer = state.Run(() => Answer(request));
+            var wait = answer.Late + state.Options.AnswerDelay ?? Timeout.InfiniteTimeSpan;
+            if (wait != TimeSpan.Zero) await Task.Delay(wait, state.Time, ending.Token);
+
+            if (answer.Status == StatusCodes.Status101SwitchingProtocols) await ServeSocket(context, request, ending.Token);
+            else await answer.Write(context.Response, ending.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            context.Abort();
+        }
+    }
+
+    ApiAnswer Answer(ApiRequest request)
+    {
+        request.Player = state.Accounts.FindBySession(request.Session);
+        var plan = Control.Take(request.Path);
+        var answer = plan is { Status: { } status }
+            ? ApiAnswer.Text(status, plan.Body, "application/json")
+            : UsualAnswer(request);
+        if (plan is not null) answer = answer with { Late = plan.Never ? null : answer.Late + plan.Late };
+
+        Log.Add(new(TrafficKind.Request, request.Player?.Id ?? 0, $"{request.Method} {request.Path}",
+            answer.Late is null ? 0 : answer.Status, Secrets.Hide(request.Body)));
+        return answer;
+    }
+
+    ApiAnswer UsualAnswer(ApiRequest request)
+    {
+        if (request.IsSocket)
+        {
+            var known = request.Path == TelemetryPath || request.Path.StartsWith(PlayersPath, StringComparison.Ordinal);
+            return known ? ApiAnswer.Socket : ApiAnswer.NotFound;
+        }
+        try
+        {
+            return routes.Answer(request);
+        }
+        catch (Exception error)
+        {
+            Log.AddFailure(error);
+            return ApiAnswer.Refused(StatusCodes.Status500InternalServerError, error.Message);
+        }
+    }
+
+    async Task ServeSocket(HttpContext context, ApiRequest request, CancellationToken stop)
+    {
+        using var socket = await context.WebSockets.AcceptWebSocketAsync();
+        if (request.Path == TelemetryPath) await ServeTelemetry(socket, stop);
+        else await new PlayerConnection(socket, request.Server, state, calls).Serve(stop);
+    }
+
+    async Task ServeTelemetry(WebSocket socket, CancellationToken stop)
+    {
+        while (await TextFrames.Receive(socket, stop) is { } text)
+        {
+            var telemetry = Json.TryParse(text) as JObject;
+            Log.Add(new(TrafficKind.Telemetry, 0, (string?)telemetry?["_event"] ?? "", 0, Secrets.Hide(telemetry)));
+        }
+    }
+}

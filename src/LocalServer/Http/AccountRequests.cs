@@ -1,0 +1,54 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Settings;
+
+namespace Quorzel.LocalServer.Http;
+
+sealed class AccountRequests(ServerState state, ServerConstants constants)
+{
+    public void AddTo(RouteTable routes)
+    {
+        routes.AddOpen("POST", "main/create_user", CreateUser);
+        routes.AddOpen("POST", "main/load_user", LoadUser);
+        routes.Add("GET", "main/reload_user_data", request => ApiAnswer.Ok(new JObject
+        {
+            ["game_tokens"] = request.Player!.Tokens,
+            ["total_exp_points"] = request.Player.ExperiencePoints,
+        }));
+        routes.Add("POST", "main/upsert_device_token", _ => ApiAnswer.Ok(new JObject()));
+    }
+
+    ApiAnswer CreateUser(ApiRequest request)
+    {
+        var device = (string?)request.Body["device_id"];
+        if (string.IsNullOrEmpty(device)) return ApiAnswer.Refused(422, "device_id is missing");
+
+        var known = state.Accounts.FindByDevice(device);
+        var account = known ?? state.Accounts.Create(device);
+        var answer = new JObject
+        {
+            ["user"] = UserView.Of(account, request.Server),
+            ["user_settings"] = new JObject(),
+            ["locale"] = request.Locale,
+        };
+        return ApiAnswer.Json(known is null ? 201 : 200, answer) with { Session = state.Accounts.OpenSession(account) };
+    }
+
+    ApiAnswer LoadUser(ApiRequest request)
+    {
+        if (request.Player is not { } account)
+        {
+            // Tells the client to forget its session and to introduce itself anew.
+            return ApiAnswer.Ok(new JObject { ["user"] = new JObject { ["pseudoid"] = "unknown" } });
+        }
+        return ApiAnswer.Ok(new JObject
+        {
+            ["user"] = UserView.Of(account, request.Server),
+            ["server_consts"] = constants.For(request.Server, (string?)request.Body["app_consts_md5"]),
+            ["user_settings"] = UserSettings.For(request.Server),
+            ["errors"] = new JArray(),
+            ["release_notes"] = null,
+            ["summary_page"] = null,
+        });
+    }
+}

@@ -1,0 +1,40 @@
+using System.Text;
+using Microsoft.AspNetCore.Http;
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.LocalServer.Http;
+
+sealed record ApiAnswer(int Status, byte[] Body, string ContentType)
+{
+    public static readonly ApiAnswer NotFound = new(StatusCodes.Status404NotFound, [], "text/plain");
+
+    /// <summary>The request goes on as a socket.</summary>
+    public static readonly ApiAnswer Socket = new(StatusCodes.Status101SwitchingProtocols, [], "");
+
+    /// <summary>Sent back as the session cookie.</summary>
+    public string? Session { get; init; }
+
+    /// <summary>How long the answer takes beyond the usual delay; null for one that never comes.</summary>
+    public TimeSpan? Late { get; init; } = TimeSpan.Zero;
+
+    public static ApiAnswer Ok(JToken body) => Json(StatusCodes.Status200OK, body);
+
+    public static ApiAnswer Json(int status, JToken body) => Text(status, body.Text(), "application/json");
+
+    public static ApiAnswer Text(int status, string body, string contentType) =>
+        new(status, Encoding.UTF8.GetBytes(body), contentType + "; charset=utf-8");
+
+    /// <summary>A failure whose message the client shows as it stands.</summary>
+    public static ApiAnswer Refused(int status, string message) =>
+        Json(status, new JObject { ["error"] = new JObject { ["msg"] = message } });
+
+    public async Task Write(HttpResponse response, CancellationToken cancel)
+    {
+        response.StatusCode = Status;
+        if (Session is not null) ApiRequest.SetSession(response, Session);
+        if (Body.Length == 0) return;
+        response.ContentType = ContentType;
+        response.ContentLength = Body.Length;
+        await response.Body.WriteAsync(Body, cancel);
+    }
+}

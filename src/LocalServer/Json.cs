@@ -1,0 +1,25 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.LocalServer;
+
+static class Json
+{
+    /// <summary>Null for what is no JSON. Texts stay as they are: nothing that looks like a date becomes one.</summary>
+    public static JToken? TryParse(string text)
+    {
+        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        try
+        {
+            return JToken.ReadFrom(reader);
+        }
+        catch (JsonReaderException)
+        {
+            return null;
+        }
+    }
+
+    public static string Text(this JToken content) => content.ToString(Formatting.None);
+
+    public static JArray ToJson(this IEnumerable<string> texts) => new(texts.Select(text => new JValue(text)));
+}

@@ -1,0 +1,66 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.Extensions.DependencyInjection;
+using Quorzel.LocalServer.Control;
+using Quorzel.LocalServer.Log;
+
+namespace Quorzel.LocalServer;
+
+/// <summary>A running stand-in server. Dispose it to stop it.</summary>
+public sealed class LocalServerHost : IAsyncDisposable
+{
+    readonly WebApplication application;
+    readonly FrontDoor door;
+
+    LocalServerHost(WebApplication application, FrontDoor door)
+    {
+        this.application = application;
+        this.door = door;
+        Address = new Uri(application.Services.GetRequiredService<IServer>().Features
+            .Get<IServerAddressesFeature>()!.Addresses.First());
+    }
+
+    public Uri Address { get; }
+
+    /// <summary>Where clients may send their telemetry.</summary>
+    public Uri TelemetryAddress => new UriBuilder(Address) { Scheme = "ws", Path = FrontDoor.TelemetryPath }.Uri;
+
+    public ServerControl Control => door.Control;
+
+    public TrafficLog Log => door.Log;
+
+    public static async Task<LocalServerHost> StartAsync(
+        LocalServerOptions? options = null, CancellationToken cancel = default)
+    {
+        options ??= new LocalServerOptions();
+        var door = new FrontDoor(options);
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Listen(options.ListenOn, options.Port);
+        });
+        var application = builder.Build();
+        door.AddTo(application);
+        try
+        {
+            await application.StartAsync(cancel);
+        }
+        catch
+        {
+            await application.DisposeAsync();
+            throw;
+        }
+        return new LocalServerHost(application, door);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        // What still waits for an answer would hold up the end.
+        await door.Close();
+        await application.StopAsync();
+        await application.DisposeAsync();
+    }
+}

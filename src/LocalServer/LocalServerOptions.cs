@@ -1,0 +1,32 @@
+using System.Net;
+
+namespace Quorzel.LocalServer;
+
+public sealed record LocalServerOptions
+{
+    /// <summary>Where a server keeps its accounts when nothing else is said.</summary>
+    public static string UsualDataFolder { get; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "quorzel-local-server");
+
+    /// <summary>0 takes a free port.</summary>
+    public int Port { get; init; }
+
+    public IPAddress ListenOn { get; init; } = IPAddress.Loopback;
+
+    /// <summary>Where accounts are kept between runs; null keeps them in memory.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>How long every answer and every pushed frame is on its way.</summary>
+    public TimeSpan AnswerDelay { get; init; } = TimeSpan.FromMilliseconds(50);
+
+    /// <summary>How long an opponent thinks.</summary>
+    public TimeSpan OpponentPause { get; init; } = TimeSpan.FromMilliseconds(900);
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>Makes names, deals and opponents repeatable; null differs from run to run.</summary>
+    public int? Seed { get; init; }
+
+    /// <summary>The folder of the text fragments that make up the translation sheet.</summary>
+    public string TextsFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Texts");
+}

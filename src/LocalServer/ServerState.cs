@@ -1,0 +1,56 @@
+using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Log;
+using Quorzel.LocalServer.Sockets;
+
+namespace Quorzel.LocalServer;
+
+/// <summary>What requests, calls and timers share. They run one at a time, each under <see cref="Run"/>.</summary>
+sealed class ServerState(LocalServerOptions options, TrafficLog log)
+{
+    readonly Lock gate = new();
+
+    public LocalServerOptions Options { get; } = options;
+
+    public TimeProvider Time => Options.Time;
+
+    public TrafficLog Log { get; } = log;
+
+    public Random Random { get; } =
+        new(options.Seed ?? System.Security.Cryptography.RandomNumberGenerator.GetInt32(int.MaxValue));
+
+    public AccountStore Accounts { get; } = AccountStore.Open(options.DataFolder);
+
+    public ConnectedPlayers Players { get; } = new();
+
+    /// <summary>Lets opponents play the players' seats too.</summary>
+    public bool PlaysForPlayers { get; set; }
+
+    public CancellationTokenSource Closing { get; } = new();
+
+    public T Run<T>(Func<T> work)
+    {
+        lock (gate) return work();
+    }
+
+    public void Run(Action work)
+    {
+        lock (gate) work();
+    }
+
+    /// <summary>Does something later, unless the server closes first.</summary>
+    public async void After(TimeSpan wait, Action work)
+    {
+        try
+        {
+            await Task.Delay(wait > TimeSpan.Zero ? wait : TimeSpan.Zero, Time, Closing.Token).ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
+            Run(work);
+        }
+        catch (OperationCanceledException)
+        {
+        }
+        catch (Exception error)
+        {
+            Log.AddFailure(error);
+        }
+    }
+}

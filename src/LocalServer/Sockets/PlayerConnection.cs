@@ -1,0 +1,82 @@
+using System.Net.WebSockets;
+using System.Text;
+using System.Threading.Channels;
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Log;
+
+namespace Quorzel.LocalServer.Sockets;
+
+/// <summary>One player's socket. Frames leave in the order pushed, each after the answer delay.</summary>
+sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, CallTable calls)
+{
+    readonly Channel<(string Text, long Pushed)> leaving = Channel.CreateUnbounded<(string, long)>();
+
+    /// <summary>Null until the client has shown a valid session.</summary>
+    public Account? Player { get; set; }
+
+    /// <summary>The server's own address, as this client reaches it.</summary>
+    public Uri Server { get; } = server;
+
+    public void Push(JArray frame)
+    {
+        var name = frame.Count > 0 ? frame[0].ToString() : "";
+        state.Log.Add(new(TrafficKind.FrameOut, Player?.Id ?? 0, name, 0, Secrets.Hide(frame)));
+        leaving.Writer.TryWrite((frame.Text(), state.Time.GetTimestamp()));
+    }
+
+    public void Drop() => socket.Abort();
+
+    public async Task Serve(CancellationToken stop)
+    {
+        state.Run(() => state.Players.Add(this));
+        using var ending = CancellationTokenSource.CreateLinkedTokenSource(stop);
+        var sending = Send(ending.Token);
+        try
+        {
+            while (await TextFrames.Receive(socket, ending.Token) is { } text) Handle(text);
+        }
+        finally
+        {
+            state.Run(() => state.Players.Remove(this));
+            await ending.CancelAsync();
+            await sending;
+        }
+    }
+
+    void Handle(string text)
+    {
+        if (Json.TryParse(text) is JArray frame && frame is [JValue service, JValue name, JArray arguments, ..])
+        {
+            try
+            {
+                state.Run(() => calls.Answer(new SocketCall(state, this, service.ToString(), name.ToString(), arguments)));
+            }
+            catch (Exception error)
+            {
+                state.Log.AddFailure(error);
+            }
+        }
+        else
+        {
+            state.Log.Add(new(TrafficKind.FrameIn, Player?.Id ?? 0, "unreadable", 0, null));
+        }
+    }
+
+    async Task Send(CancellationToken stop)
+    {
+        try
+        {
+            await foreach (var (text, pushed) in leaving.Reader.ReadAllAsync(stop))
+            {
+                var wait = state.Options.AnswerDelay - state.Time.GetElapsedTime(pushed);
+                if (wait > TimeSpan.Zero) await Task.Delay(wait, state.Time, stop);
+                await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, stop);
+            }
+        }
+        catch (Exception error) when (error is WebSocketException or OperationCanceledException or IOException)
+        {
+            // The receiving side notices too, and ends the connection.
+        }
+    }
+}

@@ -1,0 +1,16 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Quorzel.LocalServer.Tables;
+
+/// <summary>The games that can be played here. Each enters itself from its own file.</summary>
+static class TableGames
+{
+    static readonly Dictionary<string, Func<GameSetup, TableGame>> Makers = [];
+
+    public static IReadOnlyCollection<string> Modules => Makers.Keys;
+
+    public static void Add(string module, Func<GameSetup, TableGame> make) => Makers.Add(module, make);
+
+    public static bool TryGet(string module, [NotNullWhen(true)] out Func<GameSetup, TableGame>? make) =>
+        Makers.TryGetValue(module, out make);
+}

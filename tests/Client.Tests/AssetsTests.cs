@@ -1,0 +1,61 @@
+using System.Text.Json.Nodes;
+using NVorbis;
+using SkiaSharp.Skottie;
+using Svg.Skia;
+
+namespace Quorzel.Client.Tests;
+
+public class AssetsTests
+{
+    static readonly string folder = Path.Combine(Root(), "assets");
+
+    [Fact]
+    public void Every_picture_draws_something()
+    {
+        Assert.DoesNotContain(Files("", "*.svg"), file =>
+        {
+            using var svg = new SKSvg();
+            return svg.Load(file) is not { CullRect.IsEmpty: false, ApproximateOperationCount: > 0 };
+        });
+    }
+
+    [Fact]
+    public void Every_sound_is_heard_from_its_start_and_never_clips()
+    {
+        Assert.DoesNotContain(Files("Sounds", "*.ogg"), file =>
+        {
+            using var sound = new VorbisReader(file);
+            var samples = new float[sound.TotalSamples * sound.Channels];
+            var read = sound.ReadSamples(samples, 0, samples.Length);
+            var first = Array.FindIndex(samples, s => Math.Abs(s) > .01f) / (float)(sound.SampleRate * sound.Channels);
+            return read < samples.Length || first is < 0 or > .02f || samples.Max(Math.Abs) >= 1;
+        });
+    }
+
+    [Fact]
+    public void Every_animation_plays_all_its_parts()
+    {
+        Assert.DoesNotContain(Files("Animations", "*.json"), file =>
+        {
+            using var animation = Animation.Create(file);
+            var parts = JsonNode.Parse(File.ReadAllText(file))!["markers"]!.AsArray();
+            return animation == null || parts.Count == 0
+                || parts.Any(p => ((int)p!["tm"]! + (int)p["dr"]!) / animation.Fps >= animation.Duration.TotalSeconds);
+        });
+    }
+
+    static IEnumerable<string> Files(string part, string pattern)
+    {
+        var files = Directory.GetFiles(Path.Combine(folder, part), pattern, SearchOption.AllDirectories);
+        Assert.NotEmpty(files);
+        return files;
+    }
+
+    static string Root()
+    {
+        var at = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(at, "Quorzel.slnx")))
+            at = Path.GetDirectoryName(at) ?? throw new DirectoryNotFoundException("Not run from inside the repository");
+        return at;
+    }
+}

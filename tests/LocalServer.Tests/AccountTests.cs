@@ -1,0 +1,127 @@
+using System.Net;
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.LocalServer.Tests;
+
+public sealed class AccountTests : IAsyncLifetime
+{
+    static readonly LocalServerOptions Quick = new() { AnswerDelay = TimeSpan.Zero };
+
+    LocalServerHost server = null!;
+    TestClient client = null!;
+
+    public async Task InitializeAsync()
+    {
+        server = await LocalServerHost.StartAsync(Quick);
+        client = new TestClient(server.Address);
+    }
+
+    public async Task DisposeAsync()
+    {
+        client.Dispose();
+        await server.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task A_device_is_created_once_and_known_from_then_on()
+    {
+        var (first, created) = await client.Post("/ar/api/v4/main/create_user", new() { ["device_id"] = "a" });
+        var (second, found) = await client.Post("/en/api/v4/main/create_user", new() { ["device_id"] = "a" });
+        var (_, other) = await client.Post("/ar/api/v4/main/create_user", new() { ["device_id"] = "b" });
+
+        Assert.Equal((HttpStatusCode.Created, HttpStatusCode.OK), (first, second));
+        Assert.Equal(IdIn(created), IdIn(found));
+        Assert.NotEqual(IdIn(created), IdIn(other));
+        Assert.Equal(("ar", "en"), ((string?)created["locale"], (string?)found["locale"]));
+    }
+
+    [Fact]
+    public async Task Constants_come_again_only_when_they_differ()
+    {
+        var constants = (await client.SignIn())["server_consts"]!;
+        Assert.Equal(2, constants["app_consts"]!["ws_urls"]!.Count());
+
+        async Task<JToken> LoadWith(JToken? digest) =>
+            (await client.Post("/ar/api/v4/main/load_user", new() { ["app_consts_md5"] = digest })).Body["server_consts"]!;
+
+        Assert.Null((await LoadWith(constants["app_consts_md5"]))["app_consts"]);
+        Assert.NotNull((await LoadWith("another"))["app_consts"]);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("made-up")]
+    public async Task An_unknown_session_is_told_to_start_over(string session)
+    {
+        client.Session = session;
+        var (status, body) = await client.Post("/ar/api/v4/main/load_user");
+        Assert.Equal(HttpStatusCode.OK, status);
+        Assert.NotNull(body["user"]!["pseudoid"]);
+        Assert.Equal(HttpStatusCode.Unauthorized, (await client.Post("/ar/api/v4/main/reload_user_data", method: "GET")).Status);
+    }
+
+    [Fact]
+    public async Task Accounts_and_sessions_outlive_the_server_and_are_kept_without_secrets()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            long id;
+            string session;
+            await using (var first = await LocalServerHost.StartAsync(Quick with { DataFolder = folder }))
+            {
+                using var before = new TestClient(first.Address);
+                id = IdIn(await before.SignIn("my-device"));
+                session = before.Session;
+            }
+
+            var kept = File.ReadAllText(Directory.GetFiles(folder).Single());
+            Assert.DoesNotContain(session, kept);
+            Assert.DoesNotContain("my-device", kept);
+
+            await using var second = await LocalServerHost.StartAsync(Quick with { DataFolder = folder });
+            using var after = new TestClient(second.Address) { Session = session };
+            Assert.Equal(id, IdIn((await after.Post("/ar/api/v4/main/load_user")).Body));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    [Fact]
+    public async Task An_unreadable_accounts_file_is_set_aside()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            File.WriteAllText(Path.Combine(folder, "accounts.json"), "[{ \"Id\": ");
+            await using var host = await LocalServerHost.StartAsync(Quick with { DataFolder = folder });
+            using var player = new TestClient(host.Address);
+            Assert.NotNull((await player.SignIn())["user"]!["login"]);
+            Assert.Equal(2, Directory.GetFiles(folder).Length);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    [Fact]
+    public async Task The_log_tells_everything_but_sessions()
+    {
+        await client.SignIn("my-device");
+        await client.Connect();
+        await client.Call("symposium", "init_symposium");
+        await client.Receive("mutedChannels");
+
+        var log = string.Join('\n', server.Log.Entries);
+        Assert.Contains("POST main/load_user", log);
+        Assert.Contains("self/authenticate", log);
+        Assert.Contains("coplayers", log);
+        Assert.DoesNotContain(client.Session, log);
+        Assert.DoesNotContain("my-device", log);
+    }
+
+    static long IdIn(JObject answer) => (long)answer["user"]!["id"]!;
+}

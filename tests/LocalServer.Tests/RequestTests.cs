@@ -1,0 +1,63 @@
+using System.Net;
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.LocalServer.Tests;
+
+public sealed class RequestTests : IAsyncLifetime
+{
+    readonly string texts = Directory.CreateTempSubdirectory().FullName;
+    LocalServerHost server = null!;
+    TestClient client = null!;
+
+    public async Task InitializeAsync()
+    {
+        File.WriteAllText(Path.Combine(texts, "a.csv"), "Key,Type,Desc,Arabic [ar],English [en]\r\nhome,Text,,الرئيسية,Home\r\n");
+        File.WriteAllText(Path.Combine(texts, "b.csv"), "quit,Text,,خروج,\"Quit, now\"");
+        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, TextsFolder = texts });
+        client = new TestClient(server.Address);
+        await client.SignIn();
+    }
+
+    public async Task DisposeAsync()
+    {
+        client.Dispose();
+        await server.DisposeAsync();
+        Directory.Delete(texts, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("/ar/api/v4/main/reload_user_data", HttpStatusCode.OK)]
+    [InlineData("/en/api/v3/main/reload_user_data", HttpStatusCode.OK)]
+    [InlineData("/ar//api/v4//main/reload_user_data?a=/b", HttpStatusCode.OK)]
+    [InlineData("/ar/api/v4/main/no_such_thing", HttpStatusCode.NotFound)]
+    public async Task Paths_are_read_leniently(string path, HttpStatusCode expected) =>
+        Assert.Equal(expected, (await client.Post(path, method: "GET")).Status);
+
+    [Fact]
+    public async Task Items_come_one_for_each_entry_in_the_order_asked()
+    {
+        async Task<JToken> Ask(string key, params object[] values) =>
+            (await client.Post("/ar/api/v4/items/", new() { [key] = new JArray(values) }, "GET")).Body["items"]!;
+
+        Assert.Equal([7, 3, 7], (await Ask("id", 7, 3, 7)).Select(item => (int)item["id"]!));
+        Assert.Equal(["Sad", "Happy"], (await Ask("name", "Sad", "Happy")).Select(item => (string?)item["name"]));
+    }
+
+    [Fact]
+    public async Task The_translation_sheet_joins_the_fragments_under_one_header()
+    {
+        var (_, sheet) = await client.Send("GET", "/ar/api/v4/translations/sheet?v=3");
+        Assert.Equal("Key,Type,Desc,Arabic [ar],English [en]\nhome,Text,,الرئيسية,Home\nquit,Text,,خروج,\"Quit, now\"\n", sheet);
+    }
+
+    [Theory]
+    [InlineData("pictures/countries/jo.png")]
+    [InlineData("pictures/avatars/1001.png")]
+    [InlineData("pictures/banners/clubs.png")]
+    public async Task Pictures_are_png_files(string path)
+    {
+        using var http = new HttpClient();
+        var picture = await http.GetByteArrayAsync(new Uri(server.Address, path));
+        Assert.Equal("\u0089PNG\r\n\u001a\n"u8[^7..], picture.AsSpan(1, 7));
+    }
+}

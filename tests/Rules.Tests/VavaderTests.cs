@@ -1,0 +1,35 @@
+using Quorzel.Rules.Vavader;
+
+namespace Quorzel.Rules.Tests;
+
+public class VavaderTests
+{
+    [Theory]
+    [InlineData(6, 0, false)]
+    [InlineData(7, 0, true)]
+    [InlineData(8, 8, false)]
+    [InlineData(9, 8, true)]
+    [InlineData(13, 9, false)]
+    [InlineData(13, 10, true)]
+    [InlineData(14, 13, false)]
+    public void Bids_go_up_and_thirteen_only_over_ten(int bid, int standing, bool allowed) =>
+        Assert.Equal(allowed, Bidding.MayBid(bid, standing));
+
+    [Theory]
+    [InlineData(0, 2, true)]
+    [InlineData(0, 3, false)]
+    [InlineData(7, 3, true)]
+    public void The_last_to_speak_must_bid_if_nobody_has(int standing, int finished, bool allowed) =>
+        Assert.Equal(allowed, Bidding.MayPass(standing, finished, players: 4));
+
+    [Theory]
+    [InlineData(1, 7, new[] { 2, 4, 3, 4 }, new[] { 0, 8 }, true)]
+    [InlineData(1, 9, new[] { 2, 4, 3, 4 }, new[] { 5, -9 }, false)]
+    [InlineData(2, 8, new[] { 3, 2, 5, 3 }, new[] { 8, 0 }, true)]
+    public void A_kept_contract_scores_and_a_broken_one_costs(int bidder, int bid, int[] tricks, int[] scores, bool made)
+    {
+        var result = HandResult.Of(bidder, bid, tricks);
+        Assert.Equal(scores, result.Scores);
+        Assert.Equal(made, result.Made);
+    }
+}

@@ -1,0 +1,64 @@
+"""Coloured marks that are more than an icon: stars, crown, medals, the picture of the home screen, the splash mark."""
+import cards
+from shapes import BRASS_LIGHT, INK, PAPER, PAPER_EDGE, pip, star, svg, write
+
+BRASS, LIGHT, DEEP, DUSK, REEF, CLOTH_DEEP = "#DDAA52", "#F3D593", "#8A5F10", "#10282B", "#1B3B3E", "#07302F"
+CROWN = "M14,84L8,34L32,52L50,20L68,52L92,34L86,84Q50,74,14,84Z"
+
+
+def shape(d, fill="none", stroke="none", width=0, more=""):
+    edge = f' stroke="{stroke}" stroke-width="{width}" stroke-linejoin="round"' if width else ""
+    return f'<path d="{d}" fill="{fill}"{edge}{more}/>'
+
+
+def crown():
+    tips = "".join(f'<circle cx="{x}" cy="{y}" r="6" fill="{LIGHT}" stroke="{DEEP}" stroke-width="2"/>' for x, y in [(8, 31), (50, 16), (92, 31)])
+    return (shape(CROWN, BRASS, DEEP, 3) + shape("M15,74Q50,64,85,74", "none", LIGHT, 5) + shape(star(50, 54, 10), PAPER, DEEP, 2) + tips)
+
+
+def medal(light, colour, dark):
+    ribbons = shape("M30,64L18,104L34,98L43,110L52,72Z", "#AE2840") + shape("M70,64L82,104L66,98L57,110L48,72Z", "#741022")
+    return ribbons + shape(star(50, 46, 44), colour, dark, 3) + f'<circle cx="50" cy="46" r="24" fill="{light}" stroke="{dark}" stroke-width="2.5"/>'
+
+
+def soft_shadow(x, y, width, height, radius):
+    """Rings of faint black: a blur that any reader draws, and that costs nothing."""
+    return "".join(f'<rect x="{x - s}" y="{y - s + 14}" width="{width + 2 * s}" height="{height + 2 * s}" rx="{radius + s}" opacity=".07"/>'
+                   for s in (0, 6, 12, 18, 24))
+
+
+def hero():
+    """A fan of four cards before the star."""
+    fan = [("clubs", "j", 324.98, 635.85, -21), ("diamonds", "q", 466.88, 600.47, -7), ("spades", "a", 613.12, 600.47, 7), ("hearts", "k", 755.02, 635.85, 21)]
+    content = shape(star(540, 622, 262), CLOTH_DEEP, more=' opacity=".55"') + shape(star(540, 622, 262), "none", BRASS, 4)
+    for suit, rank, x, y, turn in fan:
+        face = cards.face_of(suit, rank, cards.COLOURS)
+        face = face[face.index(">") + 1:face.rindex("</svg>")]
+        for name in "pt":
+            face = face.replace(f'id="{name}"', f'id="{name}-{suit}"').replace(f"url(#{name})", f"url(#{name}-{suit})")
+        content += f'<g transform="translate({x} {y}) rotate({turn}) scale(.444) translate(-250 -350)">{soft_shadow(-7, 0, 514, 700, 38)}{face}</g>'
+    return svg(796, 536, content, (142, 354, 796, 536))
+
+
+def splash():
+    """A star that holds a card."""
+    card = (f'<rect x="172" y="138" width="168" height="236" rx="20" fill="{PAPER}" stroke="{PAPER_EDGE}" stroke-width="3"/>'
+            + shape(star(256, 256, 66), "#E3E4E0", "#C8963E", 3) + pip("spades", 256, 256, 80, "#1B2A3C"))
+    behind = f'<rect x="172" y="138" width="168" height="236" rx="20" fill="#0C3A3C" stroke="{BRASS_LIGHT}" stroke-width="4" transform="rotate(-14 256 400)"/>'
+    return (shape(star(256, 256, 248), DUSK, BRASS, 8) + shape(star(256, 256, 222), "#10524B", LIGHT, 2.5)
+            + f'<g transform="translate(256 256) scale(1.2) translate(-252 -256)">{behind}<g transform="rotate(6 256 400)">{card}</g></g>')
+
+
+def draw():
+    write("Marks/star-frame", svg(256, 256, shape(star(128, 128, 124), "none", BRASS, 5) + shape(star(128, 128, 112), "none", LIGHT, 2, ' opacity=".6"')))
+    write("Marks/popup-star", svg(190, 190, shape(star(95, 95, 92), DUSK, BRASS, 5)))
+    write("Marks/tab-star", svg(128, 128, shape(star(64, 64, 62), REEF, BRASS, 3)))
+    write("Marks/crown", svg(100, 100, crown()))
+    write("Marks/badge-gold", svg(100, 112, medal(LIGHT, BRASS, DEEP)))
+    write("Marks/badge-silver", svg(100, 112, medal("#EDEFEA", "#B9C2BF", "#5F6E6D")))
+    write("Marks/badge-bronze", svg(100, 112, medal("#E9BE96", "#BF7A45", "#6E3C1B")))
+    write("Marks/badge-level", svg(100, 100, shape(star(50, 50, 47), BRASS, DEEP, 3) + f'<circle cx="50" cy="50" r="29" fill="{INK}"/>'))
+    write("Marks/home-hero", hero())
+    write("Marks/splash", svg(512, 512, splash()))
+    tile = 142
+    write("Patterns/stars", svg(tile, tile, shape(star(tile / 2, tile / 2, tile / 2), "none", "#FFFFFF", 2.5)))

@@ -1,0 +1,54 @@
+"""Table cloths with and without their wooden rail, upright and wide, and the floors they stand on."""
+from shapes import star, svg, write
+
+# Lit centre, cloth, edge, and the shadow under the rail.
+CLOTHS = {
+    "green": ("#1A7367", "#10524B", "#07302F", "#052423"),
+    "pomegranate": ("#8A2A45", "#641A31", "#390D1B", "#27070F"),
+    "midnight": ("#2D5F86", "#1C4465", "#0D2439", "#081828"),
+}
+UPRIGHT, WIDE = (912, 1190, 330), (1720, 820, 330)
+RAIL = 44
+
+
+def box(width, height, radius, inset):
+    return f'x="{inset}" y="{inset}" width="{width - 2 * inset}" height="{height - 2 * inset}" rx="{radius - inset}"'
+
+
+def cloth(size, colours):
+    width, height, radius = size
+    light, middle, edge, _ = colours
+    cx, cy, r = width / 2, height / 2, min(width, height) / 2 - 126
+    reach = max(width, height) * .64
+    return (f'<radialGradient id="c" gradientUnits="userSpaceOnUse" cx="{cx:g}" cy="{cy:g}" r="{reach:g}">'
+            f'<stop offset="0" stop-color="{light}"/><stop offset=".5" stop-color="{middle}"/><stop offset="1" stop-color="{edge}"/></radialGradient>'
+            f'<rect {box(*size, RAIL)} fill="url(#c)"/>'
+            f'<path d="{star(cx, cy, r)}{star(cx, cy, r * .91)}{star(cx, cy, r * .65, .3926991)}" fill="none" stroke="#F7EEDD" '
+            f'stroke-width="3" stroke-linejoin="round" opacity=".1"/>')
+
+
+def rail(size, colours):
+    return ('<linearGradient id="w" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#7A4C30"/>'
+            '<stop offset=".5" stop-color="#55331F"/><stop offset="1" stop-color="#3A2218"/></linearGradient>'
+            f'<rect {box(*size, 0)} fill="url(#w)"/>'
+            f'<rect {box(*size, 3)} fill="none" stroke="#A9744C" stroke-width="3" opacity=".55"/>'
+            f'<rect {box(*size, 32)} fill="#DDAA52"/><rect {box(*size, 37)} fill="{colours[3]}"/>')
+
+
+def floor(width, height, light, middle, edge):
+    return svg(width, height, f'<radialGradient id="f" gradientUnits="userSpaceOnUse" cx="{width / 2:g}" cy="{height * .41:g}" r="1250">'
+               f'<stop offset="0" stop-color="{light}"/><stop offset=".6" stop-color="{middle}"/><stop offset="1" stop-color="{edge}"/></radialGradient>'
+               f'<rect width="{width}" height="{height}" fill="url(#f)"/>')
+
+
+def draw():
+    for name, colours in CLOTHS.items():
+        for suffix, size in (("", UPRIGHT), ("-wide", WIDE)):
+            width, height, _ = size
+            write(f"Tables/{name}{suffix}", svg(width, height, rail(size, colours) + cloth(size, colours)))
+            inner = (RAIL, RAIL, width - 2 * RAIL, height - 2 * RAIL)
+            write(f"Tables/{name}{suffix}-cloth", svg(*inner[2:], cloth(size, colours), inner))
+    write("Sprites/Backgrounds/Background", floor(1080, 2340, "#133A3B", "#0B2023", "#091719"))
+    write("Sprites/Backgrounds/BackgroundLandscape", floor(2340, 1080, "#133A3B", "#0B2023", "#091719"))
+    write("Sprites/Backgrounds/GameBackground", floor(1080, 2340, "#2A3B36", "#122426", "#091719"))
+    write("Sprites/Backgrounds/CompBackground", floor(1080, 2340, "#43263A", "#1D1826", "#0D1119"))

@@ -1,0 +1,54 @@
+using OggVorbisEncoder;
+
+namespace Quorzel.Sounds;
+
+static class OggFile
+{
+    const int Chunk = 1024;
+
+    // The encoder leaves out as many samples at the start.
+    const int Dropped = 1024;
+
+    /// <summary>The samples on both channels as Ogg Vorbis: the encoder writes single channels that no reader takes.</summary>
+    public static byte[] Encode(float[] samples, int rate)
+    {
+        samples = [.. new float[Dropped], .. samples];
+        var info = VorbisInfo.InitVariableBitRate(2, rate, .4f);
+        var pages = new OggStream(1);
+        using var file = new MemoryStream();
+
+        pages.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
+        pages.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new Comments()));
+        pages.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
+        Flush(force: true);
+
+        var state = ProcessingState.Create(info);
+        for (var at = 0; at < samples.Length; at += Chunk)
+        {
+            state.WriteData([samples, samples], Math.Min(Chunk, samples.Length - at), at);
+            Drain();
+        }
+        state.WriteEndOfStream();
+        Drain();
+        Flush(force: true);
+        return file.ToArray();
+
+        void Drain()
+        {
+            while (!pages.Finished && state.PacketOut(out var packet))
+            {
+                pages.PacketIn(packet);
+                Flush(force: false);
+            }
+        }
+
+        void Flush(bool force)
+        {
+            while (pages.PageOut(out var page, force))
+            {
+                file.Write(page.Header);
+                file.Write(page.Body);
+            }
+        }
+    }
+}
