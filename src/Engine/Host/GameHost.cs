@@ -60,6 +60,8 @@ public sealed partial class GameHost : IDisposable
     internal LayoutSystem Layout { get; } = new();
     internal Renderer Renderer { get; } = new();
 
+    /// <summary>The window has another size, scale or safe area.</summary>
+    public event Action? Reshaped;
     public event Action<bool>? Paused;
     public event Action<bool>? FocusChanged;
     public event Action? Quitting;
@@ -68,11 +70,15 @@ public sealed partial class GameHost : IDisposable
     /// <summary>Notes that the picture may have changed: an unchanged frame is neither laid out nor drawn.</summary>
     internal static void MarkChanged() => changed = true;
 
-    /// <summary>Notes that objects or components came, went or moved in the tree.</summary>
-    internal void TreeChanged()
+    /// <summary>Counts the pictures drawn: what lies under a resting pointer changes with them only.</summary>
+    internal long Pictures { get; private set; }
+
+    /// <summary>Notes that objects or components came, went or moved in the tree, below the parent if one is given.</summary>
+    internal void TreeChanged(SceneObject? parent = null)
     {
         changed = true;
         Renderer.TreeChanged();
+        Layout.ChildrenChanged(parent);
     }
 
     /// <summary>One frame from input to picture.</summary>
@@ -97,9 +103,10 @@ public sealed partial class GameHost : IDisposable
 
         if (changed && !IsPaused)
         {
-            changed = false;
             Layout.Run();
+            changed = Layout.HasWork;
             Renderer.Draw(Window);
+            Pictures++;
         }
         Routines.EndFrame();
         BuryDoomed();

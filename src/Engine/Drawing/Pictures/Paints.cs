@@ -3,17 +3,19 @@ using SkiaSharp;
 namespace Quorzel.Engine;
 
 /// <summary>Paints of a colour, made once.</summary>
-static class Tint
+static class Paints
 {
     const int Most = 256;
 
     static readonly SKPaint paint = new();
     static readonly SKPaint plain = new();
     static readonly Dictionary<SKColor, SKColorFilter> filters = [];
+    static readonly SKPaint layer = new();
     static SKColor current = SKColors.Black;
+    static SKColorF layerFactor;
 
     /// <summary>The paint for pictures, which white leaves as they are. To be used before the next call.</summary>
-    public static SKPaint For(SKColor color)
+    public static SKPaint ForPicture(SKColor color)
     {
         if (color == current)
             return paint;
@@ -24,10 +26,21 @@ static class Tint
     }
 
     /// <summary>The paint for shapes. To be used before the next call.</summary>
-    public static SKPaint Plain(SKColor color)
+    public static SKPaint ForShape(SKColor color)
     {
         plain.Color = color;
         return plain;
+    }
+
+    /// <summary>Multiplies all that is drawn into a layer with a colour, whose parts may lie above 1. The alpha is left out.</summary>
+    public static SKPaint ForLayer(SKColorF factor)
+    {
+        if (factor == layerFactor)
+            return layer;
+        layerFactor = factor;
+        layer.ColorFilter = SKColorFilter.CreateColorMatrix(
+            [factor.Red, 0, 0, 0, 0, 0, factor.Green, 0, 0, 0, 0, 0, factor.Blue, 0, 0, 0, 0, 0, 1, 0]);
+        return layer;
     }
 
     static SKColorFilter? Filter(SKColor color)
