@@ -7,15 +7,16 @@ namespace Quorzel.Engine;
 public abstract class Graphic : Component
 {
     [Copied] SKColor color = SKColors.White;
-    [Copied] Material? material;
     SKColorF tint = new(1, 1, 1);
+    [Copied] Material? material;
     DrawItem? item;
+    int paintVersion;
 
     /// <summary>Tints the picture; its alpha fades it.</summary>
-    public SKColor Color { get => color; set => SetLook(ref color, value); }
+    public SKColor Color { get => color; set => Set(ref color, value); }
 
     /// <summary>Multiplied with what is painted, by controls that show their state.</summary>
-    internal SKColorF Tint { get => tint; set => SetLook(ref tint, value); }
+    internal SKColorF StateTint { get => tint; set => Set(ref tint, value); }
 
     /// <summary>Whether the pointer meets this graphic by its rectangle, whatever its alpha.</summary>
     public bool TakesRays { get; set; } = true;
@@ -49,12 +50,10 @@ public abstract class Graphic : Component
 
     internal DrawItem Item => item ??= new DrawItem(this);
 
-    internal int PaintVersion { get; private set; }
-
     internal bool HasMaterial => material is not null;
 
     /// <summary>Another number whenever the picture is another, wherever it lies.</summary>
-    internal long ContentVersion => ((long)PaintVersion << 32) + (material?.Version ?? 0) + (Picture?.Version ?? 0);
+    internal long ContentVersion => ((long)paintVersion << 32) + (material?.Version ?? 0) + (Picture?.Version ?? 0);
 
     /// <summary>What it shows, if that may change by itself.</summary>
     private protected virtual Picture? Picture => null;
@@ -68,12 +67,12 @@ public abstract class Graphic : Component
     /// <summary>Asks for a new picture, when something that <see cref="Paint"/> reads has changed.</summary>
     protected void Repaint()
     {
-        PaintVersion++;
+        paintVersion++;
         GameHost.MarkChanged();
     }
 
     /// <summary>Sets a value that <see cref="Paint"/> reads.</summary>
-    protected void SetLook<T>(ref T field, T value)
+    protected void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;

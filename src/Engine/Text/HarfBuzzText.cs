@@ -12,11 +12,11 @@ public sealed class HarfBuzzText : Graphic, IText
     [Copied] TextAlignment alignment = TextAlignment.MiddleCenter;
     ShapedLine? line;
 
-    public string Text { get => text; set => Set(ref text, value ?? ""); }
-    public Font Font { get => font; set => Set(ref font, value); }
-    public float FontSize { get => size; set => Set(ref size, value); }
-    public bool IsBold { get => isBold; set => Set(ref isBold, value); }
-    public TextAlignment Alignment { get => alignment; set => Set(ref alignment, value); }
+    public string Text { get => text; set => Change(ref text, value ?? ""); }
+    public Font Font { get => font; set => Change(ref font, value); }
+    public float FontSize { get => size; set => Change(ref size, value); }
+    public bool IsBold { get => isBold; set => Change(ref isBold, value); }
+    public TextAlignment Alignment { get => alignment; set => Change(ref alignment, value); }
 
     public float PreferredWidth => MathF.Ceiling(Line.Width);
 
@@ -37,7 +37,7 @@ public sealed class HarfBuzzText : Graphic, IText
 
     protected override void WhenDestroyed() => Forget();
 
-    void Set<T>(ref T field, T value)
+    void Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;

@@ -8,7 +8,7 @@ public abstract partial class TextLabel
     readonly record struct Run(SKTextBlob? Glyphs, TextStyle Style, float X, float Y);
 
     readonly List<Run> runs = [];
-    (int Version, System.Numerics.Vector2 Size) runsFor = (-1, default);
+    System.Numerics.Vector2 runsFor = new(float.NaN);
 
     /// <summary>Letters may reach beyond a rectangle that is too small for them.</summary>
     protected internal override float Overflow => DrawnSize;
@@ -18,10 +18,10 @@ public abstract partial class TextLabel
     protected internal override void Paint(SKCanvas canvas, in PaintContext context)
     {
         Lay();
-        if (runsFor != (PaintVersion, context.Size))
+        if (runsFor != context.Size)
         {
             BuildRuns(context.Size);
-            runsFor = (PaintVersion, context.Size);
+            runsFor = context.Size;
         }
         using var paint = new SKPaint { IsAntialias = true };
         foreach (var run in runs)

@@ -35,7 +35,7 @@ public abstract partial class TextLabel : Graphic, IText, ILayoutElement
         }
     }
 
-    public Font Font { get => font; set => Set(ref font, value); }
+    public Font Font { get => font; set => Change(ref font, value); }
 
     /// <summary>Height of the type; with <see cref="AutoSize"/> what was found to fit.</summary>
     public float FontSize
@@ -46,23 +46,23 @@ public abstract partial class TextLabel : Graphic, IText, ILayoutElement
                 Lay();
             return AutoSize ? fittedSize : size;
         }
-        set => Set(ref size, value);
+        set => Change(ref size, value);
     }
 
-    public bool IsBold { get => isBold; set => Set(ref isBold, value); }
+    public bool IsBold { get => isBold; set => Change(ref isBold, value); }
 
     /// <summary>Distance of the lines as a share of the size; 0 takes what the script needs.</summary>
-    public float LineHeight { get => lineHeight; set => Set(ref lineHeight, value); }
+    public float LineHeight { get => lineHeight; set => Change(ref lineHeight, value); }
 
-    public bool Wraps { get => wraps; set => Set(ref wraps, value); }
+    public bool Wraps { get => wraps; set => Change(ref wraps, value); }
 
-    public TextAlignment Alignment { get => alignment; set => Set(ref alignment, value); }
+    public TextAlignment Alignment { get => alignment; set => Change(ref alignment, value); }
 
     /// <summary>The smallest size that the text may shrink to, to fit its rectangle.</summary>
-    public float SmallestSize { get => smallest; set => Set(ref smallest, value); }
+    public float SmallestSize { get => smallest; set => Change(ref smallest, value); }
 
     /// <summary>The largest size that the text may grow to; 0 leaves the size as it is set.</summary>
-    public float LargestSize { get => largest; set => Set(ref largest, value); }
+    public float LargestSize { get => largest; set => Change(ref largest, value); }
 
     public bool AutoSize => largest > 0;
 
@@ -122,13 +122,13 @@ public abstract partial class TextLabel : Graphic, IText, ILayoutElement
     private protected void CellsChanged()
     {
         cellsAreStale = true;
-        linesFor = new(float.NaN);
+        linesFor = runsFor = new(float.NaN);
         Repaint();
         if (HasOwner && IsActiveAndEnabled)
             Layouts.Mark(Transform);
     }
 
-    void Set<T>(ref T field, T value)
+    void Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;

@@ -75,7 +75,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     {
         if (!HasOwner || !IsActiveAndEnabled || Target is not { } picture)
             return;
-        picture.Tint = !IsInteractable ? tints.Disabled
+        picture.StateTint = !IsInteractable ? tints.Disabled
             : isPressed ? tints.Pressed
             : isHovered ? tints.Hover
             : tints.Normal;

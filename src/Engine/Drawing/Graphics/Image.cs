@@ -19,20 +19,20 @@ public class Image : Graphic
     [Copied] bool fillsClockwise = true;
     [Copied] float fillAmount = 1;
 
-    public Sprite? Sprite { get => sprite.OrNull(); set => SetLook(ref sprite, value); }
+    public Sprite? Sprite { get => sprite.OrNull(); set => Set(ref sprite, value); }
 
     /// <summary>Shows the sprite as large as fits, in the middle.</summary>
-    public bool KeepsProportions { get => keepsProportions; set => SetLook(ref keepsProportions, value); }
+    public bool KeepsProportions { get => keepsProportions; set => Set(ref keepsProportions, value); }
 
     /// <summary>The share of the picture that is seen, from 0 to 1.</summary>
-    public float FillAmount { get => fillAmount; set => SetLook(ref fillAmount, Math.Clamp(value, 0, 1)); }
+    public float FillAmount { get => fillAmount; set => Set(ref fillAmount, Math.Clamp(value, 0, 1)); }
 
-    public FillMethod FillMethod { get => fillMethod; set => SetLook(ref fillMethod, value); }
+    public FillMethod FillMethod { get => fillMethod; set => Set(ref fillMethod, value); }
 
     /// <summary>The side where filling starts; a radial one starts in that side's middle.</summary>
-    public Side FillFrom { get => fillFrom; set => SetLook(ref fillFrom, value); }
+    public Side FillFrom { get => fillFrom; set => Set(ref fillFrom, value); }
 
-    public bool FillsClockwise { get => fillsClockwise; set => SetLook(ref fillsClockwise, value); }
+    public bool FillsClockwise { get => fillsClockwise; set => Set(ref fillsClockwise, value); }
 
     /// <summary>Takes the size of the sprite's pixels.</summary>
     public void SetNativeSize()
@@ -66,7 +66,7 @@ public class Image : Graphic
             PaintSprite(canvas, shown, context);
             return;
         }
-        var paint = Paints.ForShape(context.Fade(Color));
+        var paint = Tint.Plain(context.Fade(Color));
         if (context.IsSquare)
         {
             canvas.DrawRect(context.Frame, paint);

@@ -13,20 +13,20 @@ public sealed class RoundedImage : Image
     [Copied] SKColor outlineColor = SKColors.White;
     [Copied] bool isHollow;
 
-    public Corners Radius { get => radius; set => SetLook(ref radius, value); }
+    public Corners Radius { get => radius; set => Set(ref radius, value); }
 
     /// <summary>Colours the face; the plain colour tints it.</summary>
-    public Gradient? Gradient { get => gradient; set => SetLook(ref gradient, value); }
+    public Gradient? Gradient { get => gradient; set => Set(ref gradient, value); }
 
-    public Shadow? Shadow { get => shadow; set => SetLook(ref shadow, value); }
+    public Shadow? Shadow { get => shadow; set => Set(ref shadow, value); }
 
     /// <summary>The outline lies inside the edge.</summary>
-    public float OutlineWidth { get => outlineWidth; set => SetLook(ref outlineWidth, value); }
+    public float OutlineWidth { get => outlineWidth; set => Set(ref outlineWidth, value); }
 
-    public SKColor OutlineColor { get => outlineColor; set => SetLook(ref outlineColor, value); }
+    public SKColor OutlineColor { get => outlineColor; set => Set(ref outlineColor, value); }
 
     /// <summary>Shows only the outline.</summary>
-    public bool IsHollow { get => isHollow; set => SetLook(ref isHollow, value); }
+    public bool IsHollow { get => isHollow; set => Set(ref isHollow, value); }
 
     protected internal override float Overflow => shadow?.Reach ?? 0;
 
@@ -35,11 +35,11 @@ public sealed class RoundedImage : Image
         var space = new PixelSpace(context);
         var corners = radius.In(context.Size.X, context.Size.Y);
         if (shadow is { } falling && !context.IsStencil)
-            Shapes.Paint(canvas, space, corners, Paints.ForShape(Faded(falling.Color, context)), shadow: falling);
+            Shapes.Paint(canvas, space, corners, Tint.Plain(Faded(falling.Color, context)), shadow: falling);
         if (!isHollow)
             PaintFace(canvas, space, corners, context);
         if (outlineWidth > 0)
-            Shapes.Paint(canvas, space, corners, Paints.ForShape(Faded(outlineColor, context)), outlineWidth);
+            Shapes.Paint(canvas, space, corners, Tint.Plain(Faded(outlineColor, context)), outlineWidth);
         canvas.SetMatrix(context.ToPixels.ToSkia());
     }
 
@@ -50,10 +50,10 @@ public sealed class RoundedImage : Image
         var color = context.Fade(Color);
         if (shader is null)
         {
-            Shapes.Paint(canvas, space, corners, Paints.ForShape(color));
+            Shapes.Paint(canvas, space, corners, Tint.Plain(color));
             return;
         }
-        var paint = Paints.ForPicture(color);
+        var paint = Tint.For(color);
         paint.Shader = shader;
         Shapes.Paint(canvas, space, corners, paint);
         paint.Shader = null;

@@ -11,13 +11,13 @@ public sealed class SpriteRenderer : WorldGraphic
     [Copied] bool isOutsideMasks;
 
     /// <summary>None is a state of its own, in which nothing is seen.</summary>
-    public Sprite? Sprite { get => sprite.OrNull(); set => SetLook(ref sprite, value); }
+    public Sprite? Sprite { get => sprite.OrNull(); set => Set(ref sprite, value); }
 
     /// <summary>The sprite's own size until it is set. A sprite with a border keeps that border's width.</summary>
-    public Vector2 Size { get => size ?? Sprite?.Size ?? Vector2.Zero; set => SetLook(ref size, value); }
+    public Vector2 Size { get => size ?? Sprite?.Size ?? Vector2.Zero; set => Set(ref size, value); }
 
     /// <summary>Is seen only where no <see cref="SpriteMask"/> lies.</summary>
-    public bool IsOutsideMasks { get => isOutsideMasks; set => SetLook(ref isOutsideMasks, value); }
+    public bool IsOutsideMasks { get => isOutsideMasks; set => Set(ref isOutsideMasks, value); }
 
     public override Rect Frame => new(-Size * (Sprite?.Pivot ?? new Vector2(0.5f)), Size);
 

@@ -19,12 +19,12 @@ public sealed class TextureImage : Graphic
         set
         {
             whole = null;
-            SetLook(ref texture, value);
+            Set(ref texture, value);
         }
     }
 
     /// <summary>Moves the picture inside the rectangle, as a share of its size, y pointing up; it begins again at its end.</summary>
-    public Vector2 Offset { get => offset; set => SetLook(ref offset, value); }
+    public Vector2 Offset { get => offset; set => Set(ref offset, value); }
 
     private protected override Picture? Picture => texture;
 
@@ -35,7 +35,7 @@ public sealed class TextureImage : Graphic
         if (offset != Vector2.Zero)
             PaintRepeated(canvas, shown, context);
         else if (shown.IsLive)
-            canvas.DrawImage(shown.Image, context.Frame, soft, Paints.ForPicture(context.Fade(Color)));
+            canvas.DrawImage(shown.Image, context.Frame, soft, Tint.For(context.Fade(Color)));
         else
             SpritePainter.Paint(canvas, whole ??= new Sprite(shown), context.Frame, Color, context);
     }
@@ -46,7 +46,7 @@ public sealed class TextureImage : Graphic
         var matrix = SKMatrix.CreateScale(size.X / shown.Width, size.Y / shown.Height)
             .PostConcat(SKMatrix.CreateTranslation(-offset.X % 1 * size.X, offset.Y % 1 * size.Y));
         using var shader = shown.Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, soft, matrix);
-        var paint = Paints.ForPicture(context.Fade(Color));
+        var paint = Tint.For(context.Fade(Color));
         paint.Shader = shader;
         canvas.DrawRect(context.Frame, paint);
         paint.Shader = null;

@@ -46,5 +46,5 @@ public sealed class RectangleMask : Mask
     }
 
     private protected override void PaintShape(SKCanvas canvas) =>
-        GameHost.Current.Renderer.Shapes.Paint(canvas, new PixelSpace(context), 0, Paints.ForShape(SKColors.Black));
+        GameHost.Current.Renderer.Shapes.Paint(canvas, new PixelSpace(context), 0, Tint.Plain(SKColors.Black));
 }

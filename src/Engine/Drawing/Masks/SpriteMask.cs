@@ -7,7 +7,7 @@ public sealed class SpriteMask : Graphic
 {
     [Copied] Sprite? sprite;
 
-    public Sprite? Sprite { get => sprite.OrNull(); set => SetLook(ref sprite, value); }
+    public Sprite? Sprite { get => sprite.OrNull(); set => Set(ref sprite, value); }
 
     public override Rect Frame => Sprite is { } shape ? new(-shape.Size * shape.Pivot, shape.Size) : default;
 

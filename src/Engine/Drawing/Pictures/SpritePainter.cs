@@ -15,7 +15,7 @@ static class SpritePainter
         color = context.Fade(color);
         if (color.Alpha == 0 || sprite.Picture == null)
             return;
-        var paint = Paints.ForPicture(color);
+        var paint = Tint.For(color);
         var place = context.ToPixels;
         var space = new PixelSpace(context, into);
         if (space.IsEmpty)
@@ -52,9 +52,9 @@ static class SpritePainter
         var place = new SKRect(-margin, -margin, space.Width + margin, space.Height + margin);
         space.Enter(canvas);
         if (space.IsSquare)
-            DrawPatches(canvas, sprite, scale, place, Paints.ForPicture(color));
+            DrawPatches(canvas, sprite, scale, place, Tint.For(color));
         else
-            canvas.DrawImage(Pictures.Sliced(sprite, scale, space.Width, space.Height), place, soft, Paints.ForPicture(color));
+            canvas.DrawImage(Pictures.Sliced(sprite, scale, space.Width, space.Height), place, soft, Tint.For(color));
         canvas.SetMatrix(context.ToPixels.ToSkia());
     }
 

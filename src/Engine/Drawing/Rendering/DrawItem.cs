@@ -60,7 +60,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     public bool Refresh(in View view, bool viewIsNew, Damage damage)
     {
         var transform = graphic.Transform;
-        var alpha = IsHidden ? 0 : (transparency?.Total ?? 1) * (IsStencil ? 1 : graphic.Tint.Alpha);
+        var alpha = IsHidden ? 0 : (transparency?.Total ?? 1) * graphic.StateTint.Alpha;
         var moved = isKnown && transform.Version != transformVersion;
         var changed = !isKnown || viewIsNew || contentVersion != graphic.ContentVersion || alpha != context.Alpha || Mask is { HasChanged: true };
         if (!changed && !moved && context.IsResting)
@@ -79,11 +79,11 @@ sealed class DrawItem(Graphic graphic) : SortUnit
 
     public void Paint(SKCanvas canvas)
     {
-        var isTinted = !IsStencil && graphic.Tint is not { Red: 1, Green: 1, Blue: 1 };
+        var isTinted = !IsStencil && graphic.StateTint is not { Red: 1, Green: 1, Blue: 1 };
         if (isTinted)
         {
             canvas.ResetMatrix();
-            canvas.SaveLayer(Bounds, Paints.ForLayer(graphic.Tint));
+            canvas.SaveLayer(Bounds, Tint.Layer(graphic.StateTint));
         }
         canvas.SetMatrix(context.ToPixels.ToSkia());
         if (!graphic.HasMaterial || !Shine.TryPaint(canvas, graphic, context))

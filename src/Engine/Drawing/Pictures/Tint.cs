@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Quorzel.Engine;
 
 /// <summary>Paints of a colour, made once.</summary>
-static class Paints
+static class Tint
 {
     const int Most = 256;
 
@@ -15,7 +15,7 @@ static class Paints
     static SKColorF layerFactor;
 
     /// <summary>The paint for pictures, which white leaves as they are. To be used before the next call.</summary>
-    public static SKPaint ForPicture(SKColor color)
+    public static SKPaint For(SKColor color)
     {
         if (color == current)
             return paint;
@@ -26,14 +26,14 @@ static class Paints
     }
 
     /// <summary>The paint for shapes. To be used before the next call.</summary>
-    public static SKPaint ForShape(SKColor color)
+    public static SKPaint Plain(SKColor color)
     {
         plain.Color = color;
         return plain;
     }
 
-    /// <summary>Multiplies all that is drawn into a layer with a colour, whose parts may lie above 1. The alpha is left out.</summary>
-    public static SKPaint ForLayer(SKColorF factor)
+    /// <summary>Multiplies all that is drawn into a layer with a colour whose parts may lie above 1; the alpha is left out.</summary>
+    public static SKPaint Layer(SKColorF factor)
     {
         if (factor == layerFactor)
             return layer;
