@@ -13,7 +13,8 @@ public readonly record struct InterfaceHit(Graphic Graphic, SortingLayer Sorting
 
 /// <summary>
 /// Finds what of the interface lies under a pixel, counted from the lower left. A graphic is met by its rectangle,
-/// whatever its alpha, if a canvas holds it that takes taps and no mask hides the point.
+/// whatever its alpha, if a canvas holds it that takes taps and no mask hides the point. What lies in the world, such as
+/// cards, is found by <see cref="Colliders"/>.
 /// </summary>
 public static class HitTest
 {
@@ -46,7 +47,7 @@ public static class HitTest
     static bool Meets(DrawItem item, Vector3 world)
     {
         var graphic = item.Graphic;
-        return graphic.TakesRays
+        return graphic is not WorldGraphic && graphic.TakesRays
             && Matrix3x2.Invert(graphic.Transform.Plane, out var inverse)
             && graphic.Frame.Contains(Vector2.Transform(new(world.X, world.Y), inverse))
             && TakesTaps(graphic.Object)
