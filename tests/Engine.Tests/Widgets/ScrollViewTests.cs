@@ -12,7 +12,7 @@ public class ScrollViewTests : IDisposable
     public ScrollViewTests()
     {
         view.Content = content.Transform;
-        panel = new SceneObject("View") { Transform = { Size = new(300, 500) }, Components = { new Plate(), view }, Children = { content } };
+        panel = new SceneObject("View") { Transform = { Size = new(300, 500) }, Components = { new Image(), view }, Children = { content } };
         Scenes.Place(new SceneObject("Screen") { Components = { new Canvas() }, Children = { panel } });
     }
 
@@ -35,7 +35,7 @@ public class ScrollViewTests : IDisposable
         content.Children.Add(new SceneObject("Button")
         {
             Transform = { Size = new(100, 100), AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), AnchoredPosition = new(0, -250) },
-            Components = { new Plate(), new Button { Clicked = { () => clicks++ } } },
+            Components = { new Image(), new Button { Clicked = { () => clicks++ } } },
         });
         host.Press("Button");
         host.DragBy(0, 100);
@@ -123,11 +123,11 @@ public class ScrollViewTests : IDisposable
     [Fact]
     public void Bars_show_and_move_the_place_and_leave_their_room()
     {
-        var handle = new SceneObject("Handle") { Transform = { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One }, Components = { new Plate() } };
+        var handle = new SceneObject("Handle") { Transform = { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One }, Components = { new Image() } };
         var bar = new SceneObject("Bar")
         {
             Transform = { AnchorMin = new(1, 0), AnchorMax = new(1, 1), Pivot = new(1, 0.5f), SizeDelta = new(20, 0) },
-            Components = { new Plate(), new ScrollBar { Direction = TrackDirection.BottomToTop, Handle = handle.Transform } },
+            Components = { new Image(), new ScrollBar { Direction = TrackDirection.BottomToTop, Handle = handle.Transform } },
             Children = { handle },
         };
         var window = new SceneObject("Viewport");
