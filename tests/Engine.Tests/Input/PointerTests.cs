@@ -139,6 +139,33 @@ public class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Hits_are_listed_front_first_and_stop_at_masks_groups_and_canvases_without_a_tester()
+    {
+        var raised = new SceneObject("Raised") { Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp } }, Children = { Box("Top", 0, 0, 100) } };
+        Screen(
+            raised,
+            new SceneObject("List") { Transform = { Size = new(100) }, Components = { new RectangleMask() }, Children = { Box("Row", 60, 0, 100) } },
+            new SceneObject("Ghosts") { Components = { new TransparencyGroup { BlocksRays = false } }, Children = { Box("Ghost", 0, 0, 300) } });
+        string[] At(float x) => [.. HitTest.All(new(x, 200)).Select(hit => $"{hit.Object.Name} {hit.SortingLayer}")];
+
+        Assert.Equal(["Row Default"], At(240));
+        Assert.Empty(At(260));
+        raised.Add(new RayTester());
+        Assert.Equal(["Top InGameTemp", "Row Default"], At(240));
+    }
+
+    [Fact]
+    public void A_resting_pointer_costs_nothing()
+    {
+        Screen(Box("Button", 0, 0, 100, new Button()));
+        host.PointAt("Button");
+        host.Frames(10);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        host.Frames(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void A_copied_button_keeps_the_listeners_of_its_template_only()
     {
         var button = Screen(Box("Button", 0, 0, 50, new Button { Clicked = { () => diary.Add("template") } })).Children[0];
