@@ -21,9 +21,6 @@ public readonly record struct PaintContext(Vector2 Size, float Alpha, float Scal
     /// <summary>From the frame's own space to the window's pixels, as set on the canvas.</summary>
     internal Matrix3x2 ToPixels { get; init; }
 
-    /// <summary>Shows the state of a control.</summary>
-    internal SKColorF StateTint { get; init; } = new(1, 1, 1);
-
     public SKRect Frame => new(0, 0, Size.X, Size.Y);
 
     /// <summary>Edges lie between pixels, parallel to the window's.</summary>
@@ -34,8 +31,6 @@ public readonly record struct PaintContext(Vector2 Size, float Alpha, float Scal
     {
         if (IsStencil)
             return color.WithAlpha(255);
-        if (StateTint != new SKColorF(1, 1, 1))
-            color = Tint.Multiply(color, StateTint);
         return Alpha >= 1 ? color : color.WithAlpha((byte)(color.Alpha * Alpha + 0.5f));
     }
 }

@@ -13,6 +13,8 @@ public abstract partial class TextLabel
     /// <summary>Letters may reach beyond a rectangle that is too small for them.</summary>
     protected internal override float Overflow => DrawnSize;
 
+    protected internal override bool KeepsScale => true;
+
     protected internal override void Paint(SKCanvas canvas, in PaintContext context)
     {
         Lay();

@@ -77,7 +77,7 @@ sealed class RandomScene
         if (random.Next(6) == 0)
             made.Components.Add(random.Next(2) == 0 ? new RectangleMask { Padding = new(4) } : new ShapeMask { ShowsGraphic = random.Next(2) == 0 });
         if (random.Next(6) == 0)
-            made.Components.Add(random.Next(2) == 0 ? new SortingGroup() : new Canvas());
+            made.Components.Add(random.Next(2) == 0 ? new SortingGroup() : new Canvas { InWorld = true });
         if (objects.Count > 0 && random.Next(2) == 0)
             made.SetParent(objects[random.Next(objects.Count)], keepWorldPose: false);
         else

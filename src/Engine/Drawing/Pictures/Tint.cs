@@ -10,7 +10,9 @@ static class Tint
     static readonly SKPaint paint = new();
     static readonly SKPaint plain = new();
     static readonly Dictionary<SKColor, SKColorFilter> filters = [];
+    static readonly SKPaint layer = new();
     static SKColor current = SKColors.Black;
+    static SKColorF layerFactor;
 
     /// <summary>The paint for pictures, which white leaves as they are. To be used before the next call.</summary>
     public static SKPaint For(SKColor color)
@@ -30,10 +32,15 @@ static class Tint
         return plain;
     }
 
-    public static SKColor Multiply(SKColor color, SKColorF factor)
+    /// <summary>Multiplies all that is drawn into a layer with a colour whose parts may lie above 1; the alpha is left out.</summary>
+    public static SKPaint Layer(SKColorF factor)
     {
-        static byte Channel(byte value, float factor) => (byte)Math.Min(255, value * factor + 0.5f);
-        return new(Channel(color.Red, factor.Red), Channel(color.Green, factor.Green), Channel(color.Blue, factor.Blue), Channel(color.Alpha, factor.Alpha));
+        if (factor == layerFactor)
+            return layer;
+        layerFactor = factor;
+        layer.ColorFilter = SKColorFilter.CreateColorMatrix(
+            [factor.Red, 0, 0, 0, 0, 0, factor.Green, 0, 0, 0, 0, 0, factor.Blue, 0, 0, 0, 0, 0, 1, 0]);
+        return layer;
     }
 
     static SKColorFilter? Filter(SKColor color)

@@ -60,7 +60,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     public bool Refresh(in View view, bool viewIsNew, Damage damage)
     {
         var transform = graphic.Transform;
-        var alpha = IsHidden ? 0 : transparency?.Total ?? 1;
+        var alpha = IsHidden ? 0 : (transparency?.Total ?? 1) * graphic.StateTint.Alpha;
         var moved = isKnown && transform.Version != transformVersion;
         var changed = !isKnown || viewIsNew || contentVersion != graphic.ContentVersion || alpha != context.Alpha || Mask is { HasChanged: true };
         if (!changed && !moved && context.IsResting)
@@ -79,9 +79,17 @@ sealed class DrawItem(Graphic graphic) : SortUnit
 
     public void Paint(SKCanvas canvas)
     {
+        var isTinted = !IsStencil && graphic.StateTint is not { Red: 1, Green: 1, Blue: 1 };
+        if (isTinted)
+        {
+            canvas.ResetMatrix();
+            canvas.SaveLayer(Bounds, Tint.Layer(graphic.StateTint));
+        }
         canvas.SetMatrix(context.ToPixels.ToSkia());
         if (!graphic.HasMaterial || !Shine.TryPaint(canvas, graphic, context))
             graphic.Paint(canvas, context);
+        if (isTinted)
+            canvas.Restore();
     }
 
     PaintContext Place(in View view, float alpha, bool moved)
@@ -97,7 +105,6 @@ sealed class DrawItem(Graphic graphic) : SortUnit
             HasSteadyScale = !moved || MathF.Abs(scale - context.Scale) < scale * 1e-4f,
             IsStencil = IsStencil,
             ToPixels = matrix,
-            StateTint = graphic.StateTint,
         };
     }
 
