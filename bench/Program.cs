@@ -1,3 +1,4 @@
 using Quorzel.Bench;
 
 Console.WriteLine(TweenBench.Run());
+Console.WriteLine(DispatchBench.Run());
