@@ -5,6 +5,7 @@ public abstract class DoNotDestroy<T> : Component where T : DoNotDestroy<T>
 {
     static readonly PerRun<T?> instance = new(() => null);
 
+    [ReturnsAlive]
     public static T? Instance
     {
         get => instance.Value.OrNull();

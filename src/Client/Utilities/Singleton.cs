@@ -5,6 +5,7 @@ public abstract class Singleton<T> : Component, IDisposable where T : Singleton<
 {
     static readonly PerRun<T?> instance = new(() => null);
 
+    [ReturnsAlive]
     public static T? Instance
     {
         get => instance.Value.OrNull();
