@@ -1,7 +1,7 @@
 namespace Quorzel;
 
-/// <summary>Fixes the label on its object whenever somebody sets another text, or the label another width.</summary>
-public sealed class OurTextFixer : Component
+/// <summary>Fixes the label on its object whenever somebody sets another text.</summary>
+public sealed class OurTextFixer : TypedText
 {
     public enum TypeOfFix
     {
@@ -10,8 +10,6 @@ public sealed class OurTextFixer : Component
         FixWithLanguageDir,
     }
 
-    enum TypeOfText { Rich, Plain }
-
     public TypeOfFix typeOfFix;
     /// <summary>Looks for another text in the frame's ordinary steps, not in the late ones.</summary>
     public bool useUpdate;
@@ -19,31 +17,64 @@ public sealed class OurTextFixer : Component
     public bool renderEmojis;
     /// <summary>Aligns by the text's first letter or digit.</summary>
     public bool fixAlignment;
-    public Label? currentText;
-    public RichLabel? currentRichText;
 
-    TypeOfText typeOfText;
     string currentTextStr = "";
-    string initText = "";
-    float fixedWidth;
-    bool isTextFix, isEnabledBefore;
 
     /// <summary>The text before it was fixed.</summary>
-    public string OriginalText => initText;
-
-    TextLabel? Label => typeOfText == TypeOfText.Plain ? currentText : currentRichText;
+    public string OriginalText => Typed;
 
     /// <summary>The font of a plain label in the language of the interface.</summary>
     public static Font SetupFont() =>
-        Resources.Load<Font>(I18n.IsCurrentLangRTL() ? "Fonts/DroidKufi-Regular" : "Fonts/Lato-Regular") ?? Font.Default;
-
-    public void SetupFontInEditMode(Font font)
-    {
-        if (currentText != null)
-            currentText.Font = font;
-    }
-
-    public bool IsNormalText() => Object.Get<Label>() != null;
+        Resources.Load<Font>(I18n.IsCurrentLangRTL() ? TextFonts.Arabic : TextFonts.Latin) ?? Font.Default;
 
     public void UseFixAlignmentBasedOnLanguage(bool value) => typeOfFix = value ? TypeOfFix.FixWithLanguageDir : TypeOfFix.Fix;
+
+    protected override void WhenEnabled() => Watch();
+
+    protected override void Step()
+    {
+        if (useUpdate)
+            Watch();
+    }
+
+    protected override void LateStep()
+    {
+        if (!useUpdate)
+            Watch();
+    }
+
+    protected override void Write(TextLabel label, string text)
+    {
+        if (label is RichLabel rich)
+            WriteRich(rich, text);
+        else
+            WritePlain((Label)label, text);
+        label.Color = label.Color.WithAlpha(byte.MaxValue);
+        currentTextStr = label.Text;
+    }
+
+    protected override string Pictured(string text) => renderEmojis ? RunTimeTextFixer.RenderEmojis(text) : text;
+
+    void Watch()
+    {
+        if (Label is { } label && label.Text != currentTextStr)
+            Show(label.Text);
+    }
+
+    void WriteRich(RichLabel label, string text)
+    {
+        if (typeOfFix == TypeOfFix.FixWithLanguageDir)
+            RunTimeTextFixer.FixWithLanguageDir(label, text);
+        else
+            RunTimeTextFixer.Fix(label, text, fixAlignment);
+        label.Text = Pictured(label.Text);
+    }
+
+    void WritePlain(Label label, string text)
+    {
+        if (typeOfFix == TypeOfFix.FixWithLanguageDir)
+            RunTimeTextFixer.FixWithLanguageDir(label, text);
+        else
+            RunTimeTextFixer.Fix(label, text, fixAlignment);
+    }
 }

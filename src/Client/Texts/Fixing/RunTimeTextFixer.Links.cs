@@ -6,10 +6,9 @@ public static partial class RunTimeTextFixer
     public static string FixLinesWithDeepLink(RichLabel label, string text)
     {
         var words = text.Split(['\n', ' '], StringSplitOptions.RemoveEmptyEntries);
-        text = string.Join(' ', words);
-        var lines = Lay(label, ref text);
+        text = Lay(label, string.Join(' ', words));
         var links = FindLinks(text);
-        return string.Join('\n', lines.Select(line => string.Join(' ', Parts(text, line, links))));
+        return string.Join('\n', label.Lines.Select(line => string.Join(' ', Parts(text, line, links))));
     }
 
     /// <summary>Only addresses of our own can be pressed.</summary>
