@@ -32,17 +32,18 @@ public static partial class RunTimeTextFixer
     static IEnumerable<string> Parts(string text, TextLine line, List<(int Start, int End)> links)
     {
         var (from, to) = (line.First, line.Last + 1);
+        var isRightToLeft = !IsEnglishWord(text);
         foreach (var (start, end) in links)
         {
             if (end <= from || start >= to)
                 continue;
             if (text[from..Math.Max(from, start)].Trim() is { Length: > 0 } before)
-                yield return FixAtRuntime(before);
+                yield return FixLine(before, isRightToLeft);
             from = Math.Min(end, to);
             yield return WithLinkTags(text[start..end], text[Math.Max(line.First, start)..from]);
         }
         if (text[from..to].Trim() is { Length: > 0 } rest)
-            yield return FixAtRuntime(rest);
+            yield return FixLine(rest, isRightToLeft);
     }
 
     static string WithLinkTags(string url, string shown)
