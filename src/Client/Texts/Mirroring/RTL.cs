@@ -12,7 +12,8 @@ public sealed class RTL : Component
     public List<HorizontalGroup> reversedHorizontalLayouts = [];
     /// <summary>Buttons whose label stays readable.</summary>
     public List<Component> quorzelButtons = [];
-    public List<Transform> ignoreReversingList = [];
+    /// <summary>What stays as it is, with everything else on the same object.</summary>
+    public List<Component> ignoreReversingList = [];
 
     [Copied] bool isReversed;
 
@@ -86,7 +87,7 @@ public sealed class RTL : Component
     List<T> Below<T>(bool includeInactive = true) where T : Component
     {
         var found = Object.GetAllInChildren<T>(includeInactive);
-        found.RemoveAll(item => ignoreReversingList.Contains(item.Transform));
+        found.RemoveAll(item => ignoreReversingList.Exists(kept => kept.Object == item.Object));
         return found;
     }
 }
