@@ -59,9 +59,9 @@ static class Draughtsman
     static GameHost Start(LookRequest request, string language = "Arabic")
     {
         var platform = Platform.InMemory(request.Size.Width, request.Size.Height);
-        ((ScriptedDevice)platform.Device).Language = language;
         var host = new GameHost(platform);
         ClientStart.Load(host);
+        StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
         return host;
     }
 
