@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Quorzel.Engine.Tests;
 
@@ -118,6 +119,31 @@ public class ScrollViewTests : IDisposable
         host.Frames();
         Assert.Equal(seenByLaterStep, seen == 0);
         Assert.True(Scrolled > 0);
+    }
+
+    [Fact]
+    public void A_mirrored_and_flattened_list_is_drawn_clipped_and_clicked_where_it_is_seen()
+    {
+        var clicks = 0;
+        content.Children.Add(new SceneObject("Button")
+        {
+            Transform = { Size = new(100, 100), AnchorMin = new(0, 1), AnchorMax = new(0, 1), AnchoredPosition = new(50, -50) },
+            Components = { new Image { Color = SKColors.Red }, new Button { Clicked = { () => clicks++ } } },
+        });
+        panel.Add(new RectangleMask());
+        panel.Transform.LocalScale = new(-1, 1, 0);
+        host.Frames(2);
+        view.VerticalPosition = 1 - 60 / 1500f;
+        host.Frames(2);
+
+        // The button's lower 40 rows are left, in the upper right corner of the view.
+        Assert.Equal((SKColors.Red, SKColors.Red), (host.Window.PixelAt(345, 52), host.Window.PixelAt(255, 88)));
+        Assert.NotEqual(SKColors.Red, host.Window.PixelAt(300, 47));
+        Assert.NotEqual(SKColors.Red, host.Window.PixelAt(100, 60));
+        host.Click(new Vector2(300, 600 - 60));
+        host.Click(new Vector2(300, 600 - 45));
+        host.Click(new Vector2(100, 600 - 60));
+        Assert.Equal(1, clicks);
     }
 
     [Fact]
