@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Quorzel.Engine;
 
 /// <summary>
@@ -81,9 +83,13 @@ public sealed partial class GameHost : IDisposable
         Layout.ChildrenChanged(parent);
     }
 
+    /// <summary>What the last frame took, for measurements.</summary>
+    public FrameCost Cost { get; private set; }
+
     /// <summary>One frame from input to picture.</summary>
     public void Frame()
     {
+        var start = Stopwatch.GetTimestamp();
         Frames.Advance();
         SceneLoader.Advance();
         TakeEvents();
@@ -101,11 +107,15 @@ public sealed partial class GameHost : IDisposable
         Steps.Run(Hook.LateStep);
         BuryDoomed();
 
+        Cost = new FrameCost(FrameCost.Since(start), 0, 0);
         if (changed && !IsPaused)
         {
+            start = Stopwatch.GetTimestamp();
             Layout.Run();
             changed = Layout.HasWork;
+            var laidOut = Stopwatch.GetTimestamp();
             Renderer.Draw(Window);
+            Cost = Cost with { Layout = Stopwatch.GetElapsedTime(start, laidOut).TotalMilliseconds, Drawing = FrameCost.Since(laidOut) };
             Pictures++;
         }
         Routines.EndFrame();
