@@ -1,3 +1,9 @@
 using Quorzel.Bench;
 
-Console.WriteLine(TweenBench.Run());
+// A scene of its own for each figure; add yours here.
+Func<IEnumerable<string>>[] scenes = [MovingCards.Run, RestingTable.Run, ManyTransforms.Run, TweenBench.Run];
+foreach (var scene in scenes)
+{
+    foreach (var line in scene())
+        Console.WriteLine(line);
+}

@@ -26,6 +26,9 @@ public partial class TestHost : IDisposable
     public MemoryWindow Window => (MemoryWindow)Engine.Window;
     public ManualClock Clock => (ManualClock)Engine.Clock;
 
+    /// <summary>Real seconds that other threads get before something counts as not happening.</summary>
+    public double RealPatience { get; set; } = 5;
+
     /// <summary>Announces an error whose text holds this; it must come before the test ends.</summary>
     public void ExpectError(string text) => expected.Add(text);
 
@@ -43,16 +46,23 @@ public partial class TestHost : IDisposable
     /// <summary>Runs frames until the condition holds. Real work on other threads gets its time too.</summary>
     public void Until(Func<bool> holds, string what = "", double seconds = 10)
     {
+        if (!ComesTrue(holds, seconds))
+            throw new TimeoutException($"Waited {seconds} s in vain{(what == "" ? "" : " for " + what)}");
+    }
+
+    bool ComesTrue(Func<bool> holds, double seconds)
+    {
         var patience = Stopwatch.StartNew();
         var until = Clock.Elapsed + seconds;
         while (!holds())
         {
-            if (Clock.Elapsed >= until && patience.Elapsed.TotalSeconds > 5)
-                throw new TimeoutException($"Waited {seconds} s in vain{(what == "" ? "" : " for " + what)}");
+            if (Clock.Elapsed >= until && patience.Elapsed.TotalSeconds > RealPatience)
+                return false;
             Frames();
             if (Clock.Elapsed >= until - seconds / 2)
                 Thread.Yield();
         }
+        return true;
     }
 
     /// <summary>Writes the frame to look at.</summary>

@@ -20,7 +20,7 @@ public static class Camera
         set
         {
             view.Value.Position = value;
-            GameHost.MarkChanged();
+            Moved();
         }
     }
 
@@ -31,7 +31,7 @@ public static class Camera
         set
         {
             view.Value.HalfHeight = value;
-            GameHost.MarkChanged();
+            Moved();
         }
     }
 
@@ -47,6 +47,12 @@ public static class Camera
             var size = Window / PixelsPerUnit;
             return new(Position - size / 2, size);
         }
+    }
+
+    static void Moved()
+    {
+        GameHost.MarkChanged();
+        GameHost.Current.Layout.FitCanvases();
     }
 
     /// <summary>A world point in pixels from the lower left.</summary>

@@ -7,48 +7,76 @@ namespace Quorzel.Engine;
 public abstract class Graphic : Component
 {
     [Copied] SKColor color = SKColors.White;
+    SKColorF tint = new(1, 1, 1);
+    [Copied] Material? material;
+    DrawItem? item;
+    int paintVersion;
 
     /// <summary>Tints the picture; its alpha fades it.</summary>
-    public SKColor Color
-    {
-        get => color;
-        set
-        {
-            if (color == value)
-                return;
-            color = value;
-            Repaint();
-        }
-    }
+    public SKColor Color { get => color; set => Set(ref color, value); }
+
+    /// <summary>Multiplied with what is painted, by controls that show their state.</summary>
+    internal SKColorF StateTint { get => tint; set => Set(ref tint, value); }
 
     /// <summary>Whether the pointer meets this graphic by its rectangle, whatever its alpha.</summary>
     public bool TakesRays { get; set; } = true;
 
+    /// <summary>Named values of this graphic alone, such as <see cref="Material.ShineLocation"/>.</summary>
+    public Material Material => material ??= new Material();
+
     /// <summary>The local rectangle that <see cref="Paint"/> fills.</summary>
     public virtual Rect Frame => Transform.Rect;
 
-    /// <summary>How far the picture reaches beyond the frame, as a shadow does.</summary>
+    /// <summary>The upright rectangle in the world that holds the frame as it lies now.</summary>
+    public Rect WorldBounds
+    {
+        get
+        {
+            var (frame, world) = (Frame, Transform.World);
+            var half = frame.Size / 2;
+            var centre = Vector3.Transform(new(frame.Center, 0), world);
+            var reach = new Vector2(
+                MathF.Abs(world.M11) * half.X + MathF.Abs(world.M21) * half.Y,
+                MathF.Abs(world.M12) * half.X + MathF.Abs(world.M22) * half.Y);
+            return new(new Vector2(centre.X, centre.Y) - reach, reach * 2);
+        }
+    }
+
+    /// <summary>How far the picture reaches beyond the frame, as a shadow does. Nothing may be painted farther out.</summary>
     protected internal virtual float Overflow => 0;
+
+    /// <summary>At rest only the place is moved to whole pixels, never the size, as text needs it.</summary>
+    protected internal virtual bool KeepsScale => false;
+
+    internal DrawItem Item => item ??= new DrawItem(this);
+
+    internal bool HasMaterial => material is not null;
+
+    /// <summary>Another number whenever the picture is another, wherever it lies.</summary>
+    internal long ContentVersion => ((long)paintVersion << 32) + (material?.Version ?? 0) + (Picture?.Version ?? 0);
+
+    /// <summary>What it shows, if that may change by itself.</summary>
+    private protected virtual Picture? Picture => null;
 
     /// <summary>Paints from 0, 0 in the upper left to the frame's width and height, y pointing down.</summary>
     protected internal abstract void Paint(SKCanvas canvas, in PaintContext context);
 
+    /// <summary>Nothing shows through the frame's rectangle, whatever the colour's alpha; a mask of this shape is cheap.</summary>
+    internal virtual bool FillsFrame => false;
+
     /// <summary>Asks for a new picture, when something that <see cref="Paint"/> reads has changed.</summary>
     protected void Repaint()
     {
-        PaintVersion++;
+        paintVersion++;
         GameHost.MarkChanged();
     }
 
-    internal int PaintVersion { get; private set; }
-}
-
-/// <summary>What a graphic needs to know while it paints.</summary>
-/// <param name="Size">Width and height of the frame.</param>
-/// <param name="Alpha">Opacity of all groups above it, multiplied.</param>
-/// <param name="Scale">Pixels in one unit of the frame, for pictures kept at the size they are seen.</param>
-public readonly record struct PaintContext(Vector2 Size, float Alpha, float Scale)
-{
-    /// <summary>The colour, faded by the groups.</summary>
-    public SKColor Fade(SKColor color) => Alpha >= 1 ? color : color.WithAlpha((byte)(color.Alpha * Alpha + 0.5f));
+    /// <summary>Sets a value that <see cref="Paint"/> reads.</summary>
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        Repaint();
+    }
 }

@@ -10,7 +10,13 @@ public sealed partial class GameHost
         {
             switch (item)
             {
-                case WindowEvent.Reshaped or WindowEvent.Exposed:
+                case WindowEvent.Reshaped:
+                    Renderer.ForgetPicture();
+                    MarkChanged();
+                    Layout.FitCanvases();
+                    Raise(Reshaped);
+                    break;
+                case WindowEvent.Exposed:
                     Renderer.ForgetPicture();
                     MarkChanged();
                     break;

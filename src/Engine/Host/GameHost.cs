@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Quorzel.Engine;
 
 /// <summary>
@@ -60,6 +62,8 @@ public sealed partial class GameHost : IDisposable
     internal LayoutSystem Layout { get; } = new();
     internal Renderer Renderer { get; } = new();
 
+    /// <summary>The window has another size, scale or safe area.</summary>
+    public event Action? Reshaped;
     public event Action<bool>? Paused;
     public event Action<bool>? FocusChanged;
     public event Action? Quitting;
@@ -68,16 +72,24 @@ public sealed partial class GameHost : IDisposable
     /// <summary>Notes that the picture may have changed: an unchanged frame is neither laid out nor drawn.</summary>
     internal static void MarkChanged() => changed = true;
 
-    /// <summary>Notes that objects or components came, went or moved in the tree.</summary>
-    internal void TreeChanged()
+    /// <summary>Counts the pictures drawn: what lies under a resting pointer changes with them only.</summary>
+    internal long Pictures { get; private set; }
+
+    /// <summary>Notes that objects or components came, went or moved in the tree, below the parent if one is given.</summary>
+    internal void TreeChanged(SceneObject? parent = null)
     {
         changed = true;
         Renderer.TreeChanged();
+        Layout.ChildrenChanged(parent);
     }
+
+    /// <summary>What the last frame took, for measurements.</summary>
+    public FrameCost Cost { get; private set; }
 
     /// <summary>One frame from input to picture.</summary>
     public void Frame()
     {
+        var start = Stopwatch.GetTimestamp();
         Frames.Advance();
         SceneLoader.Advance();
         TakeEvents();
@@ -95,11 +107,16 @@ public sealed partial class GameHost : IDisposable
         Steps.Run(Hook.LateStep);
         BuryDoomed();
 
+        Cost = new FrameCost(FrameCost.Since(start), 0, 0);
         if (changed && !IsPaused)
         {
-            changed = false;
+            start = Stopwatch.GetTimestamp();
             Layout.Run();
+            changed = Layout.HasWork;
+            var laidOut = Stopwatch.GetTimestamp();
             Renderer.Draw(Window);
+            Cost = Cost with { Layout = Stopwatch.GetElapsedTime(start, laidOut).TotalMilliseconds, Drawing = FrameCost.Since(laidOut) };
+            Pictures++;
         }
         Routines.EndFrame();
         BuryDoomed();

@@ -61,6 +61,9 @@ public abstract partial class Component : EngineObject
 
     protected virtual void WhenDisabled() { }
 
+    /// <summary>Called when the object's rectangle got another size, while the component is enabled.</summary>
+    protected virtual void WhenResized() { }
+
     /// <summary>Called once, if the component was created.</summary>
     protected virtual void WhenDestroyed() { }
 
@@ -96,18 +99,32 @@ public abstract partial class Component : EngineObject
         var should = IsActiveAndEnabled;
         if (should == (Stage == Stage.Enabled))
             return;
+        GameHost.Current.Renderer.OrderChanged();
         if (should)
         {
             Stage = Stage.Enabled;
             GameHost.Current.Steps.Add(this);
             Call(Hook.Enabled);
+            MarkLayout();
         }
         else
         {
-            Stage = Stage.Disabled;
-            GameHost.Current.Steps.Remove(this);
-            Call(Hook.Disabled);
+            SwitchOff();
         }
+    }
+
+    void SwitchOff()
+    {
+        Stage = Stage.Disabled;
+        GameHost.Current.Steps.Remove(this);
+        Call(Hook.Disabled);
+        MarkLayout();
+    }
+
+    void MarkLayout()
+    {
+        if (this is ILayoutElement or ILayoutController)
+            GameHost.Current.Layout.Mark(Object);
     }
 
     internal void Start()
@@ -125,9 +142,7 @@ public abstract partial class Component : EngineObject
             return;
         if (Stage == Stage.Enabled)
         {
-            Stage = Stage.Disabled;
-            GameHost.Current.Steps.Remove(this);
-            Call(Hook.Disabled);
+            SwitchOff();
             if (Stage == Stage.Dead)
                 return;
         }
@@ -153,6 +168,7 @@ public abstract partial class Component : EngineObject
                 case Hook.Step: Step(); break;
                 case Hook.LateStep: LateStep(); break;
                 case Hook.Disabled: WhenDisabled(); break;
+                case Hook.Resized: WhenResized(); break;
                 case Hook.Destroyed: WhenDestroyed(); break;
                 case Hook.Paused: WhenPaused(argument); break;
                 case Hook.FocusChanged: WhenFocusChanged(argument); break;
@@ -168,4 +184,4 @@ public abstract partial class Component : EngineObject
 
 enum Stage { Unborn, Disabled, Enabled, Dead }
 
-enum Hook { Created, Enabled, Started, FixedStep, Step, LateStep, Disabled, Destroyed, Paused, FocusChanged, Quitting }
+enum Hook { Created, Enabled, Started, FixedStep, Step, LateStep, Disabled, Resized, Destroyed, Paused, FocusChanged, Quitting }

@@ -4,8 +4,11 @@ using System.Runtime.CompilerServices;
 
 namespace Quorzel.Engine;
 
-/// <summary>A private field that a copy of the component takes over; public fields and settable auto-properties are taken anyway.</summary>
-[AttributeUsage(AttributeTargets.Field)]
+/// <summary>
+/// A private field that a copy of the component takes over; public fields and settable auto-properties are taken anyway.
+/// On a class of settings: a component's copy gets settings of its own, with all their fields.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Class)]
 public sealed class CopiedAttribute : Attribute;
 
 /// <summary>A helper object inside a component that knows which part of itself a copy takes over.</summary>
@@ -57,7 +60,7 @@ public sealed class ObjectCopier
             case IDictionary map when value.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == typeof(Dictionary<,>):
                 return CopyMap(map);
         }
-        return IsClosure(value.GetType()) ? CopyClosure(value) : value;
+        return IsClosure(value.GetType()) || value.GetType().IsDefined(typeof(CopiedAttribute)) ? CopyFieldByField(value) : value;
     }
 
     SceneObject CopyShape(SceneObject original)
@@ -110,7 +113,7 @@ public sealed class ObjectCopier
     }
 
     /// <summary>A listener written as a lambda keeps what it uses in an object of the compiler's; the copy's needs its own.</summary>
-    object CopyClosure(object value)
+    object CopyFieldByField(object value)
     {
         var copy = RuntimeHelpers.GetUninitializedObject(value.GetType());
         copies[value] = copy;

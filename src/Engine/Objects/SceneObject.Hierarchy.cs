@@ -22,7 +22,8 @@ public sealed partial class SceneObject
                 return;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            GameHost.Current.TreeChanged();
+            if (IsAlive)
+                GameHost.Current.TreeChanged(Parent);
         }
     }
 
@@ -55,6 +56,8 @@ public sealed partial class SceneObject
         var pose = keepWorldPose && Scene is not null ? Transform.World : (System.Numerics.Matrix4x4?)null;
         var scene = parent is null ? Scene : parent.Scene;
         Siblings?.Remove(this);
+        if (IsAlive)
+            GameHost.Current.TreeChanged(Parent);
         Parent = parent;
         (parent?.Children.Items ?? scene?.Items)?.Add(this);
         Transform.ParentChanged(pose);
@@ -86,7 +89,7 @@ public sealed partial class SceneObject
             MarkActive(Parent?.IsActive ?? true, []);
             return;
         }
-        GameHost.Current.TreeChanged();
+        GameHost.Current.TreeChanged(Parent);
         if (wasAlive)
         {
             RefreshActive();
@@ -111,13 +114,14 @@ public sealed partial class SceneObject
         // What a handler has moved out of the tree meanwhile lives on.
         var gone = SelfAndDescendants();
         Siblings?.Remove(this);
+        if (IsAlive)
+            GameHost.Current.TreeChanged(Parent);
         Parent = null;
         foreach (var item in gone)
         {
             item.Scene = null;
             item.IsDestroyed = true;
         }
-        GameHost.Current.TreeChanged();
         foreach (var item in gone)
             item.RaiseDestroyed();
     }

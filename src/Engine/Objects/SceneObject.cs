@@ -64,7 +64,7 @@ public sealed partial class SceneObject : EngineObject
         MarkActive(Parent?.IsActive ?? true, changed);
         if (changed.Count == 0 || !IsAlive)
             return;
-        GameHost.Current.TreeChanged();
+        GameHost.Current.TreeChanged(Parent);
         foreach (var item in changed)
             item.SyncComponents();
     }
@@ -120,6 +120,19 @@ public sealed partial class SceneObject : EngineObject
             foreach (var child in item.Children)
                 Collect(child, into);
         }
+    }
+
+    /// <summary>Tells the components, and the layout, that the rectangle has another size.</summary>
+    internal void Resized()
+    {
+        if (!IsAlive || !IsActive)
+            return;
+        foreach (var component in Components.Snapshot())
+        {
+            if (component.Stage == Stage.Enabled)
+                component.Call(Hook.Resized);
+        }
+        GameHost.Current.Layout.Resized(this);
     }
 
     void RaiseDestroyed()

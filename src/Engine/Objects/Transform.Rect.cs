@@ -11,9 +11,6 @@ public sealed partial class Transform
     Vector2 size;
     bool sizeIsStale = true;
 
-    /// <summary>Told when the actual size of the rectangle may have changed.</summary>
-    internal event Action? SizeChanged;
-
     /// <summary>Lower left anchor, as a share of the parent's rectangle.</summary>
     public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
 
@@ -102,6 +99,22 @@ public sealed partial class Transform
         AnchoredPosition = Vector2.Zero;
     }
 
+    /// <summary>Ties one axis to the parent's left or top edge, at a distance from it; without a size it keeps its own.</summary>
+    public void PlaceAlong(Axis axis, float start, float? newSize = null)
+    {
+        var length = newSize ?? Size.Along(axis);
+        var edge = axis == Axis.Horizontal ? 0 : 1;
+        var place = axis == Axis.Horizontal ? start + length * pivot.X : -start - length * (1 - pivot.Y);
+        AnchoredPosition = anchoredPosition.With(axis, place);
+        if (anchorMin.Along(axis) == edge && anchorMax.Along(axis) == edge && sizeDelta.Along(axis) == length)
+            return;
+        anchorMin = anchorMin.With(axis, edge);
+        anchorMax = anchorMax.With(axis, edge);
+        sizeDelta = sizeDelta.With(axis, length);
+        GameHost.MarkChanged();
+        RectChanged();
+    }
+
     /// <summary>The place between the anchors to which the pivot is tied, counted from the parent's pivot.</summary>
     Vector2 AnchorPoint()
     {
@@ -127,8 +140,9 @@ public sealed partial class Transform
         Stale();
         if (known && Size == before)
             return;
-        SizeChanged?.Invoke();
-        foreach (var child in owner.Children)
-            child.Transform.RectChanged();
+        // Children first, so that who is told finds every size below it right; and by index, for the told may change the tree.
+        for (var i = 0; i < owner.ChildCount; i++)
+            owner.Children[i].Transform.RectChanged();
+        owner.Resized();
     }
 }

@@ -2,13 +2,28 @@ using System.Reflection;
 
 namespace Quorzel.Engine;
 
-/// <summary>Everything that is loaded by path. Paths are exact in case; an unknown one gives none, as an ordinary answer.</summary>
-public static partial class Resources
+/// <summary>
+/// Everything that is loaded by path: templates, sprites, sounds, texts, fonts and sheets of sprites. Paths are
+/// exact in case; an unknown one, or one of another type, gives none, as an ordinary answer.
+/// </summary>
+public static class Resources
 {
-    static readonly PerRun<Dictionary<string, Template>> templates = new(() => new(StringComparer.Ordinal));
+    sealed class State
+    {
+        public readonly Dictionary<(string Path, Type Type), EngineObject> Registered = [];
+        public readonly Dictionary<(string Path, Type Type), EngineObject> Loaded = [];
+        // What was unloaded and is still in use somewhere is given again, not made twice.
+        public readonly Dictionary<(string Path, Type Type), WeakReference<EngineObject>> Unloaded = [];
+        public readonly List<AssetFolder> Folders = [];
+    }
+
+    static readonly PerRun<State> state = new(() => new State());
+
+    static State Now => state.Value;
 
     /// <summary>All registered paths of templates.</summary>
-    public static IEnumerable<string> TemplatePaths => templates.Value.Keys.Order(StringComparer.Ordinal);
+    public static IEnumerable<string> TemplatePaths =>
+        Now.Registered.Keys.Where(key => key.Type == typeof(Template)).Select(key => key.Path).Order(StringComparer.Ordinal);
 
     /// <summary>Registers every template that an assembly names in its attributes.</summary>
     public static void Register(Assembly assembly)
@@ -17,10 +32,39 @@ public static partial class Resources
             Register(new Template(attribute.Path, attribute.Build));
     }
 
-    public static void Register(Template template) => templates.Value[template.Path] = template;
+    public static void Register(Template template) => Register(template.Path, template);
 
-    public static T? Load<T>(string path) where T : EngineObject => Load(path, typeof(T)) as T;
+    public static void Register(string path, EngineObject asset) => Now.Registered[(path, asset.GetType())] = asset;
 
-    static EngineObject? Load(string path, Type type) =>
-        type == typeof(Template) ? templates.Value.GetValueOrDefault(path) : null;
+    /// <summary>Adds the files of a folder.</summary>
+    public static void Mount(string folder) => Now.Folders.Add(new AssetFolder(folder));
+
+    public static T? Load<T>(string path) where T : EngineObject
+    {
+        var key = (path, typeof(T));
+        if (Now.Registered.TryGetValue(key, out var known) || Now.Loaded.TryGetValue(key, out known))
+            return (T)known;
+        if (Now.Unloaded.Remove(key, out var reference) && reference.TryGetTarget(out known) && known != null)
+            return (T)(Now.Loaded[key] = known);
+        foreach (var folder in Now.Folders)
+        {
+            if (folder.Load(path, typeof(T)) is { } loaded)
+                return (T)(Now.Loaded[key] = loaded);
+        }
+        return null;
+    }
+
+    /// <summary>Whether anything lies at the path; nothing is built to find out.</summary>
+    public static bool Exists(string path) =>
+        Now.Registered.Keys.Any(key => key.Path == path) || Now.Folders.Exists(folder => folder.Has(path));
+
+    public static bool HasTemplate(string path) => Now.Registered.ContainsKey((path, typeof(Template)));
+
+    /// <summary>Lets go of what was loaded from files. Whatever is still in use lives on and is given again when asked for.</summary>
+    public static void UnloadUnused()
+    {
+        foreach (var (key, asset) in Now.Loaded)
+            Now.Unloaded[key] = new(asset);
+        Now.Loaded.Clear();
+    }
 }

@@ -62,6 +62,13 @@ public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
         data.SaveTo(file);
     }
 
+    /// <summary>What the window shows, row by row from the top.</summary>
+    public byte[] CopyPixels()
+    {
+        using var pixels = surface.PeekPixels();
+        return pixels.GetPixelSpan<byte>().ToArray();
+    }
+
     public SKColor PixelAt(int x, int y)
     {
         using var image = surface.Snapshot();
@@ -72,5 +79,5 @@ public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
     public void Dispose() => surface.Dispose();
 
     static SKSurface Make(int width, int height) =>
-        SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
 }

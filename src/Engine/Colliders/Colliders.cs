@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Quorzel.Engine;
+
+/// <summary>Where a ray meets a collider.</summary>
+public readonly record struct ColliderHit(Collider Collider, Vector2 Point, float Distance)
+{
+    public SceneObject Object => Collider.Object;
+}
+
+/// <summary>Questions to all enabled colliders. Layers are given as a mask with one bit for each layer number.</summary>
+public static class Colliders
+{
+    public const int AllLayers = ~0;
+
+    static readonly PerRun<List<Collider>> enabled = new(() => []);
+
+    internal static List<Collider> Enabled => enabled.Value;
+
+    /// <summary>All colliders at a point of the world, front first.</summary>
+    public static List<ColliderHit> At(Vector2 point, int layers = AllLayers) => Along(point, Vector2.Zero, 0, layers);
+
+    /// <summary>All colliders along a ray, the nearest first and of equally near ones the front one. A ray without direction tests its point.</summary>
+    public static List<ColliderHit> Along(Vector2 from, Vector2 direction, float length, int layers = AllLayers)
+    {
+        var hits = new List<ColliderHit>();
+        var way = direction == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(direction) * length;
+        foreach (var collider in Enabled)
+        {
+            if ((layers & 1 << collider.Object.Layer) != 0 && collider.Meet(from, way) is { } share)
+                hits.Add(new(collider, from + way * share, length * share));
+        }
+        hits.Sort(NearestFirst);
+        return hits;
+    }
+
+    static int NearestFirst(ColliderHit a, ColliderHit b)
+    {
+        var byDistance = a.Distance.CompareTo(b.Distance);
+        return byDistance != 0 ? byDistance : 0;
+    }
+}

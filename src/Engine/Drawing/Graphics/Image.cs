@@ -1,0 +1,92 @@
+using SkiaSharp;
+
+namespace Quorzel.Engine;
+
+public enum FillMethod { Horizontal, Vertical, Radial }
+
+public enum Side { Left, Top, Right, Bottom }
+
+/// <summary>
+/// A sprite in the interface, stretched over the object's rectangle; one with a border keeps the border's width.
+/// Without a sprite it is a plain rectangle.
+/// </summary>
+public class Image : Graphic
+{
+    [Copied] Sprite? sprite;
+    [Copied] bool keepsProportions;
+    [Copied] FillMethod fillMethod;
+    [Copied] Side fillFrom;
+    [Copied] bool fillsClockwise = true;
+    [Copied] float fillAmount = 1;
+
+    public Sprite? Sprite { get => sprite.OrNull(); set => Set(ref sprite, value); }
+
+    /// <summary>Shows the sprite as large as fits, in the middle.</summary>
+    public bool KeepsProportions { get => keepsProportions; set => Set(ref keepsProportions, value); }
+
+    /// <summary>The share of the picture that is seen, from 0 to 1.</summary>
+    public float FillAmount { get => fillAmount; set => Set(ref fillAmount, Math.Clamp(value, 0, 1)); }
+
+    public FillMethod FillMethod { get => fillMethod; set => Set(ref fillMethod, value); }
+
+    /// <summary>The side where filling starts; a radial one starts in that side's middle.</summary>
+    public Side FillFrom { get => fillFrom; set => Set(ref fillFrom, value); }
+
+    public bool FillsClockwise { get => fillsClockwise; set => Set(ref fillsClockwise, value); }
+
+    /// <summary>Takes the size of the sprite's pixels.</summary>
+    public void SetNativeSize()
+    {
+        if (Sprite is { } shown)
+            Transform.Size = shown.Rect.Size;
+    }
+
+    private protected override Picture? Picture => sprite?.Picture;
+
+    protected internal sealed override void Paint(SKCanvas canvas, in PaintContext context)
+    {
+        if (fillAmount <= 0)
+            return;
+        if (fillAmount >= 1)
+        {
+            PaintWhole(canvas, context);
+            return;
+        }
+        var reach = Overflow + 3 / context.Scale;
+        canvas.SaveLayer(SKRect.Inflate(context.Frame, reach, reach), null);
+        PaintWhole(canvas, context);
+        Fill.Cut(canvas, this, context);
+        canvas.Restore();
+    }
+
+    private protected virtual void PaintWhole(SKCanvas canvas, in PaintContext context)
+    {
+        if (Sprite is { } shown)
+        {
+            PaintSprite(canvas, shown, context);
+            return;
+        }
+        var paint = Tint.Plain(context.Fade(Color));
+        if (context.IsSquare)
+        {
+            canvas.DrawRect(context.Frame, paint);
+            return;
+        }
+        Shapes.Paint(canvas, new PixelSpace(context), 0, paint);
+        canvas.SetMatrix(context.ToPixels.ToSkia());
+    }
+
+    private protected void PaintSprite(SKCanvas canvas, Sprite shown, in PaintContext context)
+    {
+        if (keepsProportions)
+            SpritePainter.Paint(canvas, shown, SpritePainter.Fit(shown, context.Size), Color, context);
+        else if (shown.Border == default)
+            SpritePainter.Paint(canvas, shown, context.Frame, Color, context);
+        else
+            SpritePainter.PaintSliced(canvas, shown, 1, Color, context);
+    }
+
+    internal override bool FillsFrame => GetType() == typeof(Image) && Sprite is null && fillAmount >= 1;
+
+    private protected static RoundedShapes Shapes => GameHost.Current.Renderer.Shapes;
+}

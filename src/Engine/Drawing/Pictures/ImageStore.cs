@@ -1,0 +1,54 @@
+using System.Diagnostics.CodeAnalysis;
+using SkiaSharp;
+
+namespace Quorzel.Engine;
+
+/// <summary>Keeps images that took work to make. Beyond its size it lets go of those not used for longest.</summary>
+sealed class ImageStore<TKey>(long mostBytes) : IDisposable where TKey : struct
+{
+    sealed class Entry(SKImage image, long bytes)
+    {
+        public SKImage Image => image;
+        public long Bytes => bytes;
+        public long UsedAt;
+    }
+
+    readonly Dictionary<TKey, Entry> entries = [];
+    long bytes, uses;
+
+    public bool TryGet(TKey key, [NotNullWhen(true)] out SKImage? image)
+    {
+        if (!entries.TryGetValue(key, out var entry))
+        {
+            image = null;
+            return false;
+        }
+        entry.UsedAt = ++uses;
+        image = entry.Image;
+        return true;
+    }
+
+    public SKImage Keep(TKey key, SKImage image)
+    {
+        var size = image.Info.BytesSize64;
+        while (bytes + size > mostBytes && entries.Count > 0)
+            Forget(entries.MinBy(pair => pair.Value.UsedAt).Key);
+        entries[key] = new Entry(image, size) { UsedAt = ++uses };
+        bytes += size;
+        return image;
+    }
+
+    public void Dispose()
+    {
+        foreach (var entry in entries.Values)
+            entry.Image.Dispose();
+        entries.Clear();
+    }
+
+    void Forget(TKey key)
+    {
+        entries.Remove(key, out var entry);
+        bytes -= entry!.Bytes;
+        entry.Image.Dispose();
+    }
+}

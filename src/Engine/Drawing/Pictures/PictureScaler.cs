@@ -1,0 +1,41 @@
+using SkiaSharp;
+
+namespace Quorzel.Engine;
+
+/// <summary>Scales pixels once, and well.</summary>
+static class PictureScaler
+{
+    static readonly SKSamplingOptions halving = new(SKFilterMode.Linear);
+    static readonly SKSamplingOptions fine = new(SKCubicResampler.Mitchell);
+    static readonly SKPaint replace = new() { BlendMode = SKBlendMode.Src };
+
+    public static SKSurface MakeSurface(int width, int height) =>
+        SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul))
+        ?? throw new InvalidOperationException($"No memory for a picture of {width} × {height}");
+
+    /// <summary>A copy that the window's surface takes without converting each pixel.</summary>
+    public static SKImage ToScreenFormat(SKImage image)
+    {
+        using var surface = MakeSurface(image.Width, image.Height);
+        surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, replace);
+        return surface.Snapshot();
+    }
+
+    public static void Paint(SKCanvas canvas, SKImage image, SKRectI part, SKSizeI size)
+    {
+        SKImage? smaller = null;
+        while (part.Width >= size.Width * 2 && part.Height >= size.Height * 2 && part is { Width: > 2, Height: > 2 })
+        {
+            // Each step averages four pixels; a single large one would skip most of them.
+            var (width, height) = ((part.Width + 1) / 2, (part.Height + 1) / 2);
+            using var surface = MakeSurface(width, height);
+            surface.Canvas.DrawImage(image, part, new SKRect(0, 0, width, height), halving, replace);
+            smaller?.Dispose();
+            image = smaller = surface.Snapshot();
+            part = new SKRectI(0, 0, width, height);
+        }
+        var sampling = part.Width == size.Width && part.Height == size.Height ? SKSamplingOptions.Default : fine;
+        canvas.DrawImage(image, part, new SKRect(0, 0, size.Width, size.Height), sampling, replace);
+        smaller?.Dispose();
+    }
+}

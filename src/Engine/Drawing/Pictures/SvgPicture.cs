@@ -1,0 +1,47 @@
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Quorzel.Engine;
+
+/// <summary>A drawing made of shapes, turned into pixels at the size it is seen.</summary>
+public sealed class SvgPicture : Picture
+{
+    readonly SKPicture drawing;
+
+    SvgPicture(SKPicture drawing, int width, int height) => (this.drawing, Width, Height) = (drawing, width, height);
+
+    public override int Width { get; }
+    public override int Height { get; }
+
+    internal override bool IsSharpAtAnySize => true;
+
+    /// <summary>A sprite of the drawing's own size, or of as many pixels as asked for.</summary>
+    public static Sprite Load(Stream file, SKSizeI? size = null)
+    {
+        using var svg = new SKSvg();
+        var loaded = svg.Load(file) ?? throw new InvalidDataException("This is no SVG drawing");
+        var own = loaded.CullRect;
+        var (width, height) = size is { } asked ? (asked.Width, asked.Height) : ((int)MathF.Ceiling(own.Width), (int)MathF.Ceiling(own.Height));
+
+        // Recorded anew, the drawing lives on without the document it came from.
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(new SKRect(0, 0, width, height));
+        canvas.Scale(width / own.Width, height / own.Height);
+        canvas.Translate(-own.Left, -own.Top);
+        canvas.DrawPicture(loaded);
+        return new Sprite(new SvgPicture(recorder.EndRecording(), width, height));
+    }
+
+    internal override void Paint(SKCanvas canvas, SKRectI part, SKSizeI size)
+    {
+        canvas.Scale((float)size.Width / part.Width, (float)size.Height / part.Height);
+        canvas.Translate(-part.Left, -part.Top);
+        canvas.DrawPicture(drawing);
+    }
+
+    internal override void Die()
+    {
+        base.Die();
+        drawing.Dispose();
+    }
+}

@@ -1,0 +1,137 @@
+using SkiaSharp;
+
+namespace Quorzel.Engine;
+
+public enum TextureFormat { Rgba32, Rgb24, Alpha8 }
+
+/// <summary>A picture of pixels, which can always be read back. Raw pixels come row by row, the lowest row first.</summary>
+public sealed class Texture : Picture
+{
+    byte[]? raw;
+    SKImage? image;
+
+    public Texture(int width, int height, TextureFormat format = TextureFormat.Rgba32)
+    {
+        (Width, Height, Format) = (width, height, format);
+        raw = new byte[width * height * BytesPerPixel];
+    }
+
+    public Texture(SKImage image, string name = "") : base(name)
+    {
+        (Width, Height) = (image.Width, image.Height);
+        this.image = image;
+    }
+
+    public override int Width { get; }
+    public override int Height { get; }
+    public TextureFormat Format { get; }
+
+    /// <summary>Setting it shows a new picture of the same size, as a player of animations does.</summary>
+    public SKImage Image
+    {
+        get => image ??= FromRaw();
+        set
+        {
+            if (value.Width != Width || value.Height != Height)
+                throw new ArgumentException($"{value.Width} × {value.Height} pixels do not fit {Width} × {Height}");
+            (image, raw) = (value, null);
+            Changed();
+        }
+    }
+
+    /// <summary>Changes again and again, so that no scaled copy of it is worth keeping.</summary>
+    internal bool IsLive => Version > 1;
+
+    internal override bool IsSharpAtAnySize => false;
+
+    int BytesPerPixel => Format switch { TextureFormat.Rgba32 => 4, TextureFormat.Rgb24 => 3, _ => 1 };
+
+    /// <summary>Decodes a PNG, JPEG or WebP file; none if it is no such picture.</summary>
+    public static Texture? Decode(ReadOnlySpan<byte> file, string name = "")
+    {
+        using var lazy = SKImage.FromEncodedData(file);
+        return lazy?.ToRasterImage(true) is { } image ? new Texture(image, name) : null;
+    }
+
+    public byte[] GetPixels() => (byte[])(raw ??= ToRaw()).Clone();
+
+    public void SetPixels(ReadOnlySpan<byte> pixels)
+    {
+        var expected = Width * Height * BytesPerPixel;
+        if (pixels.Length != expected)
+            throw new ArgumentException($"{expected} bytes expected, {pixels.Length} given");
+        raw = pixels.ToArray();
+        image = null;
+        Changed();
+    }
+
+    internal override void Paint(SKCanvas canvas, SKRectI part, SKSizeI size) => PictureScaler.Paint(canvas, Image, part, size);
+
+    internal override void Die()
+    {
+        base.Die();
+        image?.Dispose();
+        (image, raw) = (null, null);
+    }
+
+    void Changed()
+    {
+        Version++;
+        GameHost.MarkChanged();
+    }
+
+    SKImage FromRaw()
+    {
+        var rgba = new byte[Width * Height * 4];
+        for (var y = 0; y < Height; y++)
+        {
+            var row = raw.AsSpan(y * Width * BytesPerPixel, Width * BytesPerPixel);
+            var into = rgba.AsSpan((Height - 1 - y) * Width * 4, Width * 4);
+            switch (Format)
+            {
+                case TextureFormat.Rgba32:
+                    row.CopyTo(into);
+                    break;
+                case TextureFormat.Rgb24:
+                    for (var x = 0; x < Width; x++)
+                    {
+                        row.Slice(x * 3, 3).CopyTo(into[(x * 4)..]);
+                        into[x * 4 + 3] = 255;
+                    }
+                    break;
+                default:
+                    for (var x = 0; x < Width; x++)
+                        into.Slice(x * 4, 4).Fill(row[x]);
+                    break;
+            }
+        }
+        // Alpha is kept as white of that strength, which is already multiplied.
+        var alpha = Format switch { TextureFormat.Rgba32 => SKAlphaType.Unpremul, TextureFormat.Rgb24 => SKAlphaType.Opaque, _ => SKAlphaType.Premul };
+        using var loose = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, alpha), rgba);
+        return PictureScaler.ToScreenFormat(loose);
+    }
+
+    byte[] ToRaw()
+    {
+        var rgba = new byte[Width * Height * 4];
+        unsafe
+        {
+            fixed (byte* target = rgba)
+                image!.ReadPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)target);
+        }
+        var flipped = new byte[Width * Height * BytesPerPixel];
+        for (var y = 0; y < Height; y++)
+        {
+            var row = rgba.AsSpan((Height - 1 - y) * Width * 4, Width * 4);
+            var into = flipped.AsSpan(y * Width * BytesPerPixel, Width * BytesPerPixel);
+            for (var x = 0; x < Width; x++)
+            {
+                if (Format == TextureFormat.Alpha8)
+                    into[x] = row[x * 4 + 3];
+                else
+                    row.Slice(x * 4, BytesPerPixel).CopyTo(into[(x * BytesPerPixel)..]);
+            }
+        }
+        return flipped;
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quorzel.Engine;
+
+/// <summary>A graphic's place in the picture, as it was last drawn.</summary>
+sealed class DrawItem(Graphic graphic) : SortUnit
+{
+    TransparencyGroup? transparency;
+    SortUnit? canvas;
+    int transformVersion;
+    long contentVersion;
+    bool isKnown;
+    PaintContext context;
+
+    public Graphic Graphic => graphic;
+
+    public Mask? Mask { get; private set; }
+
+    /// <summary>The canvas, group-free sprite or other component that gives this graphic its layer and order.</summary>
+    public ISorted? Sorting => SortedBy ?? canvas?.SortedBy;
+
+    public bool IsOutsideMasks => graphic is SpriteRenderer { IsOutsideMasks: true };
+
+    /// <summary>Takes part in masks and hit tests without being seen.</summary>
+    public bool IsHidden { get; set; }
+
+    /// <summary>Gives a mask its shape.</summary>
+    public bool IsStencil { get; init; }
+
+    /// <summary>Covers all of <see cref="Bounds"/>, if its colour is opaque.</summary>
+    public bool FillsBounds { get; private set; }
+
+    /// <summary>The window's pixels that it may touch; empty when none of it is seen.</summary>
+    public SKRectI Bounds { get; private set; }
+
+    /// <summary>Its index in the list it was last drawn from; -1 before.</summary>
+    public int Index { get; set; } = -1;
+
+    /// <summary>The list it was last part of.</summary>
+    public int List { get; set; }
+
+    public override void Flatten(List<DrawItem> into) => into.Add(this);
+
+    public void Enter(in DrawingPlace place)
+    {
+        isKnown &= ReferenceEquals(Mask, place.Mask) && ReferenceEquals(transparency, place.Transparency);
+        (Mask, transparency, canvas) = (place.Mask, place.Transparency, place.Canvas);
+        IsHidden = false;
+    }
+
+    /// <summary>Takes it out of the picture; what it covered is damaged.</summary>
+    public void Leave(Damage damage)
+    {
+        damage.Add(Bounds);
+        (Index, Bounds, isKnown) = (-1, SKRectI.Empty, false);
+    }
+
+    /// <summary>Notes what has changed since the last frame. False while the next frame has to look again.</summary>
+    public bool Refresh(in View view, bool viewIsNew, Damage damage)
+    {
+        var transform = graphic.Transform;
+        var alpha = IsHidden ? 0 : (transparency?.Total ?? 1) * graphic.StateTint.Alpha;
+        var moved = isKnown && transform.Version != transformVersion;
+        var changed = !isKnown || viewIsNew || contentVersion != graphic.ContentVersion || alpha != context.Alpha || Mask is { HasChanged: true };
+        if (!changed && !moved && context.IsResting)
+            return true;
+
+        var before = context;
+        (isKnown, transformVersion, contentVersion) = (true, transform.Version, graphic.ContentVersion);
+        context = Place(view, alpha, moved);
+        if (!changed && !moved && before with { IsResting = true } == context)
+            return true;
+        damage.Add(Bounds);
+        Bounds = Visible(view);
+        damage.Add(Bounds);
+        return !moved;
+    }
+
+    public void Paint(SKCanvas canvas)
+    {
+        var isTinted = !IsStencil && graphic.StateTint is not { Red: 1, Green: 1, Blue: 1 };
+        if (isTinted)
+        {
+            canvas.ResetMatrix();
+            canvas.SaveLayer(Bounds, Tint.Layer(graphic.StateTint));
+        }
+        canvas.SetMatrix(context.ToPixels.ToSkia());
+        if (!graphic.HasMaterial || !Shine.TryPaint(canvas, graphic, context))
+            graphic.Paint(canvas, context);
+        if (isTinted)
+            canvas.Restore();
+    }
+
+    PaintContext Place(in View view, float alpha, bool moved)
+    {
+        var frame = graphic.Frame;
+        var matrix = view.ToPixels(frame, graphic.Transform.World);
+        var scale = new Vector2(matrix.M11, matrix.M12).Length();
+        if (!moved && Pixels.IsSquare(matrix, frame.Size))
+            matrix = Pixels.Snap(matrix, frame.Size, graphic.KeepsScale);
+        return new PaintContext(frame.Size, alpha, scale)
+        {
+            IsResting = !moved,
+            HasSteadyScale = !moved || MathF.Abs(scale - context.Scale) < scale * 1e-4f,
+            IsStencil = IsStencil,
+            ToPixels = matrix,
+        };
+    }
+
+    SKRectI Visible(in View view)
+    {
+        if (context.Alpha <= 0)
+            return SKRectI.Empty;
+        // What is measured in whole pixels may reach a little farther.
+        var reach = new Vector2(graphic.Overflow > 0 ? graphic.Overflow + 2 / context.Scale : 0);
+        FillsBounds = context.IsSquare && graphic.FillsFrame;
+        var around = FillsBounds
+            ? Pixels.Nearest(context.ToPixels, context.Frame)
+            : Pixels.Around(context.ToPixels, -reach, context.Size + reach);
+        return Pixels.Overlap(around, Mask?.Bounds ?? view.Window);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Quorzel.Engine;
+
+/// <summary>The mouse: one place, three buttons.</summary>
+sealed class MouseInput(PrimaryPointer primary)
+{
+    readonly PointerGesture[] buttons = [new(PointerButton.Left), new(PointerButton.Middle), new(PointerButton.Right)];
+    readonly bool[] held = new bool[3];
+    readonly Hover hover = new(new PointerEvent());
+    Vector2 position;
+    bool isHere, hasMoved;
+
+    /// <summary>A button changed in this frame.</summary>
+    public bool IsSettled { get; private set; }
+
+    public void BeginFrame() => IsSettled = false;
+
+    public void Move(Vector2 to)
+    {
+        hasMoved |= !isHere || to != position;
+        isHere = true;
+        primary.Position = position = to;
+    }
+
+    public void Press(int button, Vector2 at)
+    {
+        Move(at);
+        if (button >= buttons.Length || held[button])
+            return;
+        Follow(pictureChanged: false);
+        IsSettled = held[button] = true;
+        if (button == (int)PointerButton.Left)
+            primary.Press();
+        buttons[button].Press(at);
+    }
+
+    public void Release(int button, Vector2 at)
+    {
+        Move(at);
+        if (button >= buttons.Length || !held[button])
+            return;
+        Follow(pictureChanged: false);
+        IsSettled = true;
+        held[button] = false;
+        if (button == (int)PointerButton.Left)
+            primary.Release();
+        buttons[button].Release();
+    }
+
+    public void Turn(Vector2 wheel) => buttons[0].Turn(wheel);
+
+    /// <summary>Tells of a movement, of the mouse or of what lies under it.</summary>
+    public void Follow(bool pictureChanged)
+    {
+        if (!isHere || !(hasMoved || pictureChanged))
+            return;
+        if (hasMoved)
+        {
+            foreach (var button in buttons)
+                button.Move(position);
+        }
+        hasMoved = false;
+        hover.Update(position);
+    }
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Quorzel.Engine;
+
+/// <summary>
+/// The primary pointer: the mouse with its left button, or the fingers, of which the oldest one leads. A press and
+/// a release between two frames are seen in two frames.
+/// </summary>
+public static class Pointer
+{
+    static InputSystem Input => GameHost.Current.Input;
+
+    public static bool WentDown => Input.Primary.WentDown;
+
+    /// <summary>True from the frame it went down until the one before it goes up.</summary>
+    public static bool IsHeld => Input.Primary.IsHeld;
+
+    public static bool WentUp => Input.Primary.WentUp;
+
+    /// <summary>In pixels from the lower left.</summary>
+    public static Vector2 Position => Input.Primary.Position;
+
+    public static Vector3 WorldPosition => Camera.ScreenToWorld(Position);
+
+    /// <summary>How many pixels a held pointer moves before that is a drag.</summary>
+    public static int DragThreshold
+    {
+        get => Input.DragThreshold;
+        set => Input.DragThreshold = value;
+    }
+}

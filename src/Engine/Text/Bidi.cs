@@ -1,0 +1,124 @@
+using System.Text;
+
+namespace Quorzel.Engine;
+
+/// <summary>Finds the runs of one direction in a line of typed text, in the order they are seen from left to right.</summary>
+static class Bidi
+{
+    enum Kind : byte { Left, Right, Digit, Neutral }
+
+    public readonly record struct Run(int Start, int End, bool IsRightToLeft);
+
+    /// <summary>Whether the first letter with a direction is read from right to left.</summary>
+    public static bool IsRightToLeft(ReadOnlySpan<char> text)
+    {
+        foreach (var rune in text.EnumerateRunes())
+        {
+            switch (KindOf(rune))
+            {
+                case Kind.Left: return false;
+                case Kind.Right: return true;
+            }
+        }
+        return false;
+    }
+
+    public static List<Run> Runs(ReadOnlySpan<char> text, bool isRightToLeft)
+    {
+        var levels = Levels(text, isRightToLeft);
+        var runs = new List<(Run Run, int Level)>();
+        for (var start = 0; start < text.Length;)
+        {
+            var end = start + 1;
+            while (end < text.Length && levels[end] == levels[start])
+                end++;
+            runs.Add((new(start, end, levels[start] % 2 == 1), levels[start]));
+            start = end;
+        }
+        // From the deepest level up, every stretch of that level or deeper is turned round.
+        for (var level = 2; level >= 1; level--)
+        {
+            for (var start = 0; start < runs.Count; start++)
+            {
+                var end = start;
+                while (end < runs.Count && runs[end].Level >= level)
+                    end++;
+                runs.Reverse(start, end - start);
+                start = end;
+            }
+        }
+        return runs.ConvertAll(run => run.Run);
+    }
+
+    static byte[] Levels(ReadOnlySpan<char> text, bool isRightToLeft)
+    {
+        var kinds = Kinds(text);
+        var levels = new byte[text.Length];
+        var baseKind = isRightToLeft ? Kind.Right : Kind.Left;
+        var lastStrong = baseKind;
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            if (kinds[i] is Kind.Left or Kind.Right)
+                lastStrong = kinds[i];
+            else if (kinds[i] == Kind.Digit && lastStrong == Kind.Left)
+                kinds[i] = Kind.Left;
+        }
+        for (var start = 0; start < kinds.Length;)
+        {
+            if (kinds[start] != Kind.Neutral)
+            {
+                start++;
+                continue;
+            }
+            var end = start;
+            while (end < kinds.Length && kinds[end] == Kind.Neutral)
+                end++;
+            var before = start == 0 ? baseKind : Side(kinds[start - 1]);
+            var after = end == kinds.Length ? baseKind : Side(kinds[end]);
+            kinds[start..end].Fill(before == after ? before : baseKind);
+            start = end;
+        }
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            levels[i] = kinds[i] switch
+            {
+                Kind.Right => 1,
+                Kind.Digit => 2,
+                _ => (byte)(isRightToLeft ? 2 : 0),
+            };
+        }
+        return levels;
+    }
+
+    /// <summary>Among right-to-left letters a number takes neutrals to their side.</summary>
+    static Kind Side(Kind kind) => kind == Kind.Digit ? Kind.Right : kind;
+
+    static Span<Kind> Kinds(ReadOnlySpan<char> text)
+    {
+        var kinds = new Kind[text.Length];
+        var at = 0;
+        foreach (var rune in text.EnumerateRunes())
+        {
+            var kind = KindOf(rune);
+            for (var i = 0; i < rune.Utf16SequenceLength && at < kinds.Length; i++)
+                kinds[at++] = kind;
+        }
+        // A mark between two digits is part of the number, as in 12:30 or 1,000.
+        for (var i = 1; i < kinds.Length - 1; i++)
+        {
+            if (text[i] is '.' or ',' or ':' or '/' && kinds[i - 1] == Kind.Digit && kinds[i + 1] == Kind.Digit)
+                kinds[i] = Kind.Digit;
+        }
+        return kinds;
+    }
+
+    static Kind KindOf(Rune rune)
+    {
+        var value = rune.Value;
+        if (value is (>= '0' and <= '9') or (>= 0x0660 and <= 0x0669) or (>= 0x06F0 and <= 0x06F9))
+            return Kind.Digit;
+        if (value is (>= 0x0590 and <= 0x08FF) or (>= 0xFB1D and <= 0xFDFF) or (>= 0xFE70 and <= 0xFEFC))
+            return Kind.Right;
+        return Rune.IsLetter(rune) ? Kind.Left : Kind.Neutral;
+    }
+}

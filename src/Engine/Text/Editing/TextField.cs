@@ -1,0 +1,97 @@
+namespace Quorzel.Engine;
+
+/// <summary>
+/// A line that the player types into. It keeps the text as typed and joins Arabic letters only for display.
+/// Its <see cref="View"/> draws text, selection and cursor.
+/// </summary>
+public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHandler
+{
+    readonly TextEditor editor = new();
+    [Copied] string text = "";
+    string composed = "";
+
+    public TextFieldView? View { get; set; }
+
+    /// <summary>Shown while there is no text.</summary>
+    public SceneObject? Placeholder { get; set; }
+
+    /// <summary>The most UTF-16 units that the text may have; 0 sets no limit.</summary>
+    public int CharacterLimit { get => editor.Limit; set => editor.Limit = value; }
+
+    /// <summary>Shows dots in place of what is typed, and gives none of it to the clipboard.</summary>
+    public bool IsSecret { get; set; }
+
+    /// <summary>Raised by every change of the text, typed or set.</summary>
+    public UiEvent<string> ValueChanged { get; set; } = new();
+
+    /// <summary>Raised by the enter key.</summary>
+    public UiEvent<string> Submitted { get; set; } = new();
+
+    /// <summary>Raised when the field loses the keys.</summary>
+    public UiEvent<string> EditEnded { get; set; } = new();
+
+    public string Text
+    {
+        get => text;
+        set
+        {
+            value ??= "";
+            if (text != value)
+                Edit(() => editor.Replace(value));
+        }
+    }
+
+    public bool IsFocused => Selection.Current == Object;
+
+    public void SetTextSilently(string value)
+    {
+        editor.Replace(value);
+        text = editor.Text;
+        Show();
+    }
+
+    /// <summary>Gives the keys to this field.</summary>
+    public void Focus() => Selection.Current = Object;
+
+    public void Unfocus()
+    {
+        if (IsFocused)
+            Selection.Current = null;
+    }
+
+    public void SelectAll()
+    {
+        editor.SelectAll();
+        Show();
+    }
+
+    internal void PlaceCursor(int index, bool selecting) => Edit(() => editor.MoveTo(index, selecting));
+
+    public void OnSelect()
+    {
+        editor.MoveTo(Text.Length, false);
+        Show();
+    }
+
+    public void OnDeselect()
+    {
+        composed = "";
+        editor.MoveTo(editor.Cursor, false);
+        GameHost.Current.Window.SetTextInput(null);
+        Show();
+        EditEnded.Raise(Text);
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        editor.Replace(text);
+        Show();
+    }
+
+    protected override void WhenDisabled()
+    {
+        Unfocus();
+        base.WhenDisabled();
+    }
+}

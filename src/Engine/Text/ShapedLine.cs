@@ -1,0 +1,115 @@
+using HarfBuzzSharp;
+using SkiaSharp;
+using Buffer = HarfBuzzSharp.Buffer;
+
+namespace Quorzel.Engine;
+
+/// <summary>A line of typed text with its letters joined and put in the order they are read, and a place for the cursor at every index.</summary>
+sealed class ShapedLine : IDisposable
+{
+    readonly List<(SKTextBlob Glyphs, float X)> runs = [];
+    readonly float[] cursors;
+
+    public ShapedLine(string text, Font font, bool isBold, float size, bool? isRightToLeft = null)
+    {
+        IsRightToLeft = isRightToLeft ?? Bidi.IsRightToLeft(text);
+        cursors = new float[text.Length + 1];
+        foreach (var run in Bidi.Runs(text, IsRightToLeft))
+        {
+            foreach (var (start, end, face) in Faces(text, run, font, isBold))
+                Width += Shape(text, start, end, run.IsRightToLeft, face, size);
+        }
+        // Behind the last character the cursor stands where the next one will come.
+        cursors[text.Length] = IsRightToLeft ? 0 : Width;
+    }
+
+    public float Width { get; }
+
+    public bool IsRightToLeft { get; }
+
+    public float CursorAt(int index) => cursors[Math.Clamp(index, 0, cursors.Length - 1)];
+
+    /// <summary>The index whose cursor is nearest to a place.</summary>
+    public int IndexAt(float x)
+    {
+        var nearest = 0;
+        for (var i = 1; i < cursors.Length; i++)
+        {
+            if (MathF.Abs(cursors[i] - x) < MathF.Abs(cursors[nearest] - x))
+                nearest = i;
+        }
+        return nearest;
+    }
+
+    public void Draw(SKCanvas canvas, float x, float baseline, SKPaint paint)
+    {
+        foreach (var (glyphs, left) in runs)
+            canvas.DrawText(glyphs, x + left, baseline, paint);
+    }
+
+    public void Dispose()
+    {
+        foreach (var (glyphs, _) in runs)
+            glyphs.Dispose();
+    }
+
+    float Shape(string text, int start, int end, bool isRightToLeft, FontFace face, float size)
+    {
+        using var buffer = new Buffer { Direction = isRightToLeft ? Direction.RightToLeft : Direction.LeftToRight };
+        buffer.AddUtf16(text.AsSpan(), start, end - start);
+        buffer.GuessSegmentProperties();
+        buffer.Direction = isRightToLeft ? Direction.RightToLeft : Direction.LeftToRight;
+        var shaped = face.Shaper.Shape(buffer, face.At(size));
+        PlaceCursors(text, shaped, start, end, isRightToLeft);
+        if (shaped.Codepoints.Length == 0)
+            return 0;
+        using var builder = new SKTextBlobBuilder();
+        builder.AddPositionedRun(Array.ConvertAll(shaped.Codepoints, glyph => (ushort)glyph), face.At(size), shaped.Points);
+        if (builder.Build() is { } blob)
+            runs.Add((blob, Width));
+        return shaped.Width;
+    }
+
+    /// <summary>Characters joined into one glyph share its width.</summary>
+    void PlaceCursors(string text, SkiaSharp.HarfBuzz.SKShaper.Result shaped, int start, int end, bool isRightToLeft)
+    {
+        var glyphs = shaped.Clusters.Length;
+        for (var i = 0; i < glyphs;)
+        {
+            var next = i + 1;
+            while (next < glyphs && shaped.Clusters[next] == shaped.Clusters[i])
+                next++;
+            var left = Width + shaped.Points[i].X;
+            var right = Width + (next < glyphs ? shaped.Points[next].X : shaped.Width);
+            var first = (int)shaped.Clusters[i];
+            var last = isRightToLeft ? i > 0 ? (int)shaped.Clusters[i - 1] : end : next < glyphs ? (int)shaped.Clusters[next] : end;
+            for (var index = first; index < last; index++)
+            {
+                var share = (index - first) / (float)Math.Max(1, last - first);
+                cursors[index] = isRightToLeft ? right - (right - left) * share : left + (right - left) * share;
+            }
+            i = next;
+        }
+    }
+
+    /// <summary>Pieces of a run that one face can draw, in the order they are seen.</summary>
+    static List<(int Start, int End, FontFace Face)> Faces(string text, Bidi.Run run, Font font, bool isBold)
+    {
+        var pieces = new List<(int Start, int End, FontFace Face)>();
+        for (var i = run.Start; i < run.End;)
+        {
+            var length = char.IsHighSurrogate(text[i]) && i + 1 < run.End && char.IsLowSurrogate(text[i + 1]) ? 2 : 1;
+            var codepoint = length == 2 ? char.ConvertToUtf32(text[i], text[i + 1]) : text[i];
+            // Joiners, marks and spaces stay with the letters beside them.
+            var joins = pieces.Count > 0 && (codepoint is ' ' or 0x200D or (>= 0xFE00 and <= 0xFE0F) || pieces[^1].Face.Has(codepoint));
+            if (joins)
+                pieces[^1] = pieces[^1] with { End = i + length };
+            else
+                pieces.Add((i, i + length, font.FaceFor(codepoint, isBold)));
+            i += length;
+        }
+        if (run.IsRightToLeft)
+            pieces.Reverse();
+        return pieces;
+    }
+}

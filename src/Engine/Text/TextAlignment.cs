@@ -1,0 +1,10 @@
+namespace Quorzel.Engine;
+
+/// <summary>Where a text lies in its rectangle. Midline centres the letters themselves, without the room below them.</summary>
+public enum TextAlignment
+{
+    TopLeft, TopCenter, TopRight,
+    MiddleLeft, MiddleCenter, MiddleRight,
+    BottomLeft, BottomCenter, BottomRight,
+    MidlineLeft, MidlineCenter, MidlineRight,
+}

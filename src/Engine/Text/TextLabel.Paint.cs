@@ -1,0 +1,131 @@
+using SkiaSharp;
+
+namespace Quorzel.Engine;
+
+public abstract partial class TextLabel
+{
+    /// <summary>Glyphs of a line that are drawn in one go.</summary>
+    readonly record struct Run(SKTextBlob? Glyphs, TextStyle Style, float X, float Y);
+
+    readonly List<Run> runs = [];
+    System.Numerics.Vector2 runsFor = new(float.NaN);
+
+    /// <summary>Letters may reach beyond a rectangle that is too small for them.</summary>
+    protected internal override float Overflow => DrawnSize;
+
+    protected internal override bool KeepsScale => true;
+
+    protected internal override void Paint(SKCanvas canvas, in PaintContext context)
+    {
+        Lay();
+        if (runsFor != context.Size)
+        {
+            BuildRuns(context.Size);
+            runsFor = context.Size;
+        }
+        using var paint = new SKPaint { IsAntialias = true };
+        foreach (var run in runs)
+        {
+            if (run.Style.Sprite is { } sprite)
+            {
+                PaintSprite(canvas, sprite, run, context);
+                continue;
+            }
+            var ink = run.Style.Color is { } own ? own.WithAlpha((byte)(own.Alpha * Color.Alpha / 255)) : Color;
+            paint.Color = context.Fade(ink);
+            canvas.DrawText(run.Glyphs, run.X, run.Y, paint);
+        }
+    }
+
+    void PaintSprite(SKCanvas canvas, string name, in Run run, in PaintContext context)
+    {
+        if (Resources.Load<Sprite>("TextSprites/" + name) is not { } sprite)
+            return;
+        var side = DrawnSize * 1.2f;
+        var place = SKRect.Create(run.X, run.Y - DrawnSize * 0.95f, side, side);
+        SpritePainter.Paint(canvas, sprite, place, SKColors.White.WithAlpha(Color.Alpha), context);
+    }
+
+    void BuildRuns(System.Numerics.Vector2 room)
+    {
+        foreach (var old in runs)
+            old.Glyphs?.Dispose();
+        runs.Clear();
+        var face = font.Main(isBold);
+        var row = DrawnLineHeight;
+        var baseline = Top(room.Y, face) + (row - (face.Ascent + face.Descent) * DrawnSize) / 2 + face.Ascent * DrawnSize;
+        foreach (var line in lines)
+        {
+            var x = Left(room.X - line.Width * DrawnSize);
+            for (var start = line.FirstCell; start < line.EndCell;)
+            {
+                var end = start + 1;
+                while (end < line.EndCell && SameRun(cells[start], cells[end]))
+                    end++;
+                x = AddRun(start, end, x, baseline);
+                start = end;
+            }
+            baseline += row;
+        }
+    }
+
+    /// <summary>The cell drawn at a place counted from the upper left of the rectangle.</summary>
+    private protected TextCell? CellAt(System.Numerics.Vector2 place)
+    {
+        Lay();
+        var room = Transform.Size;
+        var row = (int)MathF.Floor((place.Y - Top(room.Y, font.Main(isBold))) / DrawnLineHeight);
+        if (row < 0 || row >= lines.Count)
+            return null;
+        var line = lines[row];
+        var x = Left(room.X - line.Width * DrawnSize);
+        for (var i = line.FirstCell; i < line.EndCell && x <= place.X; i++)
+        {
+            x += cells[i].Advance * DrawnSize;
+            if (place.X < x)
+                return cells[i];
+        }
+        return null;
+    }
+
+    static bool SameRun(in TextCell a, in TextCell b) =>
+        a.Kind != CellKind.Sprite && b.Kind != CellKind.Sprite && ReferenceEquals(a.Face, b.Face) && a.Style.Equals(b.Style);
+
+    float AddRun(int start, int end, float x, float baseline)
+    {
+        var style = cells[start].Style;
+        var left = x;
+        if (cells[start].Kind == CellKind.Sprite)
+        {
+            runs.Add(new(null, style, x, baseline));
+            return x + cells[start].Advance * DrawnSize;
+        }
+        var glyphs = new ushort[end - start];
+        var positions = new float[end - start];
+        for (var i = start; i < end; i++)
+        {
+            glyphs[i - start] = cells[i].Glyph;
+            positions[i - start] = x - left;
+            x += cells[i].Advance * DrawnSize;
+        }
+        using var builder = new SKTextBlobBuilder();
+        builder.AddHorizontalRun(glyphs, cells[start].Face.At(DrawnSize), positions, 0);
+        if (builder.Build() is { } blob)
+            runs.Add(new(blob, style, left, baseline));
+        return x;
+    }
+
+    float Left(float free) => ((int)alignment % 3) switch { 0 => 0, 1 => free / 2, _ => free };
+
+    float Top(float room, FontFace face)
+    {
+        var height = lines.Count * DrawnLineHeight;
+        return ((int)alignment / 3) switch
+        {
+            0 => 0,
+            1 => (room - height) / 2,
+            2 => room - height,
+            _ => (room - height) / 2 + (face.CapHeight - (face.Ascent - face.Descent)) / 2 * DrawnSize,
+        };
+    }
+}

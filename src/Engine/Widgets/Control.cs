@@ -1,0 +1,83 @@
+namespace Quorzel.Engine;
+
+/// <summary>Something the player can operate. Its picture shows whether it is hovered, pressed or disabled.</summary>
+public abstract class Control : Component, IPressHandler, IHoverHandler
+{
+    [Copied] bool interactable = true;
+    [Copied] Tints tints = new();
+    [Copied] Graphic? target;
+    bool isHovered, isPressed;
+
+    /// <summary>Switched off, it still takes presses and clicks, so that nothing below gets them, but does nothing.</summary>
+    public bool Interactable
+    {
+        get => interactable;
+        set
+        {
+            interactable = value;
+            ShowState();
+        }
+    }
+
+    public Tints Tints
+    {
+        get => tints;
+        set
+        {
+            tints = value;
+            ShowState();
+        }
+    }
+
+    /// <summary>The picture to tint: the object's own unless another is given.</summary>
+    public Graphic? Target
+    {
+        get => target.OrNull() ?? (HasOwner ? Object.Get<Graphic>() : null);
+        set
+        {
+            target = value;
+            ShowState();
+        }
+    }
+
+    /// <summary>Switched on, and not switched off by a group above.</summary>
+    public bool IsInteractable => interactable;
+
+    public virtual void OnPointerDown(PointerEvent pointer)
+    {
+        isPressed |= pointer.Button == PointerButton.Left;
+        ShowState();
+    }
+
+    public virtual void OnPointerUp(PointerEvent pointer)
+    {
+        isPressed &= pointer.Button != PointerButton.Left;
+        ShowState();
+    }
+
+    public virtual void OnPointerEnter(PointerEvent pointer)
+    {
+        isHovered = true;
+        ShowState();
+    }
+
+    public virtual void OnPointerExit(PointerEvent pointer)
+    {
+        isHovered = false;
+        ShowState();
+    }
+
+    protected override void WhenEnabled() => ShowState();
+
+    protected override void WhenDisabled() => isHovered = isPressed = false;
+
+    void ShowState()
+    {
+        if (!HasOwner || !IsActiveAndEnabled || Target is not { } picture)
+            return;
+        picture.StateTint = !IsInteractable ? tints.Disabled
+            : isPressed ? tints.Pressed
+            : isHovered ? tints.Hover
+            : tints.Normal;
+    }
+}

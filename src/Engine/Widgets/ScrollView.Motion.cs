@@ -1,0 +1,154 @@
+using System.Numerics;
+
+namespace Quorzel.Engine;
+
+public partial class ScrollView : IDragHandler, IScrollHandler
+{
+    /// <summary>Units that one notch of the wheel moves the content.</summary>
+    const float WheelStep = 120;
+
+    /// <summary>Slower than this, in units per second, it stands still.</summary>
+    const float LeastSpeed = 1;
+
+    Vector2 dragStart, contentStart;
+    Vector2 seenPosition;
+    Rect seenView, seenContent;
+    bool wheelTurned;
+
+    /// <summary>The seconds for the way back from past an edge; longer while the wheel still pushes the other way.</summary>
+    protected virtual float ReturnTime => wheelTurned ? Elasticity * 3 : Elasticity;
+
+    public void StopMovement() => Velocity = Vector2.Zero;
+
+    public virtual void OnInitializePotentialDrag(PointerEvent pointer)
+    {
+        if (pointer.Button == PointerButton.Left)
+            StopMovement();
+    }
+
+    public virtual void OnBeginDrag(PointerEvent pointer)
+    {
+        if (pointer.Button != PointerButton.Left || !IsInUse)
+            return;
+        ReadBounds();
+        dragStart = ToView(pointer.Position);
+        contentStart = Content!.AnchoredPosition;
+        IsDragging = true;
+    }
+
+    public virtual void OnDrag(PointerEvent pointer)
+    {
+        if (!IsDragging || pointer.Button != PointerButton.Left || !IsInUse)
+            return;
+        ReadBounds();
+        var position = contentStart + (ToView(pointer.Position) - dragStart) * DragFactor;
+        var past = Overstretch(position - Content!.AnchoredPosition);
+        position += past;
+        if (Movement == ScrollMovement.Elastic)
+            position -= new Vector2(Rubber(past.X, viewBounds.Width), Rubber(past.Y, viewBounds.Height));
+        MoveContent(position);
+    }
+
+    public virtual void OnEndDrag(PointerEvent pointer)
+    {
+        if (pointer.Button == PointerButton.Left)
+            IsDragging = false;
+    }
+
+    public virtual void OnScroll(PointerEvent pointer)
+    {
+        if (!IsInUse)
+            return;
+        EnsureLaidOut();
+        ReadBounds();
+        var turn = new Vector2(pointer.Scroll.X, -pointer.Scroll.Y);
+        wheelTurned = turn != Vector2.Zero;
+        // A wheel that turns one way only serves the one axis that is free.
+        if (Vertical && !Horizontal)
+            turn = new(0, MathF.Abs(turn.X) > MathF.Abs(turn.Y) ? turn.X : turn.Y);
+        else if (Horizontal && !Vertical)
+            turn = new(MathF.Abs(turn.Y) > MathF.Abs(turn.X) ? turn.Y : turn.X, 0);
+        var move = turn * WheelStep * WheelSensitivity;
+        if (Movement == ScrollMovement.Clamped)
+            move += Overstretch(move);
+        MoveContent(Content!.AnchoredPosition + move);
+    }
+
+    /// <summary>Brings content that got smaller back to the edge at once.</summary>
+    internal void Settle()
+    {
+        if (!IsInUse || IsDragging)
+            return;
+        EnsureLaidOut();
+        ReadBounds();
+        MoveContent(Content!.AnchoredPosition + Overstretch(Vector2.Zero));
+    }
+
+    /// <summary>One frame of gliding, and of telling what moved.</summary>
+    protected void Advance()
+    {
+        if (!IsInUse)
+            return;
+        EnsureLaidOut();
+        ReadBounds();
+        var past = Overstretch(Vector2.Zero);
+        var delta = Time.UnscaledDelta;
+        if (delta > 0)
+        {
+            if (!IsDragging && (past != Vector2.Zero || Velocity != Vector2.Zero))
+                past = Glide(past, delta);
+            if (IsDragging && HasInertia)
+            {
+                var speed = (Content!.AnchoredPosition - seenPosition) / delta;
+                Velocity += (speed - Velocity) * Math.Clamp(delta * VelocityRate, 0, 1);
+            }
+        }
+        if (!AreClose(seenPosition, Content!.AnchoredPosition) || !AreClose(seenView, viewBounds) || !AreClose(seenContent, contentBounds))
+        {
+            UpdateBars(past);
+            Remember();
+            Moved.Raise(NormalizedPosition);
+        }
+        ShowBars();
+        wheelTurned = false;
+    }
+
+    Vector2 Glide(Vector2 past, float delta)
+    {
+        var start = Content!.AnchoredPosition;
+        var velocity = Velocity;
+        var position = new Vector2(
+            GlideAlong(start.X, past.X, ref velocity.X, delta),
+            GlideAlong(start.Y, past.Y, ref velocity.Y, delta));
+        Velocity = velocity;
+        if (Movement == ScrollMovement.Clamped)
+        {
+            past = Overstretch(position - start);
+            position += past;
+        }
+        MoveContent(position);
+        return past;
+    }
+
+    float GlideAlong(float position, float past, ref float velocity, float delta)
+    {
+        var returns = Movement == ScrollMovement.Elastic && past != 0;
+        if (returns)
+            position = Motion.Smooth(position, position + past, ref velocity, ReturnTime, delta);
+        else
+            velocity *= HasInertia ? MathF.Pow(DecelerationRate, delta) : 0;
+        if (MathF.Abs(velocity) < LeastSpeed)
+            velocity = 0;
+        return returns ? position : position + velocity * delta;
+    }
+
+    /// <summary>How far content follows that is pulled past an edge: ever less, and never by more than the view's length.</summary>
+    static float Rubber(float past, float view) =>
+        past == 0 || view <= 0 ? 0 : (1 - 1 / (MathF.Abs(past) * 0.55f / view + 1)) * view * MathF.Sign(past);
+
+    Vector2 ToView(Vector2 screen) => Flat(Viewport.ToLocal(Camera.ScreenToWorld(screen)));
+
+    void Remember() => (seenPosition, seenView, seenContent) = (Content!.AnchoredPosition, viewBounds, contentBounds);
+
+    static bool AreClose(Rect one, Rect other) => AreClose(one.Min, other.Min) && AreClose(one.Size, other.Size);
+}

@@ -1,0 +1,12 @@
+using SkiaSharp;
+
+namespace Quorzel.Engine;
+
+/// <summary>What a control's picture is multiplied with in each state; above 1 it gets lighter.</summary>
+public sealed record Tints
+{
+    public SKColorF Normal { get; init; } = new(1, 1, 1);
+    public SKColorF Hover { get; init; } = new(1.06f, 1.06f, 1.06f);
+    public SKColorF Pressed { get; init; } = new(0.9f, 0.9f, 0.9f);
+    public SKColorF Disabled { get; init; } = new(1, 1, 1, 0.4f);
+}

@@ -1,0 +1,72 @@
+using SkiaSharp;
+
+namespace Quorzel.Engine.Tests;
+
+public class LabelTests : IDisposable
+{
+    readonly TestHost host = new(1080, 1400);
+
+    public void Dispose() => host.Dispose();
+
+    static T Made<T>(T label, float width, float height = 400) where T : TextLabel
+    {
+        Scenes.Place(new SceneObject { Transform = { Size = new(width, height) }, Components = { label } });
+        return label;
+    }
+
+    static string[] Pieces(TextLabel label) => label.Lines.Select(line => label.Text[line.First..(line.Last + 1)]).ToArray();
+
+    [Theory]
+    [InlineData("", new[] { "" })]
+    [InlineData("one", new[] { "one" })]
+    [InlineData("one two three four", new[] { "one two ", "three four" })]
+    [InlineData("one\ntwo\n", new[] { "one\n", "two\n", "" })]
+    [InlineData("incomprehensibilities", new[] { "incompreh", "ensibilities" })]
+    public void Lines_hold_the_whole_text_in_the_call_that_sets_it(string text, string[] expected)
+    {
+        var label = Made(new Label { FontSize = 36 }, 200);
+        label.Text = text;
+        Assert.Equal(expected, Pieces(label));
+    }
+
+    [Fact]
+    public void A_rich_label_counts_its_tags_and_answers_while_transparent()
+    {
+        var label = Made(new RichLabel { FontSize = 36, Color = SKColors.Transparent }, 200);
+        label.Text = "<b>one</b> two <color=#FF0000>three</color> four";
+        Assert.Equal(["<b>one</b> two ", "<color=#FF0000>three</color> four"], Pieces(label));
+        label.Text = "1 < 2 <i>";
+        Assert.Equal(1, label.LineCount);
+    }
+
+    [Fact]
+    public void A_label_as_wide_as_it_prefers_does_not_wrap()
+    {
+        foreach (var text in new[] { "Play now", "ﺍﻟﻌﺐ ﺍﻵﻥ", "12,450 🙂" })
+        {
+            var label = Made(new Label { Text = text, FontSize = 37 }, 10);
+            label.Transform.Size = new(label.PreferredWidth, 100);
+            Assert.Equal(1, label.LineCount);
+        }
+    }
+
+    [Fact]
+    public void The_size_shrinks_until_the_text_fits()
+    {
+        var label = Made(new Label { Text = "A long line of words to fit", SmallestSize = 10, LargestSize = 60 }, 300, 60);
+        Assert.InRange(label.FontSize, 15, 30);
+        Assert.False(label.IsTruncated);
+        label.SmallestSize = 50;
+        Assert.True(label.IsTruncated);
+        Assert.Equal(50, label.FontSize);
+    }
+
+    [Fact]
+    public void A_link_is_found_where_it_is_drawn()
+    {
+        var label = Made(new RichLabel { Text = "go <link=\"home\">there</link> now", FontSize = 40, Alignment = TextAlignment.MiddleLeft, Wraps = false }, 400, 60);
+        Assert.Null(label.LinkAt(new(-190, 0, 0)));
+        Assert.Equal("home", label.LinkAt(new(-100, 0, 0)));
+        Assert.Null(label.LinkAt(new(-100, 29 + 3, 0)));
+    }
+}

@@ -1,0 +1,101 @@
+namespace Quorzel.Engine.Tests;
+
+public class TextFieldTests : IDisposable
+{
+    readonly TestHost host = new(600, 300);
+    readonly TextField field;
+    readonly List<string> heard = [];
+
+    public TextFieldTests()
+    {
+        var view = new TextFieldView { FontSize = 40 };
+        var placeholder = new SceneObject("Placeholder");
+        field = new TextField { View = view, Placeholder = placeholder };
+        field.ValueChanged.AddListener(heard.Add);
+        Scenes.Place(new SceneObject("Canvas")
+        {
+            Components = { new Canvas() },
+            Children =
+            {
+                new SceneObject("Field")
+                {
+                    Transform = { Size = new(500, 80) },
+                    Components = { field },
+                    Children = { placeholder, new SceneObject("View") { Transform = { Size = new(500, 80) }, Components = { view } } },
+                },
+            },
+        });
+    }
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void Typing_needs_the_focus_and_reports_each_change()
+    {
+        host.Type("lost");
+        Assert.Equal("", field.Text);
+        Assert.True(field.Placeholder!.IsActive);
+        host.Click("View");
+        host.Type("مرحبا");
+        host.Type(" 12");
+        Assert.Equal("مرحبا 12", field.Text);
+        Assert.Equal(["م", "مر"], heard.Take(2));
+        Assert.Equal(8, heard.Count);
+        Assert.False(field.Placeholder.IsActive);
+    }
+
+    [Fact]
+    public void The_limit_counts_units_and_cuts_no_character_in_two()
+    {
+        field.CharacterLimit = 4;
+        field.Text = "abc🙂";
+        Assert.Equal("abc", field.Text);
+        field.Text = "ab🙂cd";
+        Assert.Equal("ab🙂", field.Text);
+        Assert.Equal(2, heard.Count);
+        field.Text = "ab🙂";
+        Assert.Equal(2, heard.Count);
+    }
+
+    [Fact]
+    public void Keys_edit_select_and_use_the_clipboard()
+    {
+        host.Click("View");
+        host.Type("one two👨‍👩‍👧");
+        host.PressKey(Key.Backspace);
+        Assert.Equal("one two", field.Text);
+        host.PressKey(Key.Left, KeyModifiers.Control | KeyModifiers.Shift);
+        host.PressKey(Key.X, KeyModifiers.Control);
+        Assert.Equal("one ", field.Text);
+        host.PressKey(Key.Home);
+        host.PressKey(Key.V, KeyModifiers.Control);
+        Assert.Equal("twoone ", field.Text);
+        host.PressKey(Key.A, KeyModifiers.Control);
+        host.Type("x");
+        Assert.Equal("x", field.Text);
+    }
+
+    [Fact]
+    public void In_arabic_the_arrows_go_the_way_they_point()
+    {
+        host.Click("View");
+        host.Type("ابت");
+        host.PressKey(Key.Right);
+        host.Type("X");
+        Assert.Equal("ابXت", field.Text);
+    }
+
+    [Fact]
+    public void A_press_places_the_cursor_and_a_press_elsewhere_ends_the_editing()
+    {
+        var ended = "";
+        field.EditEnded.AddListener(text => ended = text);
+        field.Text = "iiiiiiii";
+        host.Click(new System.Numerics.Vector2(52, 150));
+        host.Type("X");
+        Assert.Equal("Xiiiiiiii", field.Text);
+        host.Click(new System.Numerics.Vector2(300, 20));
+        Assert.Equal("Xiiiiiiii", ended);
+        Assert.Null(host.Window.TextInput);
+    }
+}

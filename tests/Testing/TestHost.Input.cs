@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace Quorzel.Testing;
+
+/// <summary>What a player does. It goes through the window's events, and waits first until the place can be reached.</summary>
+public partial class TestHost
+{
+    const double LongestWait = 5;
+    const int DragFrames = 10;
+
+    readonly Dictionary<long, Vector2> fingers = [];
+    Vector2 mouse;
+
+    public void Click(Place place, PointerButton button = PointerButton.Left)
+    {
+        Press(place, button);
+        Release(button);
+    }
+
+    public void Press(Place place, PointerButton button = PointerButton.Left)
+    {
+        PointAt(place);
+        Window.Raise(new WindowEvent.MousePressed((int)button, FromAbove(mouse)));
+        Frames();
+    }
+
+    public void Release(PointerButton button = PointerButton.Left)
+    {
+        Window.Raise(new WindowEvent.MouseReleased((int)button, FromAbove(mouse)));
+        Frames();
+    }
+
+    /// <summary>Moves the mouse over a place, without a press.</summary>
+    public void PointAt(Place place)
+    {
+        mouse = Reach(place);
+        Window.Raise(new WindowEvent.MouseMoved(FromAbove(mouse)));
+        Frames();
+    }
+
+    /// <summary>Moves the mouse in several frames, with whatever it holds.</summary>
+    public void DragTo(Place place)
+    {
+        var (from, to) = (mouse, place.Middle());
+        for (var i = 1; i <= DragFrames; i++)
+        {
+            mouse = Vector2.Lerp(from, to, i / (float)DragFrames);
+            Window.Raise(new WindowEvent.MouseMoved(FromAbove(mouse)));
+            Frames();
+        }
+    }
+
+    public void DragBy(float x, float y) => DragTo(mouse + new Vector2(x, y));
+
+    public void Turn(Place place, float notches)
+    {
+        PointAt(place);
+        Window.Raise(new WindowEvent.Wheel(new(0, notches)));
+        Frames();
+    }
+
+    /// <summary>Touches a place with a finger for a moment.</summary>
+    public void Tap(Place place)
+    {
+        PutFinger(0, place);
+        LiftFinger(0);
+    }
+
+    public void PutFinger(long finger, Place place)
+    {
+        fingers[finger] = Reach(place);
+        Window.Raise(new WindowEvent.TouchBegan(finger, FromAbove(fingers[finger])));
+        Frames();
+    }
+
+    public void MoveFinger(long finger, Place place)
+    {
+        fingers[finger] = place.Middle();
+        Window.Raise(new WindowEvent.TouchMoved(finger, FromAbove(fingers[finger])));
+        Frames();
+    }
+
+    public void LiftFinger(long finger)
+    {
+        Window.Raise(new WindowEvent.TouchEnded(finger, FromAbove(fingers[finger])));
+        fingers.Remove(finger);
+        Frames();
+    }
+
+    public void PressKey(Key key, KeyModifiers modifiers = KeyModifiers.None)
+    {
+        Window.Raise(new WindowEvent.KeyPressed(key, modifiers));
+        Frames();
+        Window.Raise(new WindowEvent.KeyReleased(key));
+        Frames();
+    }
+
+    /// <summary>Enters text where the keys go.</summary>
+    public void Type(string text)
+    {
+        foreach (var letter in text.EnumerateRunes())
+            Window.Raise(new WindowEvent.TextEntered(letter.ToString()));
+        Frames();
+    }
+
+    /// <summary>Waits until the place can be pointed at and rests. One that never rests is met on its way.</summary>
+    Vector2 Reach(Place place)
+    {
+        string? obstacle = null;
+        var at = Vector2.Zero;
+        int seen = 0, resting = 0;
+        var isReached = ComesTrue(() =>
+        {
+            obstacle = place.Obstacle();
+            if (obstacle is not null)
+            {
+                seen = resting = 0;
+                return false;
+            }
+            var now = place.Middle();
+            resting = seen++ > 0 && now == at ? resting + 1 : 0;
+            at = now;
+            return resting == 2 || seen == 60;
+        }, LongestWait);
+        return isReached ? at : throw new InvalidOperationException($"{place} {obstacle}");
+    }
+
+    Vector2 FromAbove(Vector2 pixel) => new(pixel.X, Window.Size.Height - pixel.Y);
+}
