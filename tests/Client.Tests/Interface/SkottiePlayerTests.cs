@@ -1,5 +1,4 @@
 using Quorzel.Skia;
-using Quorzel.Testing;
 
 namespace Quorzel.Client.Tests.Interface;
 

@@ -61,8 +61,7 @@ public class VectorPlayer : Component
         if (FirstState != "" && states.Length > 0)
             state = Find(FirstState);
         animation.Position = StartOf(state);
-        var display = Object.Get<IShowsSprite>() ?? Object.Add(new Image());
-        display.Sprite = new Sprite(animation);
+        IShowsSprite.On(Object).Sprite = new Sprite(animation);
         before?.DestroyNow();
         Initialised?.Invoke();
         return true;

@@ -10,15 +10,11 @@ public sealed record VectorState(string Name, int Start, int Length)
 {
     public int End => Start + Length;
 
+    sealed record Markers(Marker[]? markers);
+
+    sealed record Marker(string? cm, double tm, double dr);
+
     /// <summary>Those that a Lottie file names in its markers, which the library does not tell.</summary>
-    public static VectorState[] Read(string json)
-    {
-        using var file = JsonDocument.Parse(json);
-        if (file.RootElement.ValueKind != JsonValueKind.Object || !file.RootElement.TryGetProperty("markers", out var markers))
-            return [];
-        return [.. markers.EnumerateArray().Select(marker => new VectorState(
-            marker.GetProperty("cm").GetString() ?? "",
-            (int)marker.GetProperty("tm").GetDouble(),
-            (int)marker.GetProperty("dr").GetDouble()))];
-    }
+    public static VectorState[] Read(string json) =>
+        Array.ConvertAll(JsonSerializer.Deserialize<Markers>(json)?.markers ?? [], marker => new VectorState(marker.cm ?? "", (int)marker.tm, (int)marker.dr));
 }

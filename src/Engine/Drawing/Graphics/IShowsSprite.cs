@@ -4,4 +4,7 @@ namespace Quorzel.Engine;
 public interface IShowsSprite
 {
     Sprite? Sprite { get; set; }
+
+    /// <summary>The object's first; one without any gets an image.</summary>
+    internal static IShowsSprite On(SceneObject item) => item.Get<IShowsSprite>() ?? item.Add(new Image());
 }
