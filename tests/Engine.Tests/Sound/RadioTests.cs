@@ -13,6 +13,8 @@ public class RadioTests : IDisposable
                 await base.ReadAsync(buffer, stop) is > 0 and var read ? read : throw new IOException("The line broke");
         }
 
+        public ISocket Connect(SocketRequest request) => throw new NotSupportedException();
+
         public Task<WebAnswer> Send(WebRequest request, CancellationToken stop = default) => throw new NotSupportedException();
 
         public Task<WebStream> Open(WebRequest request, CancellationToken stop = default) =>

@@ -1,0 +1,10 @@
+namespace Quorzel;
+
+public static partial class StorageHelper
+{
+    static partial void SideEffects(string key, string value)
+    {
+        if (key == LanguageKey)
+            I18n.Speak(value);
+    }
+}
