@@ -11,6 +11,9 @@ sealed class RoundedShapes : IDisposable
     /// <summary>Clear pixels around the shape, which soften its edge between pixels.</summary>
     const int Margin = 1;
 
+    /// <summary>Half of what stretches. A single pixel would be taken for a colour of its own, and the paint's left out.</summary>
+    const int Middle = 1;
+
     readonly record struct Key(Corners Corners, int Blur, float Stroke, int Width, int Height);
 
     readonly ImageStore<Key> images = new(32 << 20);
@@ -30,7 +33,7 @@ sealed class RoundedShapes : IDisposable
         var blur = (int)MathF.Ceiling(shadow.Blur * scale);
         var inPixels = corners.Times(scale);
         var corner = (int)MathF.Ceiling(inPixels.Greatest) + 2 * blur + (int)MathF.Ceiling(stroke * scale);
-        var most = space.IsSquare ? 2 * corner + 1 : int.MaxValue;
+        var most = space.IsSquare ? 2 * (corner + Middle) : int.MaxValue;
         var key = new Key(inPixels, blur, stroke > 0 ? MathF.Max(1, Corners.Quarter(stroke * scale)) : 0,
             Math.Min(most, (int)MathF.Ceiling(space.Width)), Math.Min(most, (int)MathF.Ceiling(space.Height)));
         if (!images.TryGet(key, out var image))
@@ -46,7 +49,7 @@ sealed class RoundedShapes : IDisposable
             return;
         }
         var (x, y) = (image.Width / 2, image.Height / 2);
-        canvas.DrawImageNinePatch(image, new SKRectI(x, y, x + 1, y + 1), place, SKFilterMode.Linear, paint);
+        canvas.DrawImageNinePatch(image, new SKRectI(x - Middle, y - Middle, x + Middle, y + Middle), place, SKFilterMode.Linear, paint);
     }
 
     public void Dispose() => images.Dispose();
