@@ -50,7 +50,7 @@ public sealed class Sprite : EngineObject
     public Vector2 Size => Rect.Size / PixelsPerUnit;
 
     /// <summary>A single white pixel, for anything that is to be stretched and tinted.</summary>
-    internal static Sprite White => white.Value;
+    public static Sprite White => white.Value;
 
     internal Picture Picture => picture;
 
