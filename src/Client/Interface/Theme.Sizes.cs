@@ -2,12 +2,9 @@ using SkiaSharp;
 
 namespace Quorzel.Interface;
 
-/// <param name="Down">How far the shadow lies below what casts it.</param>
-readonly record struct ShadowStyle(float Down, float Blur, SKColor Colour);
-
 static partial class Theme
 {
-    public static readonly ShadowStyle Rest = new(8, 20, SKColors.Black.WithAlpha(89)), Lifted = new(24, 44, SKColors.Black.WithAlpha(115));
+    public static readonly Shadow Rest = new(new(0, -8), 20, SKColors.Black.WithAlpha(89)), Lifted = new(new(0, -24), 44, SKColors.Black.WithAlpha(115));
 
     public const float CanvasWidth = 1080, CanvasHeight = 2340;
     public const float PopupWidth = 920, TablePopupWidth = 592;

@@ -1,10 +1,15 @@
+using SkiaSharp;
+
 namespace Quorzel.Interface;
 
-/// <param name="LineHeight">As a share of the size.</param>
-readonly record struct TypeStyle(string Family, float Size, bool Bold, float LineHeight)
+/// <summary>A size and weight of type. The distance of the lines follows from the script.</summary>
+readonly record struct TypeStyle(float Size, bool Bold)
 {
-    /// <summary>The same for a text without Arabic, whose lines lie closer.</summary>
-    public TypeStyle Latin => this with { Family = "Noto Sans", LineHeight = 1.3f };
+    public Label Label(SKColor color, string text = "", TextAlignment alignment = TextAlignment.MiddleCenter) =>
+        new() { Text = text, FontSize = Size, IsBold = Bold, Color = color, Alignment = alignment, TakesRays = false };
+
+    public RichLabel RichLabel(SKColor color, string text = "", TextAlignment alignment = TextAlignment.MiddleCenter) =>
+        new() { Text = text, FontSize = Size, IsBold = Bold, Color = color, Alignment = alignment, TakesRays = false };
 }
 
 static partial class Theme
@@ -18,7 +23,7 @@ static partial class Theme
         ButtonL = Bold(42), ButtonM = Bold(36), ButtonS = Bold(32),
         Caption1 = Regular(32), Caption2 = Regular(30);
 
-    static TypeStyle Regular(float size) => new("Noto Sans Arabic", size, false, 1.5f);
+    static TypeStyle Regular(float size) => new(size, false);
 
-    static TypeStyle Bold(float size) => Regular(size) with { Bold = true };
+    static TypeStyle Bold(float size) => new(size, true);
 }

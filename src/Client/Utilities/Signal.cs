@@ -13,3 +13,15 @@ public sealed class Signal
 
     public void Raise() => listeners?.Invoke();
 }
+
+/// <inheritdoc/>
+public sealed class Signal<T>
+{
+    Action<T>? listeners;
+
+    public void Add(Action<T> listener) => listeners += listener;
+
+    public void Remove(Action<T> listener) => listeners -= listener;
+
+    public void Raise(T argument) => listeners?.Invoke(argument);
+}

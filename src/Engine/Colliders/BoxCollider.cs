@@ -18,7 +18,7 @@ public sealed class BoxCollider : Collider
         get
         {
             var corners = Outlined();
-            return Outline.BoundsOf(corners, Offset, Plane);
+            return Outline.BoundsOf(corners, Offset, Transform.Plane);
         }
     }
 

@@ -11,7 +11,7 @@ public sealed class CircleCollider : Collider
     {
         get
         {
-            var plane = Plane;
+            var plane = Transform.Plane;
             var half = Radius * new Vector2(new Vector2(plane.M11, plane.M21).Length(), new Vector2(plane.M12, plane.M22).Length());
             return new(Vector2.Transform(Offset, plane) - half, half * 2);
         }

@@ -4,7 +4,7 @@ namespace Quorzel.Engine;
 
 /// <summary>
 /// A shape in the world that points and rays can meet. It is read from the transform as it stands, so every answer
-/// is right in the same call after a move.
+/// is right in the same call after a move. Scaled to nothing, it is never hit.
 /// </summary>
 public abstract class Collider : Component
 {
@@ -15,22 +15,12 @@ public abstract class Collider : Component
     public abstract Rect Bounds { get; }
 
     public bool Contains(Vector2 worldPoint) =>
-        Matrix3x2.Invert(Plane, out var inverse) && ContainsLocal(Vector2.Transform(worldPoint, inverse) - Offset);
-
-    /// <summary>The object's flat pose: a depth scale of 0 is normal, a width of 0 lets nothing be hit.</summary>
-    private protected Matrix3x2 Plane
-    {
-        get
-        {
-            var world = Transform.World;
-            return new(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42);
-        }
-    }
+        Matrix3x2.Invert(Transform.Plane, out var inverse) && ContainsLocal(Vector2.Transform(worldPoint, inverse) - Offset);
 
     /// <summary>How far along a ray the shape is met, as a share of its length; 0 when it begins inside.</summary>
     internal float? Meet(Vector2 from, Vector2 along)
     {
-        if (!Matrix3x2.Invert(Plane, out var inverse))
+        if (!Matrix3x2.Invert(Transform.Plane, out var inverse))
             return null;
         from = Vector2.Transform(from, inverse) - Offset;
         if (ContainsLocal(from))

@@ -20,7 +20,7 @@ public static class Colliders
     /// <summary>All colliders at a point of the world, front first.</summary>
     public static List<ColliderHit> At(Vector2 point, int layers = AllLayers) => Along(point, Vector2.Zero, 0, layers);
 
-    /// <summary>All colliders along a ray, the nearest first and of equally near ones the front one. A ray without direction tests its point.</summary>
+    /// <summary>All colliders along a ray, the nearest first, and of equally near ones what is drawn on top. A ray without direction tests its point.</summary>
     public static List<ColliderHit> Along(Vector2 from, Vector2 direction, float length, int layers = AllLayers)
     {
         var hits = new List<ColliderHit>();
@@ -30,13 +30,27 @@ public static class Colliders
             if ((layers & 1 << collider.Object.Layer) != 0 && collider.Meet(from, way) is { } share)
                 hits.Add(new(collider, from + way * share, length * share));
         }
-        hits.Sort(NearestFirst);
+        if (hits.Count > 1)
+        {
+            _ = GameHost.Current.Renderer.InOrder;
+            hits.Sort(static (one, other) => one.Distance != other.Distance
+                ? one.Distance.CompareTo(other.Distance)
+                : TopOf(other.Object).CompareTo(TopOf(one.Object)));
+        }
         return hits;
     }
 
-    static int NearestFirst(ColliderHit a, ColliderHit b)
+    /// <summary>Where the topmost graphic on or below the object comes in the drawing order.</summary>
+    static int TopOf(SceneObject item)
     {
-        var byDistance = a.Distance.CompareTo(b.Distance);
-        return byDistance != 0 ? byDistance : 0;
+        var top = -1;
+        foreach (var component in item.Components.Snapshot())
+        {
+            if (component is Graphic graphic)
+                top = Math.Max(top, graphic.Item.Index);
+        }
+        foreach (var child in item.Children)
+            top = Math.Max(top, TopOf(child));
+        return top;
     }
 }

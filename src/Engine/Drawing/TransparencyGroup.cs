@@ -4,6 +4,7 @@ namespace Quorzel.Engine;
 public sealed class TransparencyGroup : Component, IDrawingScope
 {
     [Copied] float alpha = 1;
+    [Copied] bool interactable = true;
     TransparencyGroup? outer;
 
     public float Alpha
@@ -20,7 +21,17 @@ public sealed class TransparencyGroup : Component, IDrawingScope
     }
 
     /// <summary>Whether the controls below react.</summary>
-    public bool Interactable { get; set; } = true;
+    public bool Interactable
+    {
+        get => interactable;
+        set
+        {
+            if (interactable == value)
+                return;
+            interactable = value;
+            ShowControls();
+        }
+    }
 
     /// <summary>Whether the graphics below meet the pointer.</summary>
     public bool BlocksRays { get; set; } = true;
@@ -29,6 +40,18 @@ public sealed class TransparencyGroup : Component, IDrawingScope
     internal float Total { get; private set; } = 1;
 
     internal void Refresh() => Total = outer is null ? alpha : outer.Total * alpha;
+
+    protected override void WhenEnabled() => ShowControls();
+
+    protected override void WhenDisabled() => ShowControls();
+
+    void ShowControls()
+    {
+        if (!HasOwner || !Object.IsAlive)
+            return;
+        foreach (var control in Object.GetAllInChildren<Control>())
+            control.ShowState();
+    }
 
     void IDrawingScope.Enter(ref DrawingPlace place, DrawList list)
     {

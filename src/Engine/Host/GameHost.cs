@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using SkiaSharp;
 
 namespace Quorzel.Engine;
 
@@ -40,6 +41,9 @@ public sealed partial class GameHost : IDisposable
     public IClock Clock => Platform.Clock;
     public Preferences Preferences { get; }
     public SoundMixer Sound { get; } = new();
+
+    /// <summary>What is seen where nothing is drawn.</summary>
+    public SKColor Background { get => Renderer.Background; set => Renderer.Background = value; }
 
     /// <summary>True once the application was told to end.</summary>
     public bool IsQuitting { get; private set; }

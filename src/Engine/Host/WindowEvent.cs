@@ -6,6 +6,7 @@ namespace Quorzel.Engine;
 public abstract record WindowEvent
 {
     public sealed record MouseMoved(Vector2 Position) : WindowEvent;
+    /// <summary>Button 0 is the left one, 1 the middle one, 2 the right one.</summary>
     public sealed record MousePressed(int Button, Vector2 Position) : WindowEvent;
     public sealed record MouseReleased(int Button, Vector2 Position) : WindowEvent;
     public sealed record Wheel(Vector2 Turn) : WindowEvent;

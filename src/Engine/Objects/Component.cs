@@ -37,6 +37,9 @@ public abstract partial class Component : EngineObject
 
     public bool IsActiveAndEnabled => enabled && owner is { IsActive: true, IsAlive: true };
 
+    /// <summary>Tells whoever noted it before that the component was disabled since.</summary>
+    public int TimesDisabled { get; private set; }
+
     internal bool HasOwner => owner is not null;
     internal Stage Stage { get; private set; }
     internal bool HasStarted { get; private set; }
@@ -116,6 +119,7 @@ public abstract partial class Component : EngineObject
     void SwitchOff()
     {
         Stage = Stage.Disabled;
+        TimesDisabled++;
         GameHost.Current.Steps.Remove(this);
         Call(Hook.Disabled);
         MarkLayout();

@@ -109,6 +109,16 @@ public sealed partial class Transform
         }
     }
 
+    /// <summary>The flat part of <see cref="World"/>, which decides what is seen and hit where.</summary>
+    internal Matrix3x2 Plane
+    {
+        get
+        {
+            var matrix = World;
+            return new(matrix.M11, matrix.M12, matrix.M21, matrix.M22, matrix.M41, matrix.M42);
+        }
+    }
+
     Matrix4x4 Local
     {
         get
@@ -130,8 +140,7 @@ public sealed partial class Transform
         var matrix = World;
         if (Matrix4x4.Invert(matrix, out var inverse))
             return Vector3.Transform(worldPoint, inverse);
-        var plane = new Matrix3x2(matrix.M11, matrix.M12, matrix.M21, matrix.M22, matrix.M41, matrix.M42);
-        return Matrix3x2.Invert(plane, out var flat)
+        return Matrix3x2.Invert(Plane, out var flat)
             ? new(Vector2.Transform(new(worldPoint.X, worldPoint.Y), flat), 0)
             : Vector3.Zero;
     }

@@ -36,7 +36,7 @@ public sealed class Template : EngineObject
     }
 
     /// <summary>Builds the tree and leaves it dormant.</summary>
-    internal SceneObject Build()
+    public SceneObject Build()
     {
         var made = build();
         made.Name = Name;

@@ -103,10 +103,20 @@ static class Bidi
             for (var i = 0; i < rune.Utf16SequenceLength && at < kinds.Length; i++)
                 kinds[at++] = kind;
         }
-        // A mark between two digits is part of the number, as in 12:30 or 1,000.
-        for (var i = 1; i < kinds.Length - 1; i++)
+        // Marks and signs that belong to a number keep their side of it, as in 12:30, 1,000, +10 or 50%.
+        for (var i = 0; i < kinds.Length; i++)
         {
-            if (text[i] is '.' or ',' or ':' or '/' && kinds[i - 1] == Kind.Digit && kinds[i + 1] == Kind.Digit)
+            var isAfterDigit = i > 0 && kinds[i - 1] == Kind.Digit;
+            var isBeforeDigit = i + 1 < kinds.Length && kinds[i + 1] == Kind.Digit;
+            var belongs = text[i] switch
+            {
+                '.' or ',' or ':' or '/' => isAfterDigit && isBeforeDigit,
+                '+' or '-' or '#' => isBeforeDigit && (isAfterDigit || i == 0 || text[i - 1] is ' ' or '('),
+                '%' => isAfterDigit,
+                '$' => isAfterDigit || isBeforeDigit,
+                _ => false,
+            };
+            if (belongs)
                 kinds[i] = Kind.Digit;
         }
         return kinds;

@@ -8,6 +8,9 @@ namespace Quorzel.Engine;
 /// </summary>
 public sealed class Font : EngineObject
 {
+    const string EmojiFamily = "Noto Color Emoji";
+    const int FirstEmoji = 0x1F000;
+
     readonly string[] families;
     readonly Dictionary<int, FontFace> regular = [];
     readonly Dictionary<int, FontFace> bold = [];
@@ -34,6 +37,9 @@ public sealed class Font : EngineObject
 
     FontFace Find(int codepoint, bool isBold)
     {
+        // Fonts of symbols have some of the emoji too, without colours.
+        if (codepoint >= FirstEmoji && FontFace.Of(EmojiFamily, isBold) is { } emoji && emoji.Has(codepoint))
+            return emoji;
         foreach (var family in families)
         {
             if (FontFace.Of(family, isBold) is { } preferred && preferred.Has(codepoint))

@@ -6,7 +6,8 @@ namespace Quorzel.Engine;
 static class LineBreaker
 {
     /// <param name="width">Room in a line at size 1; infinity does not wrap.</param>
-    public static void Break(List<TextCell> cells, float width, int textLength, List<TextLine> into)
+    /// <param name="opensLastLine">A line break at the very end is followed by an empty line.</param>
+    public static void Break(List<TextCell> cells, float width, int textLength, bool opensLastLine, List<TextLine> into)
     {
         into.Clear();
         var all = CollectionsMarshal.AsSpan(cells);
@@ -17,8 +18,8 @@ static class LineBreaker
             Add(all, start, end, into);
             start = end;
         }
-        // A break at the very end opens one more line; an empty text has one as well.
-        if (all.Length == 0 || all[^1].Kind == CellKind.LineBreak)
+        // An empty text has a line as well.
+        if (all.Length == 0 || (opensLastLine && all[^1].Kind == CellKind.LineBreak))
             into.Add(new(textLength, textLength - 1, 0) { FirstCell = all.Length, EndCell = all.Length });
     }
 

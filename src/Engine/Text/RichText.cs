@@ -5,8 +5,15 @@ namespace Quorzel.Engine;
 /// <summary>Reads the tags b, color, link and sprite. Anything else in angle brackets is text.</summary>
 public static class RichText
 {
+    static readonly PerRun<Dictionary<string, SKColor>> colors = new(() => []);
+
     /// <summary>Makes a text from outside safe to put between tags of our own. Its length and its looks stay.</summary>
     public static string Escape(string text) => text.Replace('<', CellBuilder.EscapedBracket);
+
+    /// <summary>Lets a color tag name a colour instead of giving its value.</summary>
+    public static void NameColor(string name, SKColor color) => colors.Value[name] = color;
+
+    static bool TryReadColor(string value, out SKColor color) => colors.Value.TryGetValue(value, out color) || SKColor.TryParse(value, out color);
 
     internal static void Cut(string text, CellBuilder builder, List<TextCell> cells)
     {
@@ -73,7 +80,7 @@ public static class RichText
         var name = (split < 0 ? inside : inside[..split]).ToString();
         var value = split < 0 ? "" : Value(inside[split..]);
         tag = new(name, value, isClosing, end);
-        return name is "b" or "color" or "link" or "sprite" && !(name == "color" && !isClosing && !SKColor.TryParse(value, out _));
+        return name is "b" or "color" or "link" or "sprite" && !(name == "color" && !isClosing && !TryReadColor(value, out _));
     }
 
     /// <summary>From `=value`, `="value"` or ` name="value"`.</summary>
@@ -90,7 +97,7 @@ public static class RichText
         public TextStyle Apply(TextStyle style) => Name switch
         {
             "b" => style with { IsBold = true },
-            "color" => style with { Color = SKColor.Parse(Value) },
+            "color" => style with { Color = TryReadColor(Value, out var color) ? color : null },
             "link" => style with { Link = Value },
             _ => style,
         };

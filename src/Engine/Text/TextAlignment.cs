@@ -8,3 +8,9 @@ public enum TextAlignment
     BottomLeft, BottomCenter, BottomRight,
     MidlineLeft, MidlineCenter, MidlineRight,
 }
+
+public static class TextAlignmentExtensions
+{
+    /// <summary>The same place with left and right exchanged.</summary>
+    public static TextAlignment Mirrored(this TextAlignment alignment) => alignment + 2 - 2 * ((int)alignment % 3);
+}

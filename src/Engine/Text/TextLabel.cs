@@ -94,7 +94,7 @@ public abstract partial class TextLabel : Graphic, IText, ILayoutElement
         get
         {
             Cells();
-            LineBreaker.Break(cells, float.PositiveInfinity, text.Length, lines);
+            LineBreaker.Break(cells, float.PositiveInfinity, text.Length, OpensLastLine, lines);
             linesFor = new(float.NaN);
             // The next whole unit, so that nothing wraps by rounding.
             return MathF.Ceiling(WidestLine() * (AutoSize ? largest : size));
@@ -110,6 +110,9 @@ public abstract partial class TextLabel : Graphic, IText, ILayoutElement
 
     /// <summary>Arabic letters reach higher and lower than Latin ones.</summary>
     float LineShare => lineHeight > 0 ? lineHeight : hasArabic ? 1.5f : 1.3f;
+
+    /// <summary>Whether a line break at the very end is followed by an empty line.</summary>
+    private protected abstract bool OpensLastLine { get; }
 
     /// <summary>Cuts the text into cells.</summary>
     private protected abstract void Cut(string text, CellBuilder builder, List<TextCell> into);

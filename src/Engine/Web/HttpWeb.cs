@@ -52,6 +52,8 @@ public sealed class HttpWeb : IWeb, IDisposable
         }
     }
 
+    public ISocket Connect(SocketRequest request) => new NetworkSocket(request);
+
     public void Dispose()
     {
         following.Dispose();

@@ -36,6 +36,9 @@ public interface IWeb
     /// <summary>Opens an endless answer, such as a radio station's.</summary>
     /// <exception cref="IOException">It cannot be had.</exception>
     Task<WebStream> Open(WebRequest request, CancellationToken stop = default);
+
+    /// <summary>Begins to open a connection of text frames.</summary>
+    ISocket Connect(SocketRequest request);
 }
 
 public sealed record WebStream(Stream Content, IReadOnlyList<KeyValuePair<string, string>> Headers) : IDisposable

@@ -41,7 +41,18 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     }
 
     /// <summary>Switched on, and not switched off by a group above.</summary>
-    public bool IsInteractable => interactable;
+    public bool IsInteractable
+    {
+        get
+        {
+            for (var at = Object; interactable && at is not null; at = at.Parent)
+            {
+                if (at.Get<TransparencyGroup>() is { IsActiveAndEnabled: true, Interactable: false })
+                    return false;
+            }
+            return interactable;
+        }
+    }
 
     public virtual void OnPointerDown(PointerEvent pointer)
     {
@@ -69,13 +80,18 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
 
     protected override void WhenEnabled() => ShowState();
 
-    protected override void WhenDisabled() => isHovered = isPressed = false;
-
-    void ShowState()
+    protected override void WhenDisabled()
     {
-        if (!HasOwner || !IsActiveAndEnabled || Target is not { } picture)
+        isHovered = isPressed = false;
+        ShowState();
+    }
+
+    internal void ShowState()
+    {
+        if (!HasOwner || Target is not { } picture)
             return;
-        picture.StateTint = !IsInteractable ? tints.Disabled
+        picture.StateTint = !IsActiveAndEnabled ? tints.Normal
+            : !IsInteractable ? tints.Disabled
             : isPressed ? tints.Pressed
             : isHovered ? tints.Hover
             : tints.Normal;

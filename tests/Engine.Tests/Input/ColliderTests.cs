@@ -47,4 +47,33 @@ public class ColliderTests : IDisposable
         Assert.Empty(Colliders.Along(Vector2.Zero, new(1, 0), 3.9f, 1 << 3));
         Assert.Equal(near, Colliders.Along(new(5, 0.5f), Vector2.Zero, 100).Single().Object);
     }
+
+    sealed class Piece : Component, IWorldPressHandler
+    {
+        public List<string> Diary = [];
+
+        public void OnWorldPress() => Diary.Add("press");
+        public void OnWorldDrag() => Diary.Add("drag");
+        public void OnWorldRelease() => Diary.Add("release");
+    }
+
+    [Fact]
+    public void The_piece_on_top_takes_the_press_until_the_release()
+    {
+        var (below, above) = (new Piece(), new Piece());
+        foreach (var (piece, order) in new[] { (above, 2), (below, 1) })
+        {
+            var item = Placed(new BoxCollider());
+            item.Add(piece);
+            item.Add(new SpriteRenderer { SortingOrder = order });
+        }
+
+        host.Press(above.Object);
+        host.DragBy(150, 0);
+        host.Release();
+        Assert.Equal("press", above.Diary[0]);
+        Assert.Equal("release", above.Diary[^1]);
+        Assert.All(above.Diary[1..^1], line => Assert.Equal("drag", line));
+        Assert.Empty(below.Diary);
+    }
 }

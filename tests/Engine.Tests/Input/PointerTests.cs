@@ -36,7 +36,7 @@ public class PointerTests : IDisposable
 
     static SceneObject Box(string name, float x, float y, float size, params Component[] components)
     {
-        var box = new SceneObject(name) { Transform = { AnchoredPosition = new(x, y), Size = new(size) }, Components = { new Plate() } };
+        var box = new SceneObject(name) { Transform = { AnchoredPosition = new(x, y), Size = new(size) }, Components = { new Image() } };
         foreach (var component in components)
             box.Components.Add(component);
         return box;
@@ -125,17 +125,67 @@ public class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Controls_show_and_obey_their_own_switch_and_their_groups()
+    {
+        var clicks = 0;
+        var group = new TransparencyGroup();
+        Screen(new SceneObject("Group") { Components = { group }, Children = { Box("Button", 0, 0, 50, new Button { Clicked = { () => clicks++ } }) } });
+        byte Seen() => host.Window.PixelAt(200, 200).Red;
+
+        host.Press("Button");
+        Assert.InRange(Seen(), 200, 254);
+        host.Release();
+        Assert.Equal((1, 255), (clicks, Seen()));
+
+        group.Interactable = false;
+        host.Click("Button");
+        Assert.Equal((1, 102), (clicks, Seen()));
+    }
+
+    [Fact]
     public void A_mirrored_and_flattened_button_is_hit_where_it_is_seen()
     {
         var clicks = 0;
-        var button = Box("Right", 120, 0, 50, new Button { Clicked = { () => clicks++ } });
-        Screen(new SceneObject("Mirrored") { Transform = { LocalScale = new(-1, 1, 0) }, Children = { button } });
-        host.Click(new Vector2(320, 200));
-        Assert.Equal(0, clicks);
-        host.Click(new Vector2(80, 200));
-        Assert.Equal(1, clicks);
-        Assert.Equal(255, host.Window.PixelAt(80, 200).Red);
-        Assert.Equal(0, host.Window.PixelAt(320, 200).Red);
+        Screen(new SceneObject("Mirrored")
+        {
+            Transform = { Size = new(260, 100), LocalScale = new(-1, 1, 0) },
+            Components = { new RectangleMask() },
+            Children = { Box("Right", 120, 0, 50, new Button { Clicked = { () => clicks++ } }) },
+        });
+        foreach (var (x, isThere) in new[] { (320, false), (62, false), (80, true) })
+        {
+            clicks = 0;
+            host.Click(new Vector2(x, 200));
+            Assert.Equal(isThere, clicks == 1);
+            Assert.Equal(isThere, host.Window.PixelAt(x, 200).Red > 0);
+        }
+    }
+
+    [Fact]
+    public void Hits_are_listed_front_first_and_stop_at_masks_groups_and_canvases_without_a_tester()
+    {
+        var raised = new SceneObject("Raised") { Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp } }, Children = { Box("Top", 0, 0, 100) } };
+        Screen(
+            raised,
+            new SceneObject("List") { Transform = { Size = new(100) }, Components = { new RectangleMask() }, Children = { Box("Row", 60, 0, 100) } },
+            new SceneObject("Ghosts") { Components = { new TransparencyGroup { BlocksRays = false } }, Children = { Box("Ghost", 0, 0, 300) } });
+        string[] At(float x) => [.. HitTest.All(new(x, 200)).Select(hit => $"{hit.Object.Name} {hit.SortingLayer}")];
+
+        Assert.Equal(["Row Default"], At(240));
+        Assert.Empty(At(260));
+        raised.Add(new RayTester());
+        Assert.Equal(["Top InGameTemp", "Row Default"], At(240));
+    }
+
+    [Fact]
+    public void A_resting_pointer_costs_nothing()
+    {
+        Screen(Box("Button", 0, 0, 100, new Button()));
+        host.PointAt("Button");
+        host.Frames(10);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        host.Frames(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Quorzel.Engine.Tests;
 
@@ -12,7 +13,7 @@ public class ScrollViewTests : IDisposable
     public ScrollViewTests()
     {
         view.Content = content.Transform;
-        panel = new SceneObject("View") { Transform = { Size = new(300, 500) }, Components = { new Plate(), view }, Children = { content } };
+        panel = new SceneObject("View") { Transform = { Size = new(300, 500) }, Components = { new Image(), view }, Children = { content } };
         Scenes.Place(new SceneObject("Screen") { Components = { new Canvas() }, Children = { panel } });
     }
 
@@ -35,7 +36,7 @@ public class ScrollViewTests : IDisposable
         content.Children.Add(new SceneObject("Button")
         {
             Transform = { Size = new(100, 100), AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), AnchoredPosition = new(0, -250) },
-            Components = { new Plate(), new Button { Clicked = { () => clicks++ } } },
+            Components = { new Image(), new Button { Clicked = { () => clicks++ } } },
         });
         host.Press("Button");
         host.DragBy(0, 100);
@@ -121,13 +122,38 @@ public class ScrollViewTests : IDisposable
     }
 
     [Fact]
+    public void A_mirrored_and_flattened_list_is_drawn_clipped_and_clicked_where_it_is_seen()
+    {
+        var clicks = 0;
+        content.Children.Add(new SceneObject("Button")
+        {
+            Transform = { Size = new(100, 100), AnchorMin = new(0, 1), AnchorMax = new(0, 1), AnchoredPosition = new(50, -50) },
+            Components = { new Image { Color = SKColors.Red }, new Button { Clicked = { () => clicks++ } } },
+        });
+        panel.Add(new RectangleMask());
+        panel.Transform.LocalScale = new(-1, 1, 0);
+        host.Frames(2);
+        view.VerticalPosition = 1 - 60 / 1500f;
+        host.Frames(2);
+
+        // The button's lower 40 rows are left, in the upper right corner of the view.
+        Assert.Equal((SKColors.Red, SKColors.Red), (host.Window.PixelAt(345, 52), host.Window.PixelAt(255, 88)));
+        Assert.NotEqual(SKColors.Red, host.Window.PixelAt(300, 47));
+        Assert.NotEqual(SKColors.Red, host.Window.PixelAt(100, 60));
+        host.Click(new Vector2(300, 600 - 60));
+        host.Click(new Vector2(300, 600 - 45));
+        host.Click(new Vector2(100, 600 - 60));
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void Bars_show_and_move_the_place_and_leave_their_room()
     {
-        var handle = new SceneObject("Handle") { Transform = { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One }, Components = { new Plate() } };
+        var handle = new SceneObject("Handle") { Transform = { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One }, Components = { new Image() } };
         var bar = new SceneObject("Bar")
         {
             Transform = { AnchorMin = new(1, 0), AnchorMax = new(1, 1), Pivot = new(1, 0.5f), SizeDelta = new(20, 0) },
-            Components = { new Plate(), new ScrollBar { Direction = TrackDirection.BottomToTop, Handle = handle.Transform } },
+            Components = { new Image(), new ScrollBar { Direction = TrackDirection.BottomToTop, Handle = handle.Transform } },
             Children = { handle },
         };
         var window = new SceneObject("Viewport");

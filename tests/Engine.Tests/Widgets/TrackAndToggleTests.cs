@@ -11,9 +11,9 @@ public class TrackAndToggleTests : IDisposable
 
     static SceneObject MakeSlider(Slider slider)
     {
-        var handle = new SceneObject("Handle") { Transform = { Size = new(20, 20) }, Components = { new Plate() } };
+        var handle = new SceneObject("Handle") { Transform = { Size = new(20, 20) }, Components = { new Image() } };
         slider.Handle = handle.Transform;
-        return new SceneObject("Slider") { Transform = { Size = new(200, 20) }, Components = { new Plate(), slider }, Children = { handle } };
+        return new SceneObject("Slider") { Transform = { Size = new(200, 20) }, Components = { new Image(), slider }, Children = { handle } };
     }
 
     [Theory]
@@ -60,7 +60,7 @@ public class TrackAndToggleTests : IDisposable
         SceneObject Row(string name, float y, bool on = false) => new(name)
         {
             Transform = { Size = new(100, 50), AnchoredPosition = new(0, y) },
-            Components = { new Plate(), new Toggle { IsOn = on, Group = group, ValueChanged = { value => diary.Add($"{name} {value}") } } },
+            Components = { new Image(), new Toggle { IsOn = on, Group = group, ValueChanged = { value => diary.Add($"{name} {value}") } } },
         };
         var screen = Screen(Row("A", 100, on: true), Row("B", 0), Row("C", -100));
         screen.Add(group);

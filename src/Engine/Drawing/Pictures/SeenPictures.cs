@@ -11,7 +11,7 @@ sealed class SeenPictures : IDisposable
     const long MostBytes = 160 << 20;
     const int LongestSide = 4096;
 
-    readonly record struct Key(int Picture, int Version, SKRectI Part, int Width, int Height, int Margin, float Border);
+    readonly record struct Key(int Picture, SKRectI Part, int Width, int Height, int Margin, float Border);
 
     readonly ImageStore<Key> images = new(MostBytes);
 
@@ -54,8 +54,8 @@ sealed class SeenPictures : IDisposable
     SKImage For(Sprite sprite, int width, int height, int margin, float border)
     {
         var picture = sprite.Picture;
-        var key = new Key(picture.Id, picture.Version, sprite.Part, width, height, margin, border);
-        if (images.TryGet(key, out var known))
+        var key = new Key(picture.Id, sprite.Part, width, height, margin, border);
+        if (images.TryGet(key, out var known, picture.Version))
             return known;
         using var surface = PictureScaler.MakeSurface(width + 2 * margin, height + 2 * margin);
         var canvas = surface.Canvas;
@@ -65,7 +65,7 @@ sealed class SeenPictures : IDisposable
             PaintSliced(canvas, sprite, border, width, height);
         else
             picture.Paint(canvas, sprite.Part, new SKSizeI(width, height));
-        return images.Keep(key, surface.Snapshot());
+        return images.Keep(key, surface.Snapshot(), picture.Version);
     }
 
     void PaintSliced(SKCanvas canvas, Sprite sprite, float scale, int width, int height)

@@ -21,22 +21,23 @@ static class SpritePainter
         color = context.Fade(color);
         if (color.Alpha == 0 || sprite.Picture == null)
             return;
-        var paint = Tint.For(color);
         var space = new PixelSpace(context, into);
         if (space.IsEmpty)
             return;
         var border = unit * space.Scale;
         if (space.IsExact)
         {
+            // Making the picture may take other tints: ours comes after it.
+            var exact = Pictures.Exact(sprite, (int)space.Width, (int)space.Height, border);
             space.Enter(canvas);
-            canvas.DrawImage(Pictures.Exact(sprite, (int)space.Width, (int)space.Height, border), 0, 0, SKSamplingOptions.Default, paint);
+            canvas.DrawImage(exact, 0, 0, SKSamplingOptions.Default, Tint.For(color));
             canvas.SetMatrix(context.ToPixels.ToSkia());
             return;
         }
         var image = Pictures.Soft(sprite, space.Width, space.Height, context.HasSteadyScale, border);
         const int margin = SeenPictures.Margin;
         into.Inflate(margin * into.Width / (image.Width - 2 * margin), margin * into.Height / (image.Height - 2 * margin));
-        canvas.DrawImage(image, into, soft, paint);
+        canvas.DrawImage(image, into, soft, Tint.For(color));
     }
 
     /// <summary>The sprite over a frame, to fill other shapes with.</summary>

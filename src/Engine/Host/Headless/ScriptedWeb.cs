@@ -10,11 +10,15 @@ public sealed class ScriptedWeb : IWeb
 
     public List<WebRequest> Asked { get; } = [];
 
+    /// <summary>Every socket that was asked for, the newest last.</summary>
+    public List<ScriptedSocket> Sockets { get; } = [];
+
     public static WebAnswer Text(string text, int status = 200) => new(status, Encoding.UTF8.GetBytes(text), []);
 
     public async Task<WebAnswer> Send(WebRequest request, CancellationToken stop = default)
     {
-        Asked.Add(request);
+        lock (Asked)
+            Asked.Add(request);
         // Never within the sending call, as on a real network.
         await Task.Yield();
         return Answer(request) ?? WebAnswer.Failed(WebFailure.NoConnection, "Nobody is there");
@@ -24,5 +28,12 @@ public sealed class ScriptedWeb : IWeb
     {
         var answer = await Send(request, stop);
         return answer.IsSuccess ? new(new MemoryStream(answer.Body), answer.Headers) : throw new IOException(answer.Reason);
+    }
+
+    public ISocket Connect(SocketRequest request)
+    {
+        var socket = new ScriptedSocket(request);
+        Sockets.Add(socket);
+        return socket;
     }
 }

@@ -1,0 +1,16 @@
+using Quorzel.Models;
+
+namespace Quorzel;
+
+/// <summary>A player's picture with its frame and badge.</summary>
+public sealed partial class AvatarNewUI : Component
+{
+    public void SetUser(User user, bool useHighQualityUrl = false, bool resetAvatar = true) => SetUser(new MinUser(user));
+
+    public void SetUser(IPlayer player) => SetUser(new MinUser(player));
+
+    public void SetUser(MinUser user) => NotYet.Say("The avatar");
+
+    /// <summary>What a tap on it does.</summary>
+    public void OpenAvatarPopup() => NotYet.Say("The player's profile");
+}

@@ -1,0 +1,30 @@
+using System.Net;
+
+namespace Quorzel;
+
+public sealed class HTTPResponse(WebAnswer answer)
+{
+    public int StatusCode => answer.Status;
+
+    /// <summary>An unchanged resource is a success too.</summary>
+    public bool IsSuccess => answer.IsSuccess || answer.Status == 304;
+
+    public string Text { get; } = answer.Text;
+
+    public List<Cookie> Cookies { get; } = ReadCookies(answer);
+
+    static List<Cookie> ReadCookies(WebAnswer answer)
+    {
+        var cookies = new List<Cookie>();
+        foreach (var (name, value) in answer.Headers)
+        {
+            if (!name.Equals("Set-Cookie", StringComparison.OrdinalIgnoreCase))
+                continue;
+            // What follows tells a browser where and how long to keep it.
+            var pair = value.Split(';')[0].Split('=', 2);
+            if (pair.Length == 2 && pair[0].Trim() is { Length: > 0 } key)
+                cookies.Add(new(key, pair[1].Trim()));
+        }
+        return cookies;
+    }
+}

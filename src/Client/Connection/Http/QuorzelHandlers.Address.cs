@@ -1,0 +1,57 @@
+namespace Quorzel;
+
+/// <summary>What lies below every request: the server's address, headers and cookies, and the way to the monitoring service.</summary>
+public static partial class QuorzelHandlers
+{
+    const string ProductionServer = "https://www.quorzel.com";
+
+    static readonly PerRun<string> webUrl = new(() => ProductionServer);
+    static readonly PerRun<string> activeWebUrl = new(() => "");
+
+    /// <summary>The server, without a closing slash.</summary>
+    public static string WEB_URL
+    {
+        get => webUrl.Value;
+        set
+        {
+            webUrl.Value = value;
+            ResetWebURLConfiguration();
+        }
+    }
+
+    /// <summary>The server with the language that it should speak; closes with a slash.</summary>
+    public static string GetActiveWebURL()
+    {
+        if (!IsWebUrlConfigured())
+            ConfigureActiveWebUrl();
+        return activeWebUrl.Value;
+    }
+
+    public static bool IsWebUrlConfigured() => activeWebUrl.Value != "";
+
+    public static void ConfigureActiveWebUrl()
+    {
+        webUrl.Value = StorageHelper.ReadStorage(StorageHelper.WebURL, WEB_URL);
+        activeWebUrl.Value = $"{WEB_URL}/{I18n.Locale()}/";
+    }
+
+    /// <summary>The language or the server is another one.</summary>
+    public static void ResetWebURLConfiguration() => activeWebUrl.Value = "";
+
+    /// <summary>Goes over to another server, which begins the application again.</summary>
+    public static void SetWebURL(string url)
+    {
+        StorageHelper.WriteStorage(StorageHelper.WebURL, url);
+        ResetWebURLConfiguration();
+        OurSceneManager.ResetToSplash([], writeCookie: true);
+    }
+
+    public static bool IsStaging() => WEB_URL.Contains("test", StringComparison.Ordinal)
+        || WEB_URL.Contains("aws-staging", StringComparison.Ordinal)
+        || WEB_URL.Contains("preprod", StringComparison.Ordinal);
+
+    public static bool IsLocally() => WEB_URL.Contains("localhost", StringComparison.Ordinal);
+
+    /// <summary>The web site in the player's language; closes with a slash.</summary>
+    public static string GetDeepLink() => $"https://www.quorzel.com/{I18n.Locale()}/";
+}

@@ -1,0 +1,54 @@
+using System.Globalization;
+using Quorzel.Shared.UI.Popups;
+
+namespace Quorzel;
+
+/// <summary>What identifies this installation to the server.</summary>
+public static partial class DeviceHelper
+{
+    static readonly PerRun<string> udid = new(FindUDID);
+
+    public static string APP_VERSION => Device.ApplicationVersion;
+
+    /// <summary>The edition: the third piece of the application's identifier.</summary>
+    public static string APP_NAME => Device.ApplicationIdentifier.Split('.')[2];
+
+    static IDevice Device => GameHost.Current.Platform.Device;
+
+    public static bool IsTestBuild() => false;
+
+    /// <summary>Names this installation, as long as its data folder lives.</summary>
+    public static string GetUDID() => udid.Value;
+
+    public static string UserAgent() => $"Quorzel-mobile {APP_PLATFORM} {APP_VERSION} {APP_NAME} {GetUDID()}";
+
+    /// <summary>The games to begin with when the server names none.</summary>
+    public static string[] GetAppFavGames() => ["Vavader", "TrixComplex", "Handgame"];
+
+    /// <summary>Offers the update that the server has told of, if any.</summary>
+    public static void CheckAppVersion()
+    {
+        if (UniduxWrapper.State.GetState<SettingsState>().release_notes is { } notes)
+            CommonPopupsHelper.ShowUpdateAppPopup(notes.notes, closable: !notes.force_update);
+    }
+
+    /// <summary>Width to height in the smallest whole numbers, such as "9:20".</summary>
+    public static string GetAspectRatio()
+    {
+        var (width, height) = ((int)Screen.Size.X, (int)Screen.Size.Y);
+        var divisor = GCD(width, height);
+        return divisor == 0 ? "0:0" : string.Create(CultureInfo.InvariantCulture, $"{width / divisor}:{height / divisor}");
+    }
+
+    public static int GCD(int a, int b) => b == 0 ? a : GCD(b, a % b);
+
+    static string FindUDID()
+    {
+        if (StorageHelper.KeyExists(StorageHelper.DeviceID, EasySaveFile.EncryptedStorage)
+            && StorageHelper.ES3_Load_Encrypted<string>(StorageHelper.DeviceID) is { Length: > 0 } known)
+            return known;
+        var found = Device.UniqueIdentifier;
+        StorageHelper.ES3_Save_Encrypted(StorageHelper.DeviceID, found);
+        return found;
+    }
+}

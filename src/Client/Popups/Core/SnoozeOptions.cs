@@ -1,0 +1,10 @@
+namespace Quorzel.Shared.UI.Popups.Core;
+
+/// <summary>When a queued popup has to wait, and whether it survives a restart meanwhile.</summary>
+public sealed class SnoozeOptions
+{
+    /// <summary>The server's message, from which the parameters are made again after a restart.</summary>
+    public string? CustomData { get; set; }
+    public bool Cached { get; set; }
+    public List<string> ScenesToSnooze { get; set; } = ["InGame", "Splash", "InGameLandscape", "Kobraflip"];
+}

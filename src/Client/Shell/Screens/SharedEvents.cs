@@ -1,0 +1,27 @@
+namespace Quorzel;
+
+/// <summary>What several features must hear of, whichever router is in use.</summary>
+public static class SharedEvents
+{
+    sealed class Signals
+    {
+        public readonly Signal DismissScreenPopups = new(), ReloadGame = new();
+        public readonly Signal<GameToOpen> RedirectToGame = new();
+        public readonly Signal<Emote> OnEmoteEmit = new();
+    }
+
+    public readonly record struct GameToOpen(long Id, bool FromRecording, string Password);
+
+    public readonly record struct Emote(string Name, long PlayerId);
+
+    static readonly PerRun<Signals> signals = new(() => new());
+
+    /// <summary>All popups of the screen should go.</summary>
+    public static Signal DismissScreenPopups => signals.Value.DismissScreenPopups;
+
+    public static Signal ReloadGame => signals.Value.ReloadGame;
+
+    public static Signal<GameToOpen> RedirectToGame => signals.Value.RedirectToGame;
+
+    public static Signal<Emote> OnEmoteEmit => signals.Value.OnEmoteEmit;
+}

@@ -1,0 +1,13 @@
+namespace Quorzel;
+
+public enum EasySaveFile
+{
+    /// <summary>Flags, counters and lists of all features.</summary>
+    AppPrefs,
+    ItemsCache,
+    ServerConstsFilePath,
+    ItemsES3,
+    ImageLoader,
+    AudioLoader,
+    EncryptedStorage,
+}

@@ -1,0 +1,46 @@
+namespace Quorzel;
+
+// Tips, popups and animations that show once.
+public static partial class StorageHelper
+{
+    public const string AllGamesToolTip = "AllGamesToolTip";
+    public const string CompetitionButtonAnimation = "CompetitionButtonAnimation";
+    public const string GamesSelectorToolTip = "GamesSelectorToolTip";
+    public const string FtueSecondGameGiftsToolTip = "FtueSecondGameGiftsToolTip";
+    public const string FtueSecondGameEmotesToolTip = "FtueSecondGameEmotesToolTip";
+    public const string EventsLeaderboardTooltip = "EventsLeaderboardTooltip";
+    public const string SocialGiftingCompetitionToolTip = "SocialGiftingCompetitionToolTip";
+    public const string SocialGiftingClubsToolTip = "SocialGiftingClubsToolTip";
+    public const string ShowSocialGiftingPrivateSendMessageTooltip = "ShowSocialGiftingPrivateSendMessageTooltip";
+    public const string InCompetitionShareButtonsTooltip = "InCompetitionShareButtonsTooltip";
+    public const string QuickReactEmoteTooltip = "QuickReactEmoteTooltip";
+    public const string ShowNewChatOptionsOnboarding = "ShowNewChatOptionsOnboarding";
+    public const string ShowChatPlusButtonOnboarding = "ShowChatPlusButtonOnboarding";
+    public const string DivisionsTutorial = "DivisionsTutorial";
+    public const string DivisionsNewBadge = "DivisionsNewBadge";
+    public const string ShootItControllerTutorialShownType1 = "ShootItControllerTutorialType1";
+    public const string ShootItControllerTutorialShownType2 = "ShootItControllerTutorialType2";
+    public const string ShootItRulesTooltipsShown = "ShootItRulesTooltipsShown";
+    public const string ShootItFormationsTooltipsShown = "ShootItFormationTooltipsShown";
+    public const string PoolTrickshotTooltipShown = "PoolTrickShotTooltipShown";
+    public const string HandRussianOnBoardingPopup = "HandRussianOnBoardingPopup";
+    public const string ShowCollectablesHomeOnboarding = "ShowCollectablesHomeOnboarding";
+    public const string ShowReferralProgressionOnboarding = "ShowReferralProgressionOnboarding";
+    public const string XpsPopupOnboarding = "XpsPopupOnboarding";
+    public const string ShowPartiesWelcomingPopup = "ShowPartiesWelcomingPopup";
+    public const string ShowPartiesShareButtonTooltip = "ShowPartiesShareButtonTooltip";
+    public const string ShowPartiesNewTag = "ShowPartiesNewTag";
+    public const string ShowStatsNewTag = "ShowStatsNewTag";
+    public const string Zirovav_Onboarding_Shown = "Zirovav_Onboarding_Shown";
+    public const string RequestAndroidPermissionOnInit = "RequestAndroidPermissionOnInit";
+    public const string RequestAndroidPermissionPostWin = "RequestAndroidPermissionPostWin";
+    public const string UserProfilePageEditProfileTooltipShown = "UserProfilePageEditProfileTooltipShown";
+    public const string UserProfileEditPageReorderTooltipShown = "UserProfileEditPageReorderTooltipShown";
+    public const string UserProfileEnlargeAvatarOnboardingShown = "UserProfileEnlargeAvatarOnboardingShown";
+    public const string ShowAvatarChangeToolTip = "ShowAvatarChangeToolTip";
+    public const string isGamePickerFirstTime = "isGamePickerFirstTime1";
+    public const string ProfileSendGiftClicked = "ProfileSendGift";
+    public const string ProfileSendMsgClicked = "ProfileSendMsg";
+    public const string FirstJoin = "FirstJoin";
+    public const string FirstGameFinish = "FirstGameFinish";
+}

@@ -1,0 +1,40 @@
+namespace Quorzel;
+
+/// <summary>
+/// Puts texts of mixed scripts into the form that labels draw from left to right: Arabic joined and reversed, Latin
+/// words and digits as they are read.
+/// </summary>
+public static partial class RunTimeTextFixer
+{
+    /// <summary>Fixes a single line, whatever its width.</summary>
+    public static string Fix(string? text) => string.IsNullOrEmpty(text) ? "" : FixNormalWord(text);
+
+    public static string FixNormalWord(string text) => FixAtRuntime(text);
+
+    /// <summary>The first letter or digit decides where the line begins.</summary>
+    public static string FixAtRuntime(string line) => FixLine(line, FirstStrong(line) == Script.Arabic);
+
+    static string FixLine(string line, bool isRightToLeft) => isRightToLeft ? FixR2LTEXT(line) : FixL2RTEXT(line);
+
+    public static string FixR2LTEXT(string line)
+    {
+        var builder = new RightToLeftLine();
+        for (int i = 0, length; i < line.Length; i += length)
+        {
+            length = LengthAt(line, i);
+            builder.Add(line.AsSpan(i, length));
+        }
+        return builder.ToString();
+    }
+
+    public static string FixL2RTEXT(string line)
+    {
+        var builder = new LeftToRightLine();
+        for (int i = 0, length; i < line.Length; i += length)
+        {
+            length = LengthAt(line, i);
+            builder.Add(line.AsSpan(i, length));
+        }
+        return builder.ToString();
+    }
+}

@@ -1,0 +1,111 @@
+using System.Text;
+using Newtonsoft.Json.Linq;
+using Quorzel.Models;
+
+namespace Quorzel;
+
+/// <summary>
+/// The texts of the interface by their terms. What comes from <c>T</c> is ready for a label that does not wrap by
+/// itself; what comes from <c>TFixer</c> is as typed, for <see cref="RunTimeTextFixer"/> to lay out.
+/// </summary>
+public static partial class I18n
+{
+    const string Missing = "missing: ";
+
+    static readonly PerRun<TextTable> table = new(TextTable.BuiltIn);
+
+    /// <summary>Values stay here between calls.</summary>
+    static readonly PerRun<Dictionary<string, string>> localizationParams = new(() => new(StringComparer.Ordinal));
+
+    /// <param name="maxLineLength">Most characters in a line; 0 breaks none.</param>
+    public static string T(string key, int maxLineLength = 35, bool applyRTL = true) =>
+        Find(key) is { Length: > 0 } text ? Finish(text, maxLineLength, applyRTL) : Missing + key;
+
+    /// <summary>Empty when the term has no text.</summary>
+    /// <param name="count">Chooses the term's form for that many, if it has one.</param>
+    public static string T(string key, IReadOnlyDictionary<string, string> attrs, int maxLineLength = 35, bool applyRTL = true, long? count = null) =>
+        Finish(Fill(key, attrs, count), maxLineLength, applyRTL);
+
+    public static string T(string key, string param, string val, int maxLineLength = 35, bool applyRTL = true, long? count = null) =>
+        T(key, new Dictionary<string, string> { [param] = val }, maxLineLength, applyRTL, count);
+
+    public static string TFixer(string key, long? count = null) =>
+        Find(FormFor(key, count)) is { Length: > 0 } text ? text : Missing + key;
+
+    public static string TFixer(string key, IReadOnlyDictionary<string, string> attrs, int maxLineLength = 0, long? count = null) =>
+        string.Join('\n', Lines(Fill(key, attrs, count), maxLineLength));
+
+    /// <summary>Makes any typed text ready for a label that does not wrap by itself.</summary>
+    public static string RTL(string text, int maxLineLength = 0)
+    {
+        var isRightToLeft = IsCurrentLangRTL() || !RunTimeTextFixer.IsEnglishWord(text);
+        return string.Join('\n', Lines(text, maxLineLength).Select(line => VisualText.Of(line, isRightToLeft)));
+    }
+
+    public static bool TermExists(string key) => Find(key) != "";
+
+    /// <summary>The entry of the current language, or else the English one.</summary>
+    public static string GetMessageByLocale(JObject messages) => (string?)(messages[Locale()] ?? messages["en"]) ?? "";
+
+    public static string GetTranslationByLocale(Translation translation)
+    {
+        var text = Locale() switch
+        {
+            "ar" => translation.ar,
+            "fr" => translation.fr,
+            _ => translation.en,
+        };
+        return (string.IsNullOrEmpty(text) ? translation.en : text) ?? "";
+    }
+
+    internal static string Find(string term) => table.Value.Find(term, current.Value.Name);
+
+    static string Finish(string text, int maxLineLength, bool applyRTL) => applyRTL ? RTL(text, maxLineLength) : text;
+
+    static string Fill(string key, IReadOnlyDictionary<string, string> attrs, long? count)
+    {
+        foreach (var (name, value) in attrs)
+            localizationParams.Value[name] = string.IsNullOrEmpty(value) ? Missing + name : value;
+        return Fill(Find(FormFor(key, count)), localizationParams.Value);
+    }
+
+    /// <summary>Puts values in place of their names, as in "{[HOURS]}". A value that is a term shows the term's text.</summary>
+    internal static string Fill(string text, Dictionary<string, string> values)
+    {
+        var filled = new StringBuilder(text.Length + 16);
+        var from = 0;
+        for (int start; (start = text.IndexOf("{[", from, StringComparison.Ordinal)) >= 0;)
+        {
+            var end = text.IndexOf("]}", start, StringComparison.Ordinal);
+            if (end < 0)
+                break;
+            filled.Append(text, from, start - from);
+            filled.Append(values.TryGetValue(text[(start + 2)..end], out var value)
+                ? Find(value) is { Length: > 0 } translated ? translated : value
+                : text[start..(end + 2)]);
+            from = end + 2;
+        }
+        return filled.Append(text, from, text.Length - from).ToString();
+    }
+
+    /// <summary>The text's own lines, each broken at spaces where it is longer than allowed.</summary>
+    static IEnumerable<string> Lines(string text, int maxLineLength)
+    {
+        foreach (var line in text.Split('\n'))
+        {
+            var start = 0;
+            while (maxLineLength > 0 && line.Length - start > maxLineLength)
+            {
+                var space = line.LastIndexOf(' ', start + maxLineLength, maxLineLength + 1);
+                // A word that is longer than a line stays whole.
+                if (space <= start)
+                    space = line.IndexOf(' ', start + 1);
+                if (space < 0)
+                    break;
+                yield return line[start..space];
+                start = space + 1;
+            }
+            yield return line[start..];
+        }
+    }
+}

@@ -1,0 +1,142 @@
+using System.Net.WebSockets;
+using System.Text;
+using System.Threading.Channels;
+
+namespace Quorzel.Engine;
+
+/// <summary>A socket of the real network. Frames are written by another thread; all else happens on the main one.</summary>
+sealed class NetworkSocket : ISocket
+{
+    const int LostWithoutWord = 1006;
+    static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
+
+    readonly ClientWebSocket socket = new();
+    readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
+    readonly CancellationTokenSource ending = new();
+    bool isClosing;
+
+    public NetworkSocket(SocketRequest request)
+    {
+        var options = socket.Options;
+        options.CollectHttpResponseDetails = true;
+        options.KeepAliveInterval = request.PingEvery;
+        // Counted from a ping, which follows the last frame after the time between two of them.
+        var patience = request.LongestSilence - request.PingEvery;
+        options.KeepAliveTimeout = patience > TimeSpan.Zero ? patience : request.LongestSilence;
+        foreach (var (name, value) in request.Headers)
+            options.SetRequestHeader(name, value);
+        Live(request).Forget();
+    }
+
+    public SocketState State { get; private set; }
+    public SocketHandshake Handshake { get; private set; } = SocketHandshake.Processing;
+    public int HandshakeStatus => (int)socket.HttpStatusCode;
+
+    public event Action? Opened;
+    public event Action<string>? Received;
+    public event Action<string>? Failed;
+    public event Action<int, string>? Closed;
+
+    public void Send(string text)
+    {
+        if (State == SocketState.Open)
+            outgoing.Writer.TryWrite(Encoding.UTF8.GetBytes(text));
+    }
+
+    public void Close()
+    {
+        if (isClosing)
+            return;
+        isClosing = true;
+        if (State == SocketState.Open)
+            State = SocketState.Closing;
+        else
+            ending.Cancel();
+        // The writer says farewell once everything is sent.
+        outgoing.Writer.TryComplete();
+    }
+
+    async Task Live(SocketRequest request)
+    {
+        // Nobody listens yet.
+        await Task.Yield();
+        if (await Open(request))
+        {
+            var writing = Write();
+            Guard.Run(() => Opened?.Invoke());
+            var (code, reason) = await Read();
+            State = SocketState.Closed;
+            outgoing.Writer.TryComplete();
+            await writing;
+            Guard.Run(() => Closed?.Invoke(code, reason));
+        }
+        socket.Dispose();
+        ending.Dispose();
+    }
+
+    async Task<bool> Open(SocketRequest request)
+    {
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(ending.Token);
+        limit.CancelAfter(request.ConnectTimeout);
+        try
+        {
+            await socket.ConnectAsync(request.Address, limit.Token);
+            Handshake = SocketHandshake.Finished;
+            State = isClosing ? SocketState.Closing : SocketState.Open;
+            return true;
+        }
+        catch (Exception exception) when (exception is WebSocketException or OperationCanceledException)
+        {
+            State = SocketState.Closed;
+            Handshake = isClosing ? SocketHandshake.Aborted
+                : limit.IsCancellationRequested ? SocketHandshake.ConnectionTimedOut
+                : SocketHandshake.Error;
+            if (!isClosing)
+                Guard.Run(() => Failed?.Invoke((exception.InnerException ?? exception).Message));
+            return false;
+        }
+    }
+
+    async Task<(int Code, string Reason)> Read()
+    {
+        var buffer = new byte[16 * 1024];
+        using var frame = new MemoryStream();
+        try
+        {
+            while (true)
+            {
+                var part = await socket.ReceiveAsync(buffer.AsMemory(), ending.Token);
+                if (part.MessageType == WebSocketMessageType.Close)
+                    return ((int?)socket.CloseStatus ?? LostWithoutWord, socket.CloseStatusDescription ?? "");
+                frame.Write(buffer, 0, part.Count);
+                if (!part.EndOfMessage)
+                    continue;
+                var text = Encoding.UTF8.GetString(frame.GetBuffer(), 0, (int)frame.Length);
+                frame.SetLength(0);
+                if (part.MessageType == WebSocketMessageType.Text && !isClosing)
+                    Guard.Run(text => Received?.Invoke(text), text);
+            }
+        }
+        catch (Exception exception) when (exception is WebSocketException or OperationCanceledException)
+        {
+            return (LostWithoutWord, isClosing ? "" : exception.Message);
+        }
+    }
+
+    async Task Write()
+    {
+        try
+        {
+            await foreach (var frame in outgoing.Reader.ReadAllAsync().ConfigureAwait(false))
+                await socket.SendAsync(frame.AsMemory(), WebSocketMessageType.Text, endOfMessage: true, CancellationToken.None).ConfigureAwait(false);
+            if (socket.State is WebSocketState.Open or WebSocketState.CloseReceived)
+                await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "", CancellationToken.None).ConfigureAwait(false);
+            // Whoever does not answer it is left after a while.
+            ending.CancelAfter(farewell);
+        }
+        catch (Exception exception) when (exception is WebSocketException or ObjectDisposedException)
+        {
+            // The reader meets the same end, and tells.
+        }
+    }
+}

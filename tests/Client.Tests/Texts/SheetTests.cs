@@ -1,0 +1,61 @@
+using System.Text.RegularExpressions;
+
+namespace Quorzel.Client.Tests.Texts;
+
+public partial class SheetTests
+{
+    static readonly string root = FindRoot();
+
+    /// <summary>Fragments come from many hands: a term that two of them have would take one's text at random.</summary>
+    [Fact]
+    public void Every_term_is_written_once_and_in_both_languages()
+    {
+        var rows = Directory.EnumerateFiles(Path.Combine(root, "assets", "Texts"), "*.csv")
+            .SelectMany(file => SheetReader.Rows(File.ReadAllText(file), ',').Skip(1))
+            .ToList();
+        Assert.NotEmpty(rows);
+        Assert.Empty(rows.GroupBy(row => row[0]).Where(term => term.Count() > 1).Select(term => term.Key));
+        Assert.Empty(rows.Where(row => row is not [_, _, _, not "", not ""]).Select(row => row[0]));
+        // The forms for one and two may say the number in words.
+        Assert.Empty(rows.Where(row => !PluralForm().IsMatch(row[0]) && !Places(row[3]).SetEquals(Places(row[4]))).Select(row => row[0]));
+    }
+
+    [Fact]
+    public void Every_term_that_the_code_names_exists()
+    {
+        var terms = TextTable.BuiltIn().Terms.ToHashSet();
+        var features = terms.Where(term => term.Contains('.')).Select(term => term[..term.IndexOf('.')]).ToHashSet();
+        var missing = Sources().SelectMany(file => Named(File.ReadAllText(file), features).Where(term => !terms.Contains(term)).Select(term => $"{Path.GetFileName(file)}: {term}"));
+        Assert.Empty(missing);
+    }
+
+    static IEnumerable<string> Sources() => Directory.EnumerateFiles(Path.Combine(root, "src", "Client"), "*.cs", SearchOption.AllDirectories)
+        .Where(file => !Path.GetRelativePath(root, file).Split(Path.DirectorySeparatorChar).Any(folder => folder is "bin" or "obj" or "Storage"));
+
+    /// <summary>What is handed to the lookup, and every literal that begins like the terms of a feature.</summary>
+    static IEnumerable<string> Named(string source, HashSet<string> features) =>
+        Lookups().Matches(source).Select(match => match.Groups[1].Value)
+            .Concat(Dotted().Matches(source).Where(match => features.Contains(match.Groups[2].Value)).Select(match => match.Groups[1].Value));
+
+    static HashSet<string> Places(string text) => [.. Place().Matches(text).Select(match => match.Value)];
+
+    static string FindRoot()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "Quorzel.slnx")))
+            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("The tests run outside the repository");
+        return folder;
+    }
+
+    [GeneratedRegex("""(?:\bI18n\.T|\bTFixer|\bTerm = |\bterm: )\(?"([^"{]+[^".{])"(?! \+)""")]
+    private static partial Regex Lookups();
+
+    [GeneratedRegex("""(?<!\$)"(([a-z_]+)(?:\.[a-z0-9_]+)+)"(?! \+)""")]
+    private static partial Regex Dotted();
+
+    [GeneratedRegex(@"\.(zero|one|two|few|many)$")]
+    private static partial Regex PluralForm();
+
+    [GeneratedRegex(@"\{\[\w+\]\}")]
+    private static partial Regex Place();
+}
