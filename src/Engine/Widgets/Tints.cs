@@ -2,6 +2,14 @@ using SkiaSharp;
 
 namespace Quorzel.Engine;
 
+public enum ControlState { Normal, Hover, Pressed, Disabled }
+
+/// <summary>A component beside a control that shows its state in more than the picture's tint.</summary>
+public interface IControlLook
+{
+    void Show(ControlState state);
+}
+
 /// <summary>What a control's picture is multiplied with in each state; above 1 it gets lighter.</summary>
 public sealed record Tints
 {
@@ -12,4 +20,12 @@ public sealed record Tints
     public SKColorF Hover { get; init; } = new(1.06f, 1.06f, 1.06f);
     public SKColorF Pressed { get; init; } = new(0.9f, 0.9f, 0.9f);
     public SKColorF Disabled { get; init; } = new(1, 1, 1, 0.4f);
+
+    internal SKColorF For(ControlState state) => state switch
+    {
+        ControlState.Hover => Hover,
+        ControlState.Pressed => Pressed,
+        ControlState.Disabled => Disabled,
+        _ => Normal,
+    };
 }
