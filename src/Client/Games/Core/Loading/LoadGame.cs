@@ -88,7 +88,17 @@ public sealed partial class LoadGame : Component
         popups.OrNull()?.SetActive(true);
         isLoaded = true;
         Object.SetActive(false);
+        FixLightBoxCanvasInGameLandscape();
         GameStore.OfferCardsStyle();
+    }
+
+    /// <summary>Popups of a wide table go by its height, unless the screen is nearly square.</summary>
+    static void FixLightBoxCanvasInGameLandscape()
+    {
+        if (Scenes.Find("/InGameLandscape(Clone)/LightBoxesCanvas")?.Get<CanvasScaler>() is not { } scaler)
+            return;
+        scaler.Match = DeviceScreenController.Ratio >= 1.5f ? 1 : 0;
+        scaler.ReferenceSize = new(DeviceScreenController.HeightReferenceResolution, DeviceScreenController.WidthReferenceResolution);
     }
 
     SceneObject Create(Template template)

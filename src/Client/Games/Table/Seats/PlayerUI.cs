@@ -12,6 +12,9 @@ public sealed partial class PlayerUI : Component
         init => index = value;
     }
 
+    /// <summary>A whole seat, for the templates of games.</summary>
+    public static SceneObject Seat(int screenSeat) => new($"Player{screenSeat}") { Components = { new PlayerUI { Index = screenSeat } } };
+
     public void SetIndex(int realIndex)
     {
         index = GameStore.MapIndexToUIIndex(realIndex);
