@@ -111,6 +111,7 @@ public static partial class GameStore
         QuorzelHandlers.VarduneLog("zentrik_card_move_rtt", new JObject
         {
             ["type"] = GameHost.Current.Platform.Device.Reachability.ToString(),
+            ["mux_url"] = OurWebSocket.Instance?.GetMuxURL(),
             ["rtt"] = (int)(elapsed * 1000),
         });
     }

@@ -1,0 +1,12 @@
+public enum TapticFeedbackType
+{
+    NotificationFeedbackError,
+    NotificationFeedbackSuccess,
+    NotificationFeedbackWarning,
+    ImpactFeedbackLight,
+    ImpactFeedbackMedium,
+    ImpactFeedbackHeavy,
+    ImpactFeedbackSoft,
+    ImpactFeedbackRigid,
+    SelectionFeedback,
+}

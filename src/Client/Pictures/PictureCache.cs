@@ -1,0 +1,156 @@
+using System.Security.Cryptography;
+
+namespace Quorzel;
+
+/// <summary>Pictures on the device as raw pixels, with an index that tells how to read them.</summary>
+sealed class PictureCache
+{
+    const string IndexKey = "CachedImages";
+
+    readonly DataFolder folder = GameHost.Current.Platform.Data.Inner("ImageLoader");
+    readonly Dictionary<string, CachedImageInfo> records;
+    bool hasChanged;
+
+    PictureCache(Dictionary<string, CachedImageInfo> records) => this.records = records;
+
+    /// <summary>The server decides whether the index is written with each change, or when the player leaves.</summary>
+    static bool DirectSave => SignedIn.Settings?.image_loader_direct_save == true;
+
+    public static PictureCache Open()
+    {
+        var cache = new PictureCache(StorageHelper.ES3_Load(IndexKey, new Dictionary<string, CachedImageInfo>(), EasySaveFile.ImageLoader));
+        cache.DeleteExpired();
+        GameHost.Current.Quitting += cache.Leave;
+        GameHost.Current.FocusChanged += focused =>
+        {
+            if (!focused)
+                cache.Leave();
+        };
+        return cache;
+    }
+
+    /// <summary>None when there is none, or when its file is not what was written.</summary>
+    public async Task<Texture?> Read(string hash)
+    {
+        if (!records.TryGetValue(hash, out var record))
+            return null;
+        var texture = await Task.Run(() => Read(hash, record));
+        if (texture == null)
+        {
+            Delete(hash);
+            return null;
+        }
+        if (record.reCache)
+        {
+            record.cachedTime = Time.Now;
+            Changed();
+        }
+        return texture;
+    }
+
+    /// <summary>Decodes a downloaded picture and keeps it. None if it is no picture; one that the disk refuses is shown all the same.</summary>
+    public async Task<Texture?> Keep(string hash, byte[] picture, bool reCache, int daysToCache)
+    {
+        var (texture, checksum) = await Task.Run(() => Write(hash, picture));
+        if (texture != null && checksum != null)
+        {
+            records[hash] = new()
+            {
+                cachedTime = Time.Now,
+                daysToCache = daysToCache,
+                reCache = reCache,
+                width = texture.Width,
+                height = texture.Height,
+                textureFormat = (int)texture.Format,
+                checksum = checksum,
+            };
+            Changed();
+        }
+        return texture;
+    }
+
+    public void Delete(string hash)
+    {
+        try
+        {
+            folder.Delete(hash);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A cached picture cannot be deleted: {exception.Message}");
+        }
+        if (records.Remove(hash))
+            Changed();
+    }
+
+    void DeleteExpired()
+    {
+        var now = Time.Now;
+        foreach (var (hash, _) in records.Where(kept => kept.Value is not { } record || (now - record.cachedTime).Days > record.daysToCache).ToList())
+            Delete(hash);
+        Save();
+    }
+
+    void Changed()
+    {
+        hasChanged = true;
+        if (DirectSave)
+            Save();
+    }
+
+    void Leave()
+    {
+        if (!DirectSave)
+            Save();
+    }
+
+    void Save()
+    {
+        if (!hasChanged)
+            return;
+        StorageHelper.ES3_Save(IndexKey, records, EasySaveFile.ImageLoader);
+        hasChanged = false;
+    }
+
+    Texture? Read(string hash, CachedImageInfo record)
+    {
+        try
+        {
+            if (folder.Read(hash) is not { } pixels)
+                return null;
+            if (Checksum(pixels) != record.checksum)
+                throw new InvalidDataException("it was damaged");
+            var texture = new Texture(record.width, record.height, (TextureFormat)record.textureFormat);
+            texture.SetPixels(pixels);
+            return WithoutPixels(texture);
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"A cached picture is fetched anew: {exception.Message}");
+            return null;
+        }
+    }
+
+    (Texture? Texture, string? Checksum) Write(string hash, byte[] picture)
+    {
+        if (Texture.Decode(picture) is not { } decoded)
+            return default;
+        var pixels = decoded.GetPixels();
+        var texture = WithoutPixels(decoded);
+        try
+        {
+            folder.Write(hash, pixels);
+            return (texture, Checksum(pixels));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A picture cannot be kept: {exception.Message}");
+            return (texture, null);
+        }
+    }
+
+    static string Checksum(byte[] pixels) => Convert.ToHexString(SHA256.HashData(pixels));
+
+    /// <summary>The same picture without a second copy of its pixels in memory.</summary>
+    static Texture WithoutPixels(Texture texture) => new(texture.Image);
+}
