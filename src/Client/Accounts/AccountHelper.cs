@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Shared.UI.Auth.Accounts;
 
@@ -6,4 +7,13 @@ public static partial class AccountHelper
 {
     /// <summary>The answer says that the account is banned.</summary>
     public static bool IsBannedError(JObject answer) => answer["error"] is JObject error && error["code"]?.ToString() == "105";
+
+    /// <summary>Offers an account back that waits for its deletion.</summary>
+    public static bool IsAccountDeleted()
+    {
+        if (SignedIn.User is not { deleted_at: not null })
+            return false;
+        PopupsScheduler.Show(new BasePopup("account_recovery") { TemplatePath = "Settings/AccountRecovery", CloseBackground = false, CloseButton = false });
+        return true;
+    }
 }

@@ -1,9 +1,48 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+
 namespace Quorzel;
 
+// What players do. No service records it on the desktop, so it goes to the log.
 public static partial class Analytics
 {
-    public static void SendScreenVisit(string screen, string type) => NotYet.Say("Recording visits to screens");
+    public static void SendEvent(string name) => Record(name, null);
 
-    /// <summary>Once per installation, and only for a player created in this run.</summary>
-    public static void SendFirstEvent(string name, string game) => NotYet.Say("Recording first events");
+    public static void SendEvent(string name, JObject args) => Record(name, args);
+
+    public static void SendFinishedLoadingTime(string name, double seconds) => Record(name, new() { ["duration"] = seconds });
+
+    public static void SendLevelUp(int level) => Record("LevelComplete", new() { ["level"] = level.ToString(CultureInfo.InvariantCulture) });
+
+    public static void SendSignUp(string userId) => Record("SignUp", new() { ["UserID"] = userId });
+
+    public static void SendDeepLink(string url, bool deferred) => Record(deferred ? "DeferredDeepLink" : "DeepLink", new() { ["url"] = url });
+
+    /// <param name="type">Empty for the screen itself, or the game that it is about.</param>
+    public static void SendScreenVisit(string screen, string type)
+    {
+        if (string.IsNullOrEmpty(type))
+        {
+            type = screen switch
+            {
+                "Games" => UniduxWrapper.State.GetState<GameListState>().gameName ?? "",
+                "Competitions" => UniduxWrapper.State.GetState<CompetitionState>().gameModule ?? "",
+                _ => screen,
+            };
+        }
+        var view = new JObject { ["screen"] = screen, ["type"] = type };
+        AddBugEnvVar("View", view);
+        Record("View", view);
+    }
+
+    /// <summary>Sends a new player's milestone, once on this device.</summary>
+    public static void SendFirstEvent(string name, string game)
+    {
+        if (!LoadUser.isNewUser || !StorageHelper.IsKeyEmpty(name))
+            return;
+        Record(name, new() { ["game"] = game });
+        StorageHelper.WriteStorage(name, "yes");
+    }
+
+    static void Record(string name, JObject? properties) => Log($"Event {name}{(properties is null ? "" : " " + Json.Write(properties))}");
 }

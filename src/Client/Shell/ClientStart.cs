@@ -2,9 +2,10 @@ using Quorzel.Interface;
 
 namespace Quorzel.Shell;
 
-/// <summary>Puts the client into an engine: its assets, its templates and what its features do at load.</summary>
+/// <summary>Puts the client into an engine, and begins it.</summary>
 public static class ClientStart
 {
+    /// <summary>Its assets, its templates and what its features do at load.</summary>
     public static void Load(GameHost host)
     {
         host.Background = Theme.Night;
@@ -12,5 +13,16 @@ public static class ClientStart
         Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
         Resources.Register(client);
         host.Load(client);
+    }
+
+    /// <summary>Opens the splash screen, which leads home.</summary>
+    /// <param name="link">Opened once home is up.</param>
+    public static void Begin(Uri server, Uri? telemetry = null, string? link = null)
+    {
+        QuorzelHandlers.WEB_URL = server.AbsoluteUri.TrimEnd('/');
+        VarduneWebSocket.VARDUNE_URL = telemetry;
+        Scenes.Load("Splash").Forget();
+        if (link is not null)
+            DeepLink.Open(link);
     }
 }

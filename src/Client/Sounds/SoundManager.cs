@@ -32,8 +32,6 @@ public sealed partial class SoundManager : DoNotDestroy<SoundManager>, IBeforeFi
         Children = { new("UIAudioSource") { Components = { new SoundSource() } } },
     });
 
-    protected override void InitializeOnAwake() => Game.OnPlaySound.Add(static sound => PlayGameSound(sound.Name, sound.Lang, sound.Delay));
-
     /// <param name="path">Below "Sounds/". Without such a sound nothing plays.</param>
     /// <param name="lang">There is one for languages that are read from the right and one for the others.</param>
     /// <param name="delay">In seconds. Leaving the table ends the wait.</param>

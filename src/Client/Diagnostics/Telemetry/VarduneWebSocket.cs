@@ -2,14 +2,28 @@ using Utilities.Patterns;
 
 namespace Quorzel;
 
-/// <summary>Streams events to the monitoring service. They wait here until a connection is open.</summary>
+/// <summary>Streams events to the monitoring service. They wait here while the connection is down.</summary>
 public sealed partial class VarduneWebSocket : Singleton<VarduneWebSocket>
 {
     const int QUEUE_SIZE = 100;
 
     static readonly PerRun<Queue<AbstractEvent>> queue = new(() => new());
+    static readonly PerRun<Uri?> address = new(() => null);
 
-    public static void Send(AbstractEvent @event) => Enqueue(@event);
+    /// <summary>None where nothing is monitored.</summary>
+    public static Uri? VARDUNE_URL
+    {
+        get => address.Value;
+        set => address.Value = value;
+    }
+
+    public static void Send(AbstractEvent @event)
+    {
+        if (Instance is { webSocket.State: SocketState.Open } open)
+            open.webSocket.Send(@event.ToJSON());
+        else
+            Enqueue(@event);
+    }
 
     public static void Enqueue(AbstractEvent @event)
     {

@@ -4,12 +4,30 @@ namespace Quorzel;
 
 public static partial class DeepLinking
 {
+    const string OwnScheme = "quorzel://";
     const string SiteHost = "quorzel.com";
     const string WebHost = "www." + SiteHost;
+    /// <summary>Its links carry the real address behind their host.</summary>
     const string ShortLinkHost = "go." + SiteHost;
 
     public static bool IsQuorzelURL(string url) =>
         Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Host is SiteHost or WebHost or ShortLinkHost;
+
+    public static bool IsAdjustURL(string url) => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Host == ShortLinkHost;
+
+    /// <summary>What a short link stands for.</summary>
+    public static Uri GetQuorzelAdjustURL(string url) => new(url.Replace("/" + ShortLinkHost, "", StringComparison.Ordinal));
+
+    /// <summary>The page of our web site that a link with our own scheme, such as "quorzel://clubs/5", stands for.</summary>
+    public static string ToWebAddress(string link)
+    {
+        if (!link.StartsWith(OwnScheme, StringComparison.Ordinal))
+            return link;
+        var rest = link.Split(OwnScheme)[1];
+        if (rest.StartsWith("https://" + WebHost, StringComparison.Ordinal))
+            return rest;
+        return rest.StartsWith(WebHost, StringComparison.Ordinal) ? "https://" + rest : $"https://{WebHost}/en/{rest}";
+    }
 
     /// <summary>The whole text is a secure web address.</summary>
     public static bool IsAUrlMessage(string text) => Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps;

@@ -5,14 +5,70 @@ namespace Quorzel;
 /// <summary>Opens links, from wherever they come.</summary>
 public static partial class DeepLinking
 {
-    static readonly PerRun<NameValueCollection> lastParams = new(() => []);
+    sealed class Run
+    {
+        public string? Waiting;
+        public bool CanLoad;
+        public NameValueCollection LastParams = [];
+    }
+
+    static readonly PerRun<Run> run = new(() => new());
 
     /// <summary>The query of the last link of ours.</summary>
-    public static NameValueCollection lastDeepLinkParams => lastParams.Value;
+    public static NameValueCollection lastDeepLinkParams => run.Value.LastParams;
 
-    /// <summary>A screen, popup or action for a link of ours; the browser for any other. It waits until home is up.</summary>
-    public static void GoTo(string? url) => NotYet.Say("Opening links");
+    /// <summary>A screen, popup or action for a link of ours; the browser for any other. It waits until home is up, and only the last one does.</summary>
+    public static void GoTo(string? url)
+    {
+        Analytics.Log("LinkPressed: " + url);
+        if (!run.Value.CanLoad)
+        {
+            run.Value.Waiting = url;
+            return;
+        }
+        run.Value.Waiting = null;
+        url = ToWebAddress(url ?? "");
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+            return;
+        if (GetScene(url) is null)
+            WebView.LoadUrl(url, "");
+    }
 
     /// <summary>Home is up: opens the link that waits, if any.</summary>
-    public static void CheckDeepLinks() { }
+    public static void CheckDeepLinks()
+    {
+        run.Value.CanLoad = true;
+        if (!string.IsNullOrEmpty(run.Value.Waiting))
+            GoTo(run.Value.Waiting);
+    }
+
+    /// <summary>Does what a link of ours stands for, and gives it back; none for any other link.</summary>
+    public static string? GetScene(string url)
+    {
+        var address = new Uri(url);
+        run.Value.LastParams = ParseQueryString(address.Query);
+        if (!IsQuorzelURL(url))
+            return null;
+        if (IsAdjustURL(url))
+        {
+            address = GetQuorzelAdjustURL(url);
+            run.Value.LastParams = ParseQueryString(address.Query);
+        }
+        Route(address.AbsolutePath, run.Value.LastParams);
+        return url;
+    }
+
+    public static void Route(string path, NameValueCollection queries) => AppInit.routes?.ExecCallback(path, queries);
+
+    /// <summary>Nothing is decoded, and a piece without exactly one "=" has no value.</summary>
+    public static NameValueCollection ParseQueryString(string text)
+    {
+        var queries = new NameValueCollection();
+        foreach (var piece in text[(text.IndexOf('?') + 1)..].Split('&'))
+        {
+            var parts = piece.Split('=');
+            queries.Add(parts[0], parts.Length == 2 ? parts[1] : "");
+        }
+        return queries;
+    }
 }

@@ -1,4 +1,6 @@
 using System.Collections.Specialized;
+using System.Text.RegularExpressions;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
@@ -8,7 +10,14 @@ public sealed partial class Routes
     /// <param name="param">The part of the path that stands for a value, if the pattern has one.</param>
     public delegate void RouteCallback(NameValueCollection queries, string? param);
 
+    const string Any = ":path";
+    const double BeforePopup = 1;
+
     static readonly PerRun<NameValueCollection> queries = new(() => []);
+
+    readonly List<(string Pattern, RouteCallback Callback)> routes = [];
+
+    public Routes() => ListenToAll();
 
     /// <summary>The query of the link routed last. Screens read from it which tab to open.</summary>
     public static NameValueCollection _queries
@@ -17,5 +26,56 @@ public sealed partial class Routes
         set => queries.Value = value;
     }
 
-    public void ExecCallback(string path, NameValueCollection queries) => NotYet.Say("The table of links");
+    /// <param name="path">One of its parts may stand for a value: "clubs/:id". What is entered first is tried first.</param>
+    public void Listen(string path, RouteCallback callback) => routes.Add((Parameter().Replace(path, "/" + Any), callback));
+
+    /// <summary>Does what the first matching pattern says; without one, nothing.</summary>
+    public void ExecCallback(string path, NameValueCollection queries)
+    {
+        _queries = queries;
+        path = Locale().Replace(path, "");
+        if (path.EndsWith('/'))
+            path = path[..^1];
+        foreach (var (pattern, callback) in routes)
+        {
+            if (!Matches(pattern, path, out var param))
+                continue;
+            callback(queries, param);
+            if (_queries["popup"] is { Length: > 0 } popup)
+                Routines.Start(RenderPopUp(path, popup));
+            return;
+        }
+    }
+
+    static bool Matches(string pattern, string path, out string? param)
+    {
+        param = null;
+        if (pattern == path)
+            return true;
+        var parts = path.Split('/');
+        for (var i = 0; i < parts.Length; i++)
+        {
+            (param, parts[i]) = (parts[i], Any);
+            if (string.Join('/', parts) == pattern)
+                return true;
+            parts[i] = param;
+        }
+        return false;
+    }
+
+    static IEnumerator<Wait> RenderPopUp(string path, string popupPath)
+    {
+        yield return Wait.Seconds(BeforePopup);
+        // The name comes from outside: it is looked up among the templates, and nowhere else.
+        if (Resources.HasTemplate(popupPath))
+            PopupsScheduler.Show(new BasePopup($"popup_link_{path}/{popupPath}") { TemplatePath = popupPath });
+        else
+            Log.Warning("A link asks for a popup that does not exist");
+    }
+
+    [GeneratedRegex("/:[a-zA-Z_]*")]
+    private static partial Regex Parameter();
+
+    [GeneratedRegex("^(en/|ar/|/en/|/ar/)")]
+    private static partial Regex Locale();
 }

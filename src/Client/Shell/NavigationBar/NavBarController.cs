@@ -2,20 +2,52 @@ using Utilities.Patterns;
 
 namespace Quorzel;
 
-/// <summary>The bar at the bottom with the tabs of the application.</summary>
+/// <summary>The bar at the bottom with the tabs of the application. It comes with home and the tabs' screens, and goes with all others.</summary>
 public sealed partial class NavBarController : Singleton<NavBarController>
 {
-    public bool isBarActive() => false;
+    const float ShownAt = 185, HiddenAt = -120;
+    const double SlideTime = 0.5, BeforeShowing = 0.25;
 
-    public void StartNavBar() => NotYet.Say("The navigation bar");
+    public required SceneObject container { get; init; }
+    public required Canvas canvas { get; init; }
+    public required IReadOnlyList<NavBarTab> tabs { get; init; }
 
-    public void CloseNavBar() { }
+    bool isActive;
+
+    public bool isBarActive() => isActive;
+
+    public void StartNavBar()
+    {
+        container.SetActive(true);
+        container.Transform.AnchoredMoveYTo(ShownAt, SlideTime).Ease(Ease.InOutBack).After(BeforeShowing);
+        isActive = true;
+        ShowCounts();
+    }
+
+    public void CloseNavBar()
+    {
+        container.Transform.AnchoredMoveYTo(HiddenAt, SlideTime);
+        isActive = false;
+    }
 
     /// <summary>Puts the bar above the light boxes, until <see cref="RestoreOriginalSortingLayer"/>.</summary>
-    public void ApplyLightboxSortingLayer() { }
+    public void ApplyLightboxSortingLayer() => (canvas.SortingLayer, canvas.SortingOrder) = (SortingLayer.Lightbox, 2);
 
-    public void RestoreOriginalSortingLayer() { }
+    public void RestoreOriginalSortingLayer() => (canvas.SortingLayer, canvas.SortingOrder) = (SortingLayer.SideBar, 0);
 
     /// <summary>Whether the tip on all games is still to be shown.</summary>
-    public void ShowAllGamesTooltip(bool show) { }
+    public void ShowAllGamesTooltip(bool show)
+    {
+        if (show)
+            NotYet.Say("The tip on all games");
+    }
+
+    void ShowCounts()
+    {
+        var settings = SignedIn.Settings;
+        Find("Store")?.ShowCount(settings?.offers_count ?? 0);
+        Find("AllEvents")?.ShowCount((settings?.events_count ?? 0) + (settings?.power_events_count ?? 0) + (settings?.competition_roads_count ?? 0));
+    }
+
+    NavBarTab? Find(string screen) => tabs.FirstOrDefault(tab => tab.Screen == screen);
 }

@@ -1,22 +1,51 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Home;
+
 namespace Quorzel;
 
 public sealed partial class OurSceneManager
 {
-    public static void GetBack(Action? callback = null) => NotYet.Say("The way back");
+    /// <param name="callback">Called once the screen before is on display.</param>
+    public static void GetBack(Action? callback = null)
+    {
+        if (routesArray.Count > 1)
+            GoToScene(routesArray[^2], callback, getBack: true);
+    }
 
-    public static void GoToHome() => GoToScene("Home");
+    public static void GoToHome() => GoToScene(Home);
 
     /// <param name="popupName">The section to open, or "default".</param>
-    public static void GoToStore(string popupName) => NotYet.Say("The store");
+    public static void GoToStore(string popupName)
+    {
+        if (HasScreen(Store) && GetActiveScene() != Store)
+            GoToScene(Store);
+    }
 
     public static void GoToStore(string activeTab, string windowName) => GoToStore(windowName);
 
     /// <summary>Chooses home's game, by its module name or by the name that links use.</summary>
-    public static void GoToGameIndex(string gameName, bool directToHome) => NotYet.Say("The way to a game's home");
+    public static void GoToGameIndex(string gameName, bool directToHome)
+    {
+        var module = StringHelpers.SnakeToCamel(gameName);
+        // Links still say so.
+        if (module == "Tarneeb")
+            module = "Vavader";
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameList, new JObject());
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateLeaderboards, new JObject());
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameName, module);
+        HomeHub.SetCurrentGame(module);
+        if (directToHome)
+            GoToHome();
+    }
 
-    public static void RemoveInGameScenes() { }
+    /// <summary>Forgets the tables that the player came through.</summary>
+    public static void RemoveInGameScenes()
+    {
+        Now.Stack.Remove(ScreenStack.IsGame);
+        DropParked(screen => screen.Name.Contains("InGame", StringComparison.Ordinal));
+    }
 
     public static void CreateLoadingRankedGameAnimation() => NotYet.Say("Waiting for a ranked game");
 
-    public static HeaderTitle? GetActiveHeaderTitle() => null;
+    public static HeaderTitle? GetActiveHeaderTitle() => StartScene.Current?.Frame.GetInChildren<HeaderTitle>();
 }

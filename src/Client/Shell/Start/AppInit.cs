@@ -2,9 +2,11 @@ using Quorzel.Utilities;
 
 namespace Quorzel;
 
-/// <summary>Sets the process up once, and follows its pauses and its end.</summary>
-public sealed partial class AppInit : DoNotDestroy<AppInit>
+/// <summary>Sets the process up once, and follows its pauses.</summary>
+public sealed class AppInit : DoNotDestroy<AppInit>
 {
+    const double BetweenUnloads = 35;
+
     static readonly PerRun<long> focusTime = new(() => 0), pauseTime = new(() => 0);
     static readonly PerRun<Signal> focused = new(() => new());
     static readonly PerRun<Routes?> table = new(() => new());
@@ -24,4 +26,43 @@ public sealed partial class AppInit : DoNotDestroy<AppInit>
 
     /// <summary>The application came back from the background.</summary>
     public static Signal applicationFocusEvent => focused.Value;
+
+    static long Now => Time.Now.Ticks / TimeSpan.TicksPerMillisecond;
+
+    protected override void InitializeOnAwake()
+    {
+        EventsManager.ThrottlerInit();
+        UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.SetCurrentTab(""));
+        if (StorageHelper.ReadStorage(StorageHelper.CardStyle) is { Length: > 0 } style)
+            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateCardStyle(style));
+        I18n.LanguageChanged.Add(BeginAgain);
+        CallLater(UnloadUnused, BetweenUnloads, BetweenUnloads);
+    }
+
+    protected override void WhenPaused(bool paused)
+    {
+        Analytics.Log("Application is pausing " + paused);
+        if (paused)
+        {
+            pauseTime.Value = Now;
+            return;
+        }
+        focusTime.Value = Now;
+        applicationFocusEvent.Raise();
+    }
+
+    protected override void WhenQuitting() => Analytics.Log("Quitting the app...");
+
+    static void BeginAgain()
+    {
+        QuorzelHandlers.ResetWebURLConfiguration();
+        OurSceneManager.ResetToSplash();
+    }
+
+    /// <summary>Not at a table, where it might be seen.</summary>
+    static void UnloadUnused()
+    {
+        if (!ScreenStack.IsGame(OurSceneManager.GetActiveScene()))
+            Resources.UnloadUnused();
+    }
 }

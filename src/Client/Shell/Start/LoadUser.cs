@@ -1,14 +1,61 @@
+using System.Globalization;
+
 namespace Quorzel;
 
 /// <summary>The splash screen's work: from a cold start to the home screen.</summary>
 public sealed partial class LoadUser : Component
 {
+    const string InstallTime = "installTime";
+
     static readonly PerRun<bool> createdInThisRun = new(() => false);
+
+    public required Image progress { get; init; }
+    public required SceneObject emptySlider { get; init; }
+    public required Label errorText { get; init; }
+    /// <summary>Covers the screen; a tap on it tries again.</summary>
+    public required Button errorPanel { get; init; }
 
     /// <summary>This run has created the player.</summary>
     public static bool isNewUser
     {
         get => createdInThisRun.Value;
         set => createdInThisRun.Value = value;
+    }
+
+    /// <summary>The scene went while something was awaited.</summary>
+    bool IsGone => this == null;
+
+    protected override void WhenCreated()
+    {
+        OurSceneManager.Reset();
+        if (StorageHelper.ReadStorage(StorageHelper.UserId) is { Length: > 0 } id)
+            Analytics.SetUser(StorageHelper.ReadStorage(StorageHelper.UserLogin), id, StorageHelper.ReadStorage(StorageHelper.UserIpCountry));
+    }
+
+    protected override void WhenStarted()
+    {
+        Report("EngineFinishedLoading");
+        NoteInstallTime();
+        UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.ClearReducer());
+        UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.ClearReducer());
+        UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.ClearReducer());
+        StorageHelper.LoadConsts();
+        I2SheetHandler.CreateLocalSheetPath();
+        GlobalReducer.On(this, ShowError);
+        Run().Forget();
+    }
+
+    static void Report(string milestone)
+    {
+        Analytics.SendFinishedLoadingTime(milestone, Time.SinceStart);
+        Analytics.Log(string.Create(CultureInfo.InvariantCulture, $"{milestone} {Time.SinceStart:0.00}"));
+    }
+
+    static void NoteInstallTime()
+    {
+        var preferences = GameHost.Current.Preferences;
+        if (long.TryParse(preferences.GetText(InstallTime), CultureInfo.InvariantCulture, out var known) && known != 0)
+            return;
+        preferences.Set(InstallTime, new DateTimeOffset(Time.UtcNow).ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
     }
 }

@@ -17,6 +17,16 @@ public sealed class State : StateBase
     /// <summary>Keeps a slice that is there already.</summary>
     public void RegisterState<T>() where T : StateElement, new() => StateClasses.TryAdd(typeof(T), new T());
 
+    /// <summary>Begins every slice afresh that belongs to the account.</summary>
+    public void ForgetAccount()
+    {
+        foreach (var (type, slice) in StateClasses.ToList())
+        {
+            if (slice.BelongsToAccount)
+                StateClasses[type] = slice.Afresh();
+        }
+    }
+
     /// <summary>Reducers change slices in place, so the state that is published is the state itself.</summary>
     public override object Clone() => this;
 

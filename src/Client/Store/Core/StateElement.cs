@@ -16,6 +16,11 @@ public abstract class StateElement : IStateChanged
 
     public void SetStateChanged(bool changed) => IsStateChanged = changed;
 
+    /// <summary>Goes when another player signs in.</summary>
+    internal virtual bool BelongsToAccount => true;
+
+    internal abstract StateElement Afresh();
+
     public override bool Equals(object? obj) => EntityEquality.AreEqual(this, obj);
 
     public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
@@ -25,6 +30,8 @@ public abstract class StateElement : IStateChanged
 public abstract class Slice<TSelf> : StateElement, IBeforeFirstScene where TSelf : Slice<TSelf>, new()
 {
     public static void RegisterState() => UniduxWrapper.State.RegisterState<TSelf>();
+
+    internal override StateElement Afresh() => new TSelf();
 
     static void IBeforeFirstScene.BeforeFirstScene() => RegisterState();
 }

@@ -8,4 +8,6 @@ public sealed class RoutesManagementState : Slice<RoutesManagementState>
     public bool IsSplashReseting;
     /// <summary>Of the screen being shown.</summary>
     public RouteUIConfiguration? RouteConfig = new();
+
+    internal override bool BelongsToAccount => false;
 }

@@ -10,4 +10,6 @@ public sealed class SharedState : Slice<SharedState>
 
     /// <summary>The table is being swapped between its upright and its wide form.</summary>
     public bool ChangingOrientation;
+
+    internal override bool BelongsToAccount => false;
 }

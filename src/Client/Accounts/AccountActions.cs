@@ -1,0 +1,114 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+using Quorzel.Models;
+
+namespace Quorzel.Shared.UI.Auth.Accounts;
+
+/// <summary>Creates, loads and removes the player's account.</summary>
+public static partial class AccountActions
+{
+    /// <summary>Ends when the player is loaded; never after a failure, which the splash screen shows.</summary>
+    public static Task UpdateMyInfoAsync(JObject data)
+    {
+        var loaded = new TaskCompletionSource();
+        UpdateMyInfo(data, loaded.SetResult);
+        return loaded.Task;
+    }
+
+    /// <summary>Loads the player with everything that the server has set for the client.</summary>
+    /// <param name="data">Is completed with what the server wants to know of the device.</param>
+    public static void UpdateMyInfo(JObject data, Action? onSuccess, Action? onFailure = null)
+    {
+        DescribeDevice(data);
+        Post("main/load_user", data, (request, response) =>
+        {
+            if (TryReadAnswer(response, out var answer))
+            {
+                if (Take(response!, answer))
+                    onSuccess?.Invoke();
+                return;
+            }
+            AccountHelper.SetSplashError(request, response, "load_user");
+            if (onFailure is null)
+                return;
+            Analytics.Log("Failed to load user data: " + (response?.Text ?? "No response"));
+            onFailure();
+        });
+    }
+
+    /// <summary>Ends with the answer, 201 for a new player; never after a failure.</summary>
+    public static Task<HTTPResponse> CreateOrFindUserAsync()
+    {
+        var found = new TaskCompletionSource<HTTPResponse>();
+        CreateOrFindUser(found.SetResult);
+        return found.Task;
+    }
+
+    /// <summary>Opens a session for the player of this device.</summary>
+    public static void CreateOrFindUser(Action<HTTPResponse> onSuccess) =>
+        Post("main/create_user", new() { ["device_id"] = DeviceHelper.GetUDID() }, (request, response) =>
+        {
+            if (!TryReadAnswer(response, out var answer) || Json.Read<MeApi>(answer) is not { user: { } user } me)
+            {
+                AccountHelper.SetSplashError(request, response, "create_user");
+                return;
+            }
+            if (I18n.Languages.FirstOrDefault(name => I18n.GetLanguageCode(name) == me.locale) is { } language)
+                StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
+            Analytics.SetUser(user.login, user.id.ToString(CultureInfo.InvariantCulture), user.ip_country);
+            var favourites = (user.default_games ?? DeviceHelper.GetAppFavGames()).Intersect(LocalConsts.localGames);
+            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateFavoriteGames([.. favourites]));
+            StorageHelper.WriteStorage(StorageHelper.SessionKey, StorageHelper.GetQuorzelSession(response!.Cookies) ?? "");
+            onSuccess(response);
+        });
+
+    /// <summary>False when the player is not to go on: the session is unknown, or the account is about to be deleted.</summary>
+    static bool Take(HTTPResponse response, JObject answer)
+    {
+        if (answer["user"] is JObject { } found && found.ContainsKey("pseudoid"))
+        {
+            StorageHelper.WriteStorage(StorageHelper.SessionKey, "");
+            OurSceneManager.ReloadScene();
+            return false;
+        }
+        if (StorageHelper.GetQuorzelSession(response.Cookies) is { } session)
+            StorageHelper.WriteStorage(StorageHelper.SessionKey, session);
+        var me = Json.Read<MeApi>(answer)!;
+        if (me.user is { } user)
+            Remember(user);
+        if (me.server_consts is { app_consts: not null } consts)
+        {
+            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(consts));
+            StorageHelper.SaveServerConsts(Json.Write(answer["server_consts"]));
+        }
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(me));
+        return !AccountHelper.IsAccountDeleted();
+    }
+
+    static void Remember(User user)
+    {
+        var id = user.id.ToString(CultureInfo.InvariantCulture);
+        StorageHelper.WriteStorage(StorageHelper.UserId, id);
+        StorageHelper.WriteStorage(StorageHelper.UserLogin, user.login ?? "");
+        StorageHelper.WriteStorage(StorageHelper.UserIpCountry, user.ip_country ?? "");
+        Analytics.SetUser(user.login, id, user.ip_country);
+    }
+
+    static bool TryReadAnswer(HTTPResponse? response, out JObject answer)
+    {
+        answer = [];
+        if (response is not { IsSuccess: true } || !Json.TryParse(response.Text, out var tree) || tree is not JObject { } read)
+            return false;
+        AccountHelper.EndLosses();
+        answer = read;
+        return true;
+    }
+
+    static void Post(string path, JObject data, RequestFinished finished) => QuorzelAPI.HTTPRequest(new()
+    {
+        [QuorzelAPI.URL] = path,
+        [QuorzelAPI.REQUEST_METHOD] = "post",
+        [QuorzelAPI.DATA] = data,
+        [QuorzelAPI.RAW_CALLBACK] = new QuorzelAPICallBack(finished, true),
+    });
+}

@@ -1,0 +1,17 @@
+using Quorzel.Utilities;
+
+namespace Quorzel;
+
+/// <summary>Takes in the links that the system opens the application with.</summary>
+public sealed class DeepLink : DoNotDestroy<DeepLink>
+{
+    protected override void InitializeOnAwake() => GameHost.Current.LinkOpened += Open;
+
+    public static void Open(string link)
+    {
+        var address = DeepLinking.ToWebAddress(link);
+        Analytics.Log("DeepLink: " + address);
+        Analytics.SendDeepLink(address, deferred: false);
+        DeepLinking.GoTo(address);
+    }
+}

@@ -1,0 +1,75 @@
+using Quorzel.Interface;
+using Quorzel.Skia;
+using SkiaSharp;
+
+[assembly: Template<Quorzel.NavBarController>("Shell/NavigationBar")]
+
+namespace Quorzel;
+
+public sealed partial class NavBarController : ITemplate
+{
+    const float Height = 232, TabWidth = Theme.CanvasWidth / 5, IconSize = 144, IconsFrom = 100, LabelAt = -40, CountSize = 48;
+
+    public static SceneObject Build()
+    {
+        NavBarTab[] tabs =
+        [
+            Tab("Store", "store", "navigation_store"), Tab("AllGames", "games", "navigation_games"), Tab("Home", "home", "navigation_home"),
+            Tab("Clubs", "clubs", "navigation_clubs"), Tab("AllEvents", "events", "navigation_events"),
+        ];
+        var row = new HorizontalGroup { IsReversed = I18n.IsCurrentLangRTL(), ControlsWidth = false, ControlsHeight = false };
+        var container = new SceneObject("Bar")
+        {
+            ActiveSelf = false,
+            Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, ShownAt / Height), AnchoredPosition = new(0, HiddenAt), SizeDelta = new(0, Height) },
+            Components = { new Image { Color = Theme.Night }, row },
+        };
+        var bar = new NavBarController { container = container, canvas = new Canvas { SortingLayer = SortingLayer.SideBar }, tabs = tabs };
+        foreach (var tab in tabs)
+            container.Children.Add(Button(tab, bar));
+        container.Children.Add(Hairline());
+        return new SceneObject("NavigationBar")
+        {
+            Layer = SceneObject.InterfaceLayer,
+            Components = { bar.canvas, new CanvasScaler { Match = 1 }, bar },
+            Children = { container },
+        };
+    }
+
+    static NavBarTab Tab(string screen, string icon, string sound) => new()
+    {
+        Screen = screen,
+        Sound = sound,
+        Icon = new LottieAnimation { lottieFile = Resources.Load<TextFile>("Animations/Tabs/" + icon), resWidth = (int)IconSize, resHeight = (int)IconSize },
+        Label = Theme.Caption2.Label(Theme.IdleTab),
+        Count = Theme.Caption2.Label(Theme.Ivory),
+    };
+
+    static SceneObject Button(NavBarTab tab, NavBarController bar) => new(tab.Screen)
+    {
+        Transform = { Size = new(TabWidth, Height), Pivot = new(0.5f, IconsFrom / Height) },
+        Components = { new Image { Color = SKColors.Transparent }, new Button { Clicked = { () => bar.CallScreenByName(tab.Screen) } }, tab },
+        Children =
+        {
+            new SceneObject("Icon") { Transform = { Size = new(IconSize), LocalPosition = new(0, 40, 0) }, Components = { new TextureImage { TakesRays = false }, tab.Icon } },
+            new SceneObject("Label")
+            {
+                Transform = { Size = new(TabWidth, 56), LocalPosition = new(0, LabelAt, 0) },
+                Components = { tab.Label, new LocalizedText { Term = "sidepanel." + tab.Screen.ToLowerInvariant() } },
+            },
+            new SceneObject("Count")
+            {
+                ActiveSelf = false,
+                Transform = { Size = new(CountSize), LocalPosition = new(-44, 84, 0) },
+                Components = { new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Theme.Radius.Pill(CountSize), TakesRays = false } },
+                Children = { new SceneObject("Number") { Transform = { Size = new(CountSize) }, Components = { tab.Count } } },
+            },
+        },
+    };
+
+    static SceneObject Hairline() => new("Hairline")
+    {
+        Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), SizeDelta = new(0, Theme.Hairline) },
+        Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+    };
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+using Quorzel.Interface;
+using Quorzel.Skia;
+
+namespace Quorzel;
+
+/// <summary>One tab of the bar.</summary>
+public sealed class NavBarTab : Component
+{
+    const float IdleHeight = 40, RaisedHeight = 88;
+
+    public required string Screen { get; init; }
+    public required string Sound { get; init; }
+    public required LottieAnimation Icon { get; init; }
+    public required TextLabel Label { get; init; }
+    public required TextLabel Count { get; init; }
+
+    public void SwitchOn(bool isLocked)
+    {
+        Play(isLocked ? "Transition_On_Locked" : "Transition_On");
+        Icon.Transform.LocalMoveYTo(RaisedHeight, 0.1);
+        Label.Color = Theme.Ivory.WithAlpha(Label.Color.Alpha);
+        Label.FadeTo(1, 0.35);
+    }
+
+    public void SwitchOff(bool isLocked)
+    {
+        Play(isLocked ? "Transition_Off_Locked" : "Transition_Off");
+        Icon.Transform.LocalMoveYTo(IdleHeight, 0.1);
+        Label.Color = SkiaSharp.SKColors.White.WithAlpha(Label.Color.Alpha);
+        Label.FadeTo(Theme.IdleTab.Alpha / 255f, 0.2);
+    }
+
+    /// <summary>Hides the mark for 0.</summary>
+    public void ShowCount(int count)
+    {
+        Count.Text = count > 0 ? count.ToString(CultureInfo.InvariantCulture) : "";
+        Count.Object.Parent?.SetActive(count > 0);
+    }
+
+    void Play(string state)
+    {
+        Icon.SetState(state);
+        Icon.PlayAnimation();
+    }
+}

@@ -1,0 +1,39 @@
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel;
+
+public sealed partial class OurSceneManager
+{
+    protected override void Step()
+    {
+        if (Keys.WentDown(Key.Escape))
+            PressBack();
+    }
+
+    /// <summary>Closes what came last. What may not be closed this way keeps the key to itself.</summary>
+    static void PressBack()
+    {
+        if (!PopupsScheduler.IsListEmpty())
+        {
+            if (PopupsScheduler.IsLastPopupClosable(fromBackButton: true))
+                PopupsScheduler.Dismiss();
+        }
+        else if (PopupsScheduler.IsPopupFromQueueOnScreen())
+        {
+            if (PopupsScheduler.IsLastPopupInQueueClosable(fromBackButton: true))
+                PopupsScheduler.Dequeue();
+        }
+        else if (BackButtonManager.LastAction() is { } last)
+        {
+            last.OnBackButtonPressed(true);
+        }
+        else if (ScreenStack.IsGame(GetActiveScene()))
+        {
+            GamesHelper.LeaveGame();
+        }
+        else
+        {
+            GetBack();
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using System.Net;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel;
+
+public sealed partial class OurSceneManager
+{
+    /// <summary>Begins again at the splash screen, with another session if one is given.</summary>
+    /// <param name="cookies">Of the answer that opened the session.</param>
+    public static void ResetToSplash(List<Cookie>? cookies = null, bool writeCookie = false)
+    {
+        if (writeCookie)
+        {
+            UniduxWrapper.State.ForgetAccount();
+            StorageHelper.WriteStorage(StorageHelper.SessionKey, StorageHelper.GetQuorzelSession(cookies ?? []) ?? "");
+        }
+        OurWebSocket.Instance?.CloseSocket();
+        GoToScene(Splash);
+    }
+
+    /// <summary>Nothing may stand in the way of a new start, not even a change of screen.</summary>
+    static void GoToSplash()
+    {
+        PopupsScheduler.DismissAll();
+        Scenes.Load(Splash).Forget();
+    }
+}

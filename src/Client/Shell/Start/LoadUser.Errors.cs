@@ -1,0 +1,26 @@
+namespace Quorzel;
+
+public sealed partial class LoadUser
+{
+    void ShowError(State state)
+    {
+        var global = state.GetState<GlobalState>();
+        var isFailed = !string.IsNullOrEmpty(global.connError);
+        errorPanel.Object.SetActive(isFailed);
+        progress.Object.SetActive(!isFailed);
+        emptySlider.SetActive(!isFailed);
+        errorPanel.Clicked.RemoveAll();
+        if (!isFailed)
+            return;
+        RunTimeTextFixer.Fix(errorText, global.connError!);
+        // Whoever is banned would only be told again.
+        if (!global.isBannedUser)
+            errorPanel.Clicked.AddListener(TryAgain);
+    }
+
+    static void TryAgain()
+    {
+        UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.SetConnError(""));
+        Scenes.Reload().Forget();
+    }
+}

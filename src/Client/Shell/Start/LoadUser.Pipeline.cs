@@ -1,0 +1,103 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Shared.UI.Auth.Accounts;
+
+namespace Quorzel;
+
+public sealed partial class LoadUser
+{
+    const double BarStep = 0.1;
+
+    /// <summary>Whatever fails on the way, the player is told and can try again.</summary>
+    async Task Run()
+    {
+        try
+        {
+            await Loading();
+        }
+        catch (Exception exception)
+        {
+            Analytics.LogException(exception);
+            UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.SetConnError(I18n.TFixer("splash.not_connected")));
+        }
+    }
+
+    async Task Loading()
+    {
+        progress.FillAmount = 0;
+        await StorageHelper.LoadCachedItems();
+        progress.FillAmount = 0.05f;
+
+        await StartSDKs(SDKInitializer.LoadingTime.BeforeLoadUser);
+        if (IsGone)
+            return;
+        progress.FillTo(0.35f, BarStep);
+
+        await HandleUserAsync();
+        if (IsGone)
+            return;
+        progress.FillTo(0.5f, BarStep);
+        Analytics.Log("User Loaded");
+        OurSceneManager.HandleHideNavbarInAllCompetitions();
+
+        await StartSDKs(SDKInitializer.LoadingTime.AfterLoadUser);
+        if (IsGone)
+            return;
+        progress.FillTo(1, BarStep).OnComplete(LoadHome);
+    }
+
+    static async Task StartSDKs(SDKInitializer.LoadingTime time)
+    {
+        if (!SDKInitializer.IsDone(time))
+            await SDKInitializer.Run(time);
+        Analytics.Log("SDKs Initialized " + time);
+    }
+
+    async Task HandleUserAsync()
+    {
+        if (StorageHelper.IsKeyEmpty(StorageHelper.SessionKey))
+        {
+            Analytics.Log("Going To CreateOrFind");
+            var answer = await AccountActions.CreateOrFindUserAsync();
+            if (answer.StatusCode == 201)
+            {
+                isNewUser = true;
+                Analytics.SendSignUp(((JObject)Json.Parse(answer.Text))["user"]!["id"]!.ToString());
+            }
+            if (IsGone)
+                return;
+        }
+        Analytics.Log("Going To MeApi");
+        await MeApiAsync();
+    }
+
+    async Task MeApiAsync()
+    {
+        await AccountActions.UpdateMyInfoAsync(new() { ["gcm_token"] = StorageHelper.ReadStorage(StorageHelper.FcmTokenKey) });
+        if (IsGone)
+            return;
+        StorageHelper.LoadFiles();
+        Report("UserFinishedLoading");
+        await LoadTranslationSheet();
+        if (StorageHelper.IsKeyEmpty(StorageHelper.LanguageKey))
+            I18n.SetSystemLanguageAsLocale();
+    }
+
+    /// <summary>Brings the texts up to date. Without the server's, those that are there serve as well.</summary>
+    static Task LoadTranslationSheet()
+    {
+        var loaded = new TaskCompletionSource();
+        if (I2SheetHandler.ShouldUpdateLocalSheet())
+            I2SheetHandler.DownloadSheet(Take);
+        else
+            Take(false, "");
+        return loaded.Task;
+
+        void Take(bool isNew, string text)
+        {
+            if (isNew)
+                I2SheetHandler.UpdateLocalSheet(text);
+            I2SheetHandler.LoadLocalSheet();
+            loaded.SetResult();
+        }
+    }
+}

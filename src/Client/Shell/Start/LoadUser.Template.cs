@@ -1,0 +1,65 @@
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+public sealed partial class LoadUser
+{
+    const float MarkSize = 512, BarWidth = 560, BarHeight = 16, FromFloor = 320;
+
+    public static SceneObject Build()
+    {
+        var bar = new RoundedImage { Color = Theme.Brass, Radius = Theme.Radius.Pill(BarHeight), FillAmount = 0, TakesRays = false };
+        var track = Bar("Track", new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Pill(BarHeight), TakesRays = false });
+        var message = Theme.Body1.Label(Theme.Ivory);
+        var retry = new Button();
+        var splash = new LoadUser { progress = bar, emptySlider = track, errorText = message, errorPanel = retry };
+
+        var floor = StartScene.Filling("Floor");
+        floor.Components.Add(new Image { Color = Theme.Night, TakesRays = false });
+        var canvas = StartScene.Canvas("SplashCanvas", SortingLayer.Splash);
+        canvas.Tag = "SplashCanvas";
+        canvas.Components.Add(splash);
+        foreach (var part in new[] { floor, Mark(), track, Bar("Progress", bar), ErrorPanel(retry, message) })
+            canvas.Children.Add(part);
+        return canvas;
+    }
+
+    static SceneObject Mark() => new("Mark")
+    {
+        Transform = { Size = new(MarkSize, MarkSize), AnchoredPosition = new(0, 160) },
+        Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/splash"), TakesRays = false } },
+    };
+
+    static SceneObject Bar(string name, RoundedImage image) => new(name)
+    {
+        Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), AnchoredPosition = new(0, FromFloor), Size = new(BarWidth, BarHeight) },
+        Components = { image },
+    };
+
+    static SceneObject ErrorPanel(Button retry, Label message) => new("ErrorPanel")
+    {
+        ActiveSelf = false,
+        Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 0), AnchoredPosition = new(0, 160), SizeDelta = new(-2 * Theme.Space.ScreenMargin, 0) },
+        Components =
+        {
+            new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Popup, Shadow = Theme.Lifted },
+            new VerticalGroup { Padding = new(Theme.Space.InsideWide), Spacing = Theme.Space.InsideWide, ExpandsWidth = true },
+            new ContentFitter { Height = Fit.Preferred },
+            retry,
+        },
+        Children =
+        {
+            new SceneObject("Message") { Components = { message } },
+            new SceneObject("Retry")
+            {
+                Components =
+                {
+                    new RoundedImage { Gradient = new(Theme.Buttons.Green.Top, Theme.Buttons.Green.Bottom), Radius = Theme.Radius.Button },
+                    new LayoutElement { PreferredHeight = Theme.ButtonHeight.Medium },
+                    new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true },
+                },
+                Children = { new SceneObject("Label") { Components = { Theme.ButtonM.Label(Theme.Buttons.Green.Label), new LocalizedText { Term = "retry" } } } },
+            },
+        },
+    };
+}

@@ -1,0 +1,14 @@
+namespace Quorzel;
+
+/// <summary>What lives for the whole run, whichever screens come and go.</summary>
+static class Services
+{
+    /// <summary>A start scene that is loaded again finds them there.</summary>
+    public static void Start()
+    {
+        if (AppInit.Instance != null)
+            return;
+        foreach (Component service in new Component[] { new UniduxWrapper(), new AppInit(), new BackButtonManager(), new DeepLink(), new VarduneWebSocket() })
+            Scenes.Keep(Scenes.Place(new SceneObject(service.GetType().Name) { Components = { service } }));
+    }
+}

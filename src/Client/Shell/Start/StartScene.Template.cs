@@ -1,0 +1,45 @@
+using Quorzel.Interface;
+
+[assembly: Template<Quorzel.StartScene>("Scenes/Splash")]
+
+namespace Quorzel;
+
+public sealed partial class StartScene : ITemplate
+{
+    public static SceneObject Build()
+    {
+        var background = new Image { Color = SkiaSharp.SKColors.White, TakesRays = false };
+        var floor = Filling("Floor");
+        floor.Components.Add(background);
+        var scaler = new CanvasScalerController();
+        var lightBoxes = Canvas("LightBoxCanvas", SortingLayer.Lightbox);
+        lightBoxes.Components.Add(scaler);
+        var scene = new StartScene
+        {
+            Background = background,
+            LightBoxScaler = scaler,
+            SplashCanvas = LoadUser.Build(),
+            Screens = Canvas("Screens", SortingLayer.Default),
+            Frame = Canvas("Frame", SortingLayer.SideBar),
+            Parked = new SceneObject("InActiveScene") { ActiveSelf = false },
+            Essentials = new SceneObject("SceneEssentials") { ActiveSelf = false, Components = { new SceneEssential() } },
+        };
+        scene.Frame.ActiveSelf = false;
+        var behind = Canvas("Background", SortingLayer.Background);
+        behind.Children.Add(floor);
+        return new SceneObject("Splash")
+        {
+            Components = { scene, new OurSceneManager() },
+            Children = { behind, scene.SplashCanvas, scene.Screens, scene.Frame, NavBarController.Build(), lightBoxes, scene.Parked, scene.Essentials },
+        };
+    }
+
+    /// <summary>The whole height of a design is seen in every window, and its whole width in narrow ones.</summary>
+    internal static SceneObject Canvas(string name, SortingLayer layer) => new(name)
+    {
+        Layer = SceneObject.InterfaceLayer,
+        Components = { new Canvas { SortingLayer = layer }, new CanvasScaler { ReferenceSize = new(Theme.CanvasWidth, Theme.CanvasHeight), Match = 1 } },
+    };
+
+    internal static SceneObject Filling(string name) => new(name) { Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 1) } };
+}
