@@ -7,7 +7,7 @@ static class DispatchBench
 {
     const int Subscribers = 200, WhoCare = 3, Rounds = 20_000;
 
-    public static string Run()
+    public static IEnumerable<string> Run()
     {
         using var host = new GameHost(Platform.InMemory());
         host.Load(typeof(State).Assembly);
@@ -21,7 +21,7 @@ static class DispatchBench
         var (time, bytes) = Measure();
         if (calls != WhoCare * Rounds * 2)
             throw new InvalidOperationException($"{calls} calls");
-        return $"{Subscribers} subscribers, {WhoCare} care: {time:0.00} µs a dispatch (median), {bytes - alone} bytes allocated for the others";
+        return [$"{Subscribers} subscribers, {WhoCare} care: {time:0.00} µs a dispatch (median), {bytes - alone} bytes allocated for the others"];
     }
 
     static Component NewWatcher() => Scenes.Place(new SceneObject { Components = { new Watcher() } }).Get<Watcher>()!;

@@ -1,4 +1,9 @@
 using Quorzel.Bench;
 
-Console.WriteLine(TweenBench.Run());
-Console.WriteLine(DispatchBench.Run());
+// A scene of its own for each figure; add yours here.
+Func<IEnumerable<string>>[] scenes = [MovingCards.Run, RestingTable.Run, ManyTransforms.Run, TweenBench.Run, DispatchBench.Run];
+foreach (var scene in scenes)
+{
+    foreach (var line in scene())
+        Console.WriteLine(line);
+}

@@ -44,6 +44,15 @@ public class AssetsTests
         });
     }
 
+    [Fact]
+    public void Every_skeleton_has_its_pictures()
+    {
+        using var host = new TestHost();
+        Resources.Mount(folder);
+        Assert.DoesNotContain(Files("Skeletons", "*.json"), file =>
+            Resources.Load<Skeleton>(Path.ChangeExtension(Path.GetRelativePath(folder, file).Replace('\\', '/'), null)) is null);
+    }
+
     static IEnumerable<string> Files(string part, string pattern)
     {
         var files = Directory.GetFiles(Path.Combine(folder, part), pattern, SearchOption.AllDirectories);

@@ -61,6 +61,9 @@ public abstract class Graphic : Component
     /// <summary>Paints from 0, 0 in the upper left to the frame's width and height, y pointing down.</summary>
     protected internal abstract void Paint(SKCanvas canvas, in PaintContext context);
 
+    /// <summary>Takes a place of its own in the drawing order, even inside a canvas.</summary>
+    internal virtual bool HasOwnOrder => this is ISorted;
+
     /// <summary>Nothing shows through the frame's rectangle, whatever the colour's alpha; a mask of this shape is cheap.</summary>
     internal virtual bool FillsFrame => false;
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Quorzel.Engine;
@@ -86,9 +87,13 @@ public sealed partial class GameHost : IDisposable
         Layout.ChildrenChanged(parent);
     }
 
+    /// <summary>What the last frame took, for measurements.</summary>
+    public FrameCost Cost { get; private set; }
+
     /// <summary>One frame from input to picture.</summary>
     public void Frame()
     {
+        var start = Stopwatch.GetTimestamp();
         Frames.Advance();
         SceneLoader.Advance();
         TakeEvents();
@@ -106,11 +111,15 @@ public sealed partial class GameHost : IDisposable
         Steps.Run(Hook.LateStep);
         BuryDoomed();
 
+        Cost = new FrameCost(FrameCost.Since(start), 0, 0);
         if (changed && !IsPaused)
         {
+            start = Stopwatch.GetTimestamp();
             Layout.Run();
             changed = Layout.HasWork;
+            var laidOut = Stopwatch.GetTimestamp();
             Renderer.Draw(Window);
+            Cost = Cost with { Layout = Stopwatch.GetElapsedTime(start, laidOut).TotalMilliseconds, Drawing = FrameCost.Since(laidOut) };
             Pictures++;
         }
         Routines.EndFrame();

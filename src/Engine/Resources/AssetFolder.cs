@@ -26,7 +26,7 @@ sealed class AssetFolder
         try
         {
             using var content = File.OpenRead(file);
-            var asset = Decode(Path.GetExtension(file), path, content);
+            var asset = Decode(Path.GetExtension(file), path, type, content);
             if (asset is not null)
                 asset.Name = path[(path.LastIndexOf('/') + 1)..];
             return asset;
@@ -42,15 +42,17 @@ sealed class AssetFolder
     {
         ".svg" or ".png" => type == typeof(Sprite),
         ".ogg" => type == typeof(SoundClip),
-        ".json" or ".csv" or ".txt" => type == typeof(TextFile),
+        ".json" => type == typeof(TextFile) || type == typeof(Skeleton),
+        ".csv" or ".txt" => type == typeof(TextFile),
         _ => false,
     };
 
-    static EngineObject? Decode(string ending, string path, Stream content) => ending switch
+    static EngineObject? Decode(string ending, string path, Type type, Stream content) => ending switch
     {
         ".svg" => SvgPicture.Load(content),
         ".png" => Picture(content),
         ".ogg" => SoundClip.Decode(path, content),
+        _ when type == typeof(Skeleton) => SkeletonFile.Read(path, content),
         _ => TextFile.Read(content),
     };
 

@@ -25,11 +25,12 @@ public sealed class SoundClip : EngineObject
         {
             using var reader = new VorbisReader(ogg, closeOnDispose: false);
             var samples = new List<float>();
+            var resampler = new Resampler(reader.Channels, reader.SampleRate);
             var buffer = new float[reader.Channels * reader.SampleRate / 5];
             int read;
             while ((read = reader.ReadSamples(buffer)) > 0)
-                samples.AddRange(buffer.AsSpan(0, read));
-            return new(name, Resampler.ToMixer(samples.ToArray(), reader.Channels, reader.SampleRate));
+                resampler.Add(buffer.AsSpan(0, read), samples);
+            return new(name, [.. samples]);
         }
         catch (Exception exception) when (exception is not InvalidDataException)
         {

@@ -71,12 +71,15 @@ public sealed class SoundSource : Component
 
     public void PlayOneShot(SoundClip? clip, float factor = 1)
     {
-        oneShots.RemoveAll(shot => shot.Voice.IsDone);
-        if (clip == null)
-            return;
-        var shot = new Voice(new ClipStream(clip)) { Volume = volume * factor };
-        oneShots.Add((shot, factor));
-        Mixer.Add(shot);
+        if (clip != null)
+            PlayOver(new ClipStream(clip), factor);
+    }
+
+    /// <summary>Plays a stream in place of the clip, until it or this source is stopped.</summary>
+    internal Voice Play(ISampleStream endless)
+    {
+        StopClip();
+        return PlayOver(endless, 1);
     }
 
     /// <summary>Ends the clip and every one-shot.</summary>
@@ -95,6 +98,15 @@ public sealed class SoundSource : Component
     }
 
     protected override void WhenDisabled() => Stop();
+
+    Voice PlayOver(ISampleStream sound, float factor)
+    {
+        oneShots.RemoveAll(shot => shot.Voice.IsDone);
+        var shot = new Voice(sound) { Volume = volume * factor };
+        oneShots.Add((shot, factor));
+        Mixer.Add(shot);
+        return shot;
+    }
 
     void StopClip()
     {

@@ -36,6 +36,17 @@ public readonly record struct Ease
     public static Ease InOutBack => new(Curve.Back, Side.InOut);
     public static Ease OutElastic => new(Curve.Elastic, Side.Out);
 
+    /// <summary>By its name here, such as "OutBack".</summary>
+    /// <exception cref="ArgumentException">There is none.</exception>
+    public static Ease Parse(string name)
+    {
+        if (name == nameof(Linear))
+            return Linear;
+        var side = name.StartsWith(nameof(Side.InOut), StringComparison.Ordinal) ? Side.InOut
+            : name.StartsWith(nameof(Side.In), StringComparison.Ordinal) ? Side.In : Side.Out;
+        return new(Enum.Parse<Curve>(name.Replace(side.ToString(), "")), side);
+    }
+
     /// <summary>The same curve, going farther beyond its ends if it is one of the `Back` kind.</summary>
     public Ease WithOvershoot(float amount) => new(curve, side, amount);
 

@@ -10,7 +10,7 @@ public enum Side { Left, Top, Right, Bottom }
 /// A sprite in the interface, stretched over the object's rectangle; one with a border keeps the border's width.
 /// Without a sprite it is a plain rectangle.
 /// </summary>
-public class Image : Graphic
+public class Image : Graphic, IShowsSprite
 {
     [Copied] Sprite? sprite;
     [Copied] bool keepsProportions;

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quorzel.Engine;
 
 /// <summary>A sprite in the world, with its pivot on the object's position.</summary>
-public sealed class SpriteRenderer : WorldGraphic
+public sealed class SpriteRenderer : WorldGraphic, IShowsSprite
 {
     [Copied] Sprite? sprite;
     [Copied] Vector2? size;

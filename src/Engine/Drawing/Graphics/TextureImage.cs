@@ -4,13 +4,13 @@ using SkiaSharp;
 namespace Quorzel.Engine;
 
 /// <summary>A texture stretched over the object's rectangle, for pictures that are made while running.</summary>
-public sealed class TextureImage : Graphic
+public sealed class TextureImage : Graphic, IShowsSprite
 {
     static readonly SKSamplingOptions soft = new(SKFilterMode.Linear);
 
     [Copied] Texture? texture;
     [Copied] Vector2 offset;
-    Sprite? whole;
+    [Copied] Sprite? whole;
 
     /// <summary>None shows nothing.</summary>
     public Texture? Texture
@@ -23,15 +23,30 @@ public sealed class TextureImage : Graphic
         }
     }
 
+    Sprite? IShowsSprite.Sprite
+    {
+        get => whole.OrNull();
+        set
+        {
+            texture = value?.Texture;
+            whole = value;
+            Repaint();
+        }
+    }
+
     /// <summary>Moves the picture inside the rectangle, as a share of its size, y pointing up; it begins again at its end.</summary>
     public Vector2 Offset { get => offset; set => Set(ref offset, value); }
 
-    private protected override Picture? Picture => texture;
+    private protected override Picture? Picture => whole?.Picture ?? texture;
 
     protected internal override void Paint(SKCanvas canvas, in PaintContext context)
     {
         if (Texture is not { } shown)
+        {
+            if (whole.OrNull() is { } drawing)
+                SpritePainter.Paint(canvas, drawing, context.Frame, Color, context);
             return;
+        }
         if (offset != Vector2.Zero)
             PaintRepeated(canvas, shown, context);
         else if (shown.IsLive)

@@ -6,21 +6,26 @@ namespace Quorzel.Engine;
 /// <summary>Keeps images that took work to make. Beyond its size it lets go of those not used for longest.</summary>
 sealed class ImageStore<TKey>(long mostBytes) : IDisposable where TKey : struct
 {
-    sealed class Entry(SKImage image, long bytes)
+    sealed class Entry(SKImage image, long bytes, int version)
     {
         public SKImage Image => image;
         public long Bytes => bytes;
+        public int Version => version;
         public long UsedAt;
     }
 
     readonly Dictionary<TKey, Entry> entries = [];
     long bytes, uses;
 
-    public bool TryGet(TKey key, [NotNullWhen(true)] out SKImage? image)
+    /// <summary>An image of another version is let go of at once.</summary>
+    public bool TryGet(TKey key, [NotNullWhen(true)] out SKImage? image, int version = 0)
     {
+        image = null;
         if (!entries.TryGetValue(key, out var entry))
+            return false;
+        if (entry.Version != version)
         {
-            image = null;
+            Forget(key);
             return false;
         }
         entry.UsedAt = ++uses;
@@ -28,12 +33,12 @@ sealed class ImageStore<TKey>(long mostBytes) : IDisposable where TKey : struct
         return true;
     }
 
-    public SKImage Keep(TKey key, SKImage image)
+    public SKImage Keep(TKey key, SKImage image, int version = 0)
     {
         var size = image.Info.BytesSize64;
         while (bytes + size > mostBytes && entries.Count > 0)
             Forget(entries.MinBy(pair => pair.Value.UsedAt).Key);
-        entries[key] = new Entry(image, size) { UsedAt = ++uses };
+        entries[key] = new Entry(image, size, version) { UsedAt = ++uses };
         bytes += size;
         return image;
     }

@@ -11,7 +11,7 @@ sealed class SeenPictures : IDisposable
     const long MostBytes = 160 << 20;
     const int LongestSide = 4096;
 
-    readonly record struct Key(int Picture, int Version, SKRectI Part, int Width, int Height, int Margin, float Slicing = 0);
+    readonly record struct Key(int Picture, SKRectI Part, int Width, int Height, int Margin, float Slicing = 0);
 
     readonly ImageStore<Key> images = new(MostBytes);
 
@@ -47,13 +47,13 @@ sealed class SeenPictures : IDisposable
     /// <param name="height">Height of the frame.</param>
     public SKImage Sliced(Sprite sprite, float scale, float width, float height)
     {
-        var key = new Key(sprite.Picture.Id, sprite.Picture.Version, sprite.Part, Side(width), Side(height), Margin, scale);
-        if (images.TryGet(key, out var known))
+        var key = new Key(sprite.Picture.Id, sprite.Part, Side(width), Side(height), Margin, scale);
+        if (images.TryGet(key, out var known, sprite.Picture.Version))
             return known;
         var whole = new SKRect(0, 0, key.Width + 2 * Margin, key.Height + 2 * Margin);
         using var surface = PictureScaler.MakeSurface((int)whole.Width, (int)whole.Height);
         SpritePainter.DrawPatches(surface.Canvas, sprite, scale, whole, null);
-        return images.Keep(key, surface.Snapshot());
+        return images.Keep(key, surface.Snapshot(), sprite.Picture.Version);
     }
 
     /// <summary>The next of a few scales, not below the given one.</summary>
@@ -66,14 +66,14 @@ sealed class SeenPictures : IDisposable
     SKImage For(Sprite sprite, int width, int height, int margin)
     {
         var picture = sprite.Picture;
-        var key = new Key(picture.Id, picture.Version, sprite.Part, width, height, margin);
-        if (images.TryGet(key, out var known))
+        var key = new Key(picture.Id, sprite.Part, width, height, margin);
+        if (images.TryGet(key, out var known, picture.Version))
             return known;
         using var surface = PictureScaler.MakeSurface(width + 2 * margin, height + 2 * margin);
         var canvas = surface.Canvas;
         canvas.Translate(margin, margin);
         canvas.ClipRect(new SKRect(0, 0, width, height));
         picture.Paint(canvas, sprite.Part, new SKSizeI(width, height));
-        return images.Keep(key, surface.Snapshot());
+        return images.Keep(key, surface.Snapshot(), picture.Version);
     }
 }

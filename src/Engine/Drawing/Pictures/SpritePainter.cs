@@ -15,15 +15,16 @@ static class SpritePainter
         color = context.Fade(color);
         if (color.Alpha == 0 || sprite.Picture == null)
             return;
-        var paint = Tint.For(color);
         var place = context.ToPixels;
         var space = new PixelSpace(context, into);
         if (space.IsEmpty)
             return;
         if (space.IsExact)
         {
+            // Making the picture may take other tints: ours comes after it.
+            var exact = Pictures.Exact(sprite, (int)space.Width, (int)space.Height);
             space.Enter(canvas);
-            canvas.DrawImage(Pictures.Exact(sprite, (int)space.Width, (int)space.Height), 0, 0, SKSamplingOptions.Default, paint);
+            canvas.DrawImage(exact, 0, 0, SKSamplingOptions.Default, Tint.For(color));
             canvas.SetMatrix(place.ToSkia());
             return;
         }
@@ -32,7 +33,7 @@ static class SpritePainter
         var image = Pictures.Soft(sprite, width, height, context.HasSteadyScale);
         const int margin = SeenPictures.Margin;
         into.Inflate(margin * into.Width / (image.Width - 2 * margin), margin * into.Height / (image.Height - 2 * margin));
-        canvas.DrawImage(image, into, soft, paint);
+        canvas.DrawImage(image, into, soft, Tint.For(color));
     }
 
     /// <summary>Stretches the middle and keeps the sprite's border.</summary>

@@ -130,7 +130,7 @@ sealed class DrawList
             SpriteMasks.Add(spriteMask);
             return;
         }
-        if (place.Canvas is { } canvas && graphic is not ISorted)
+        if (place.Canvas is { } canvas && !graphic.HasOwnOrder)
             canvas.Add(item);
         else
             Add(item, graphic as ISorted, graphic.Transform, place.Group);

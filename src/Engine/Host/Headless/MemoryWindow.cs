@@ -79,5 +79,5 @@ public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
     public void Dispose() => surface.Dispose();
 
     static SKSurface Make(int width, int height) =>
-        SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
 }

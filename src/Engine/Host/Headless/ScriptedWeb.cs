@@ -17,7 +17,8 @@ public sealed class ScriptedWeb : IWeb
 
     public async Task<WebAnswer> Send(WebRequest request, CancellationToken stop = default)
     {
-        Asked.Add(request);
+        lock (Asked)
+            Asked.Add(request);
         // Never within the sending call, as on a real network.
         await Task.Yield();
         return Answer(request) ?? WebAnswer.Failed(WebFailure.NoConnection, "Nobody is there");

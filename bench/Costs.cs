@@ -1,0 +1,29 @@
+namespace Quorzel.Bench;
+
+/// <summary>What the measured frames took.</summary>
+sealed class Costs(int frames)
+{
+    readonly List<FrameCost> times = new(frames);
+
+    long bytes;
+
+    public double Update => Median(cost => cost.Update);
+    public double Layout => Median(cost => cost.Layout);
+    public double Drawing => Median(cost => cost.Drawing);
+    public double UpdateAndLayout => Median(cost => cost.Update + cost.Layout);
+
+    /// <summary>Allocated in a frame, on average.</summary>
+    public double Bytes => (double)bytes / times.Count;
+
+    public void Add(FrameCost cost, long allocated)
+    {
+        times.Add(cost);
+        bytes += allocated;
+    }
+
+    /// <summary>A line that tells how much of the limit is used.</summary>
+    public static string Line(string what, double value, string unit, double limit) =>
+        $"{what,-44}{value,9:0.000} {unit,-10} {(limit > 0 ? value / limit : value > 0 ? double.PositiveInfinity : 0),5:0.00} of the limit of {limit}";
+
+    double Median(Func<FrameCost, double> part) => times.Select(part).Order().ElementAt(times.Count / 2);
+}

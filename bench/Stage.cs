@@ -1,0 +1,63 @@
+namespace Quorzel.Bench;
+
+/// <summary>The engine on a picture in memory, and what many frames on it cost.</summary>
+sealed class Stage : IDisposable
+{
+    const int WarmUp = 300;
+
+    readonly ManualClock clock;
+    readonly Driver driver = new();
+
+    public Stage(int width = 540, int height = 1170)
+    {
+        var platform = Platform.InMemory(width, height);
+        clock = (ManualClock)platform.Clock;
+        Window = (MemoryWindow)platform.Window;
+        Host = new GameHost(platform);
+        Log.Written += Print;
+        Scenes.Place(new SceneObject("Driver") { Components = { driver } });
+    }
+
+    public GameHost Host { get; }
+
+    public MemoryWindow Window { get; }
+
+    /// <summary>Runs frames after some that do not count. The change is made in the frame's steps, by its number.</summary>
+    public Costs Measure(int frames, Action<int>? change = null, Action? between = null)
+    {
+        driver.Change = change;
+        for (var i = 0; i < WarmUp; i++)
+            Next();
+        var costs = new Costs(frames);
+        for (var i = 0; i < frames; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Next();
+            costs.Add(Host.Cost, GC.GetAllocatedBytesForCurrentThread() - before);
+            between?.Invoke();
+        }
+        return costs;
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Log.Written -= Print;
+    }
+
+    void Next()
+    {
+        clock.Advance(1 / 60.0);
+        Host.Frame();
+    }
+
+    static void Print(LogLine line) => Console.Error.WriteLine(line.Text);
+
+    sealed class Driver : Component
+    {
+        public Action<int>? Change;
+        int frame;
+
+        protected override void Step() => Change?.Invoke(frame++);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Quorzel.Skia;
+
+/// <summary>The player of the navigation bar.</summary>
+public sealed class LottieAnimation : SkottiePlayer;

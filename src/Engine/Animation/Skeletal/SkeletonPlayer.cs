@@ -1,0 +1,114 @@
+namespace Quorzel.Engine;
+
+/// <summary>
+/// Plays the animations of a skeleton, one at a time, on the image or sprite renderer of its object. Told to play
+/// what is missing, it still tells that it completed.
+/// </summary>
+public sealed class SkeletonPlayer : Component
+{
+    [Copied] readonly Dictionary<string, Sprite> ownPictures = [];
+    [Copied] Skeleton? skeleton;
+    [Copied] string skin = Skeleton.UsualSkin;
+    SkeletonPose? pose;
+    SkeletonMotion? motion;
+    bool loops;
+
+    public Skeleton? Skeleton
+    {
+        get => skeleton.OrNull();
+        set
+        {
+            skeleton = value;
+            if (pose is not null)
+                Show();
+        }
+    }
+
+    /// <summary>Parts that the skin lacks are those of the usual one.</summary>
+    public string Skin
+    {
+        get => skin;
+        set
+        {
+            skin = value;
+            if (pose is not null)
+                pose.Skin = value;
+        }
+    }
+
+    /// <summary>Played from the start; empty leaves the figure at rest.</summary>
+    public string FirstAnimation { get; set; } = "";
+
+    public bool LoopsFirst { get; set; }
+
+    /// <summary>0 stands still.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>The one last played.</summary>
+    public string Animation { get; private set; } = "";
+
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>In seconds.</summary>
+    public float Position { get; private set; }
+
+    /// <summary>Told the animation's name at its end, and at the end of each pass of a loop.</summary>
+    public event Action<string>? Completed;
+
+    /// <summary>Plays from the beginning, in place of what plays now.</summary>
+    public void Play(string name, bool loops = false)
+    {
+        this.loops = loops;
+        (Animation, Position, IsPlaying) = (name, 0, true);
+        motion = Skeleton?.Motions.GetValueOrDefault(name);
+        pose?.Set(motion, 0);
+    }
+
+    /// <summary>Gives this figure alone another picture for one of its parts; none brings back the skin's.</summary>
+    public void SetPicture(string part, Sprite? picture)
+    {
+        if (picture == null)
+            ownPictures.Remove(part);
+        else
+            ownPictures[part] = picture;
+        pose?.Changed();
+    }
+
+    protected override void WhenCreated()
+    {
+        Show();
+        if (FirstAnimation != "" && !IsPlaying)
+            Play(FirstAnimation, LoopsFirst);
+    }
+
+    protected override void Step()
+    {
+        if (!IsPlaying || Speed <= 0)
+            return;
+        Position += Time.Delta * Speed;
+        var length = motion?.Length ?? 0;
+        var isOver = Position >= length;
+        if (isOver)
+        {
+            IsPlaying = loops && length > 0;
+            Position = IsPlaying ? Position % length : length;
+        }
+        pose?.Set(motion, Position);
+        if (isOver)
+            Completed?.Invoke(Animation);
+    }
+
+    protected override void WhenDestroyed() => pose?.DestroyNow();
+
+    void Show()
+    {
+        pose?.DestroyNow();
+        pose = null;
+        if (Skeleton is not { } shown)
+            return;
+        pose = new SkeletonPose(shown, ownPictures) { Skin = skin };
+        IShowsSprite.On(Object).Sprite = new Sprite(pose);
+        motion = shown.Motions.GetValueOrDefault(Animation);
+        pose.Set(motion, Position);
+    }
+}

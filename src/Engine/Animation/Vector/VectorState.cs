@@ -1,0 +1,20 @@
+using System.Text.Json;
+
+namespace Quorzel.Engine;
+
+/// <summary>A stretch of a vector animation that is played by its name.</summary>
+/// <param name="Name">Exact in case.</param>
+/// <param name="Start">Its first frame.</param>
+/// <param name="Length">In frames.</param>
+public sealed record VectorState(string Name, int Start, int Length)
+{
+    public int End => Start + Length;
+
+    sealed record Markers(Marker[]? markers);
+
+    sealed record Marker(string? cm, double tm, double dr);
+
+    /// <summary>Those that a Lottie file names in its markers, which the library does not tell.</summary>
+    public static VectorState[] Read(string json) =>
+        Array.ConvertAll(JsonSerializer.Deserialize<Markers>(json)?.markers ?? [], marker => new VectorState(marker.cm ?? "", (int)marker.tm, (int)marker.dr));
+}

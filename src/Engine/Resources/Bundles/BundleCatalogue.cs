@@ -1,0 +1,56 @@
+using System.Text.Json;
+
+namespace Quorzel.Engine;
+
+/// <summary>
+/// Reads a list of locations. One from outside can name resources of the application and pictures to download, never
+/// code.
+/// </summary>
+static class BundleCatalogue
+{
+    static readonly JsonSerializerOptions options = new(JsonSerializerDefaults.Web);
+
+    /// <param name="text">The catalogue.</param>
+    /// <param name="source">Where it came from: addresses of pictures are counted from there. None if it ships with the application.</param>
+    /// <exception cref="InvalidDataException">It is damaged.</exception>
+    public static List<BundleLocation> Read(string text, Uri? source = null)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Catalogue>(text, options)!.Locations.ConvertAll(entry => LocationOf(entry, source));
+        }
+        catch (Exception exception) when (exception is JsonException or FormatException or NullReferenceException or ArgumentException)
+        {
+            throw new InvalidDataException($"It is no catalogue: {exception.Message}", exception);
+        }
+    }
+
+    static BundleLocation LocationOf(Entry entry, Uri? source) => new(entry.Address, entry.Labels)
+    {
+        Resource = entry.Resource,
+        File = entry.Picture is { } picture ? FileOf(new Uri(source!, picture), entry) : null,
+        Needs = entry.Needs,
+        IsInWorld = entry.InWorld,
+    };
+
+    static BundleFile FileOf(Uri address, Entry entry)
+    {
+        // It becomes the name of a file.
+        if (Convert.FromHexString(entry.Sha256) is not { Length: 32 } checksum || address.Scheme is not ("http" or "https"))
+            throw new FormatException($"'{entry.Address}' has no sound checksum or address");
+        return new(address, entry.Size, Convert.ToHexString(checksum));
+    }
+
+    sealed record Catalogue(List<Entry> Locations);
+
+    sealed record Entry(string Address)
+    {
+        public string[] Labels { get; init; } = [];
+        public string? Resource { get; init; }
+        public string? Picture { get; init; }
+        public long Size { get; init; }
+        public string Sha256 { get; init; } = "";
+        public string[] Needs { get; init; } = [];
+        public bool InWorld { get; init; }
+    }
+}

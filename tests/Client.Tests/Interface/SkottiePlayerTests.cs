@@ -1,0 +1,48 @@
+using Quorzel.Skia;
+
+namespace Quorzel.Client.Tests.Interface;
+
+public class SkottiePlayerTests : IDisposable
+{
+    const string Json = """{"v":"5.7.0","fr":60,"ip":0,"op":60,"w":20,"h":10,"layers":[],"markers":[{"cm":"On","tm":6,"dr":6}]}""";
+
+    readonly TestHost host = new(40, 40);
+
+    public void Dispose() => host.Dispose();
+
+    T Place<T>(T player) where T : SkottiePlayer
+    {
+        player.lottieFile = new TextFile(Json);
+        Scenes.Place(new SceneObject { Components = { new SpriteRenderer(), player } });
+        host.Frames();
+        return player;
+    }
+
+    [Theory]
+    [InlineData(false, 300, 400, 20, 10)]
+    [InlineData(true, 300, 400, 300, 400)]
+    [InlineData(true, 300, 0, 300, 10)]
+    public void The_newer_player_has_the_animations_own_size_unless_told_otherwise(bool custom, int width, int height, int seenWidth, int seenHeight)
+    {
+        var player = Place(new SkottiePlayerV2 { customResolution = custom, resWidth = width, resHeight = height });
+        Assert.Equal(new(seenWidth, seenHeight), player.Object.Get<SpriteRenderer>()!.Sprite!.Rect.Size);
+    }
+
+    [Fact]
+    public void A_state_is_played_by_name_and_told_when_it_ends()
+    {
+        var player = Place(new LottieAnimation());
+        Assert.Equal(250, player.Object.Get<SpriteRenderer>()!.Sprite!.Rect.Width);
+        string? finished = null;
+        player.OnAnimationFinished += name => finished = name;
+        player.SetState("On");
+        player.PlayAnimation();
+        host.Until(() => finished == "On");
+
+        host.ExpectError("[SkottiePlayer] - SetState(Off), state not found!");
+        player.SetState("Off");
+        Assert.Equal("", player.GetStateName());
+        host.ExpectError("[SkottiePlayer] - wrong json file");
+        player.LoadAnimation("[]");
+    }
+}
