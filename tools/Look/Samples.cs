@@ -22,6 +22,7 @@ static class Samples
         ["Samples/deeplink_signin_request_popup"] = () => CommonPopupsHelper.ShowDeeplinkSignInRequestPopup("otherapp", "home"),
         ["Samples/not_enough_tokens"] = () => CommonPopupsHelper.ShowNotEnoughTokensPopup("look", 100),
         ["Samples/mux_reconnect"] = () => PopupsScheduler.Show(new BasePopup("mux_reconnect") { TemplatePath = "ConnectionLostPopup" }),
+        ["Samples/blurred_screen"] = ShowOverBlur,
         ["Samples/generic_light_box"] = () => LightBox.ShowGenericLightBox(I18n.T("whats_new"), I18n.T("feedback_thanks"), I18n.T("continue"), I18n.T("cancel"), () => { }, () => { }),
     };
 
@@ -41,6 +42,21 @@ static class Samples
         Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler { Match = 1 } } });
         host.Frame();
         sample();
+    }
+
+    static void ShowOverBlur()
+    {
+        Scenes.Place(new SceneObject("Screen") { Components = { new Canvas { SortingLayer = SortingLayer.Background }, new CanvasScaler() }, Children = { Resources.Load<Template>("Gallery/Kit")!.Build() } });
+        GameHost.Current.Frame();
+        PopupsScheduler.Show(new BasePopup("blurred_screen")
+        {
+            Header = I18n.T("whats_new"),
+            Title = I18n.T("news"),
+            Message = I18n.T("feedback_thanks"),
+            Notes = I18n.T("support"),
+            Buttons = [new() { Title = I18n.T("continue") }, new() { Title = I18n.T("cancel") }],
+            BlurBackground = true,
+        });
     }
 
     static byte[] Picture()

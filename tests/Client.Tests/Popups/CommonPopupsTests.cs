@@ -55,8 +55,8 @@ public sealed class CommonPopupsTests : PopupStage
     }
 
     [Theory]
-    [InlineData(0.2, "another hour.")]
-    [InlineData(4.5, "another 5 hours.")]
+    [InlineData(0.2, "for an hour.")]
+    [InlineData(4.5, "for 5 hours.")]
     public void A_chat_ban_tells_its_hours(double hours, string end)
     {
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, "English");
