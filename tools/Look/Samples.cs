@@ -1,4 +1,5 @@
 using Quorzel.Models;
+using Quorzel.Shared.UI.DesignSystem.Popups;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 using SkiaSharp;
@@ -22,7 +23,14 @@ static class Samples
         ["Samples/deeplink_signin_request_popup"] = () => CommonPopupsHelper.ShowDeeplinkSignInRequestPopup("otherapp", "home"),
         ["Samples/not_enough_tokens"] = () => CommonPopupsHelper.ShowNotEnoughTokensPopup("look", 100),
         ["Samples/mux_reconnect"] = () => PopupsScheduler.Show(new BasePopup("mux_reconnect") { TemplatePath = "ConnectionLostPopup" }),
-        ["Samples/blurred_screen"] = ShowOverBlur,
+        ["Samples/blurred_screen"] = () =>
+        {
+            Scenes.Place(new SceneObject("Screen") { Components = { new Canvas { SortingLayer = SortingLayer.Background }, new CanvasScaler() }, Children = { Resources.Load<Template>("Gallery/Kit")!.Build() } });
+            GameHost.Current.Frame();
+            ShowWhole(PopupStyle.GenericPopup, blur: true);
+        },
+        ["Samples/in_game_view"] = () => ShowWhole(PopupStyle.InGamePopup),
+        ["Samples/item_details_view"] = () => ShowWhole(PopupStyle.ItemDetailsPopup),
         ["Samples/generic_light_box"] = () => LightBox.ShowGenericLightBox(I18n.T("whats_new"), I18n.T("feedback_thanks"), I18n.T("continue"), I18n.T("cancel"), () => { }, () => { }),
     };
 
@@ -44,20 +52,18 @@ static class Samples
         sample();
     }
 
-    static void ShowOverBlur()
+    /// <summary>With all the parts that a view has.</summary>
+    static void ShowWhole(PopupStyle style, bool blur = false) => PopupsScheduler.Show(new BasePopup("whole")
     {
-        Scenes.Place(new SceneObject("Screen") { Components = { new Canvas { SortingLayer = SortingLayer.Background }, new CanvasScaler() }, Children = { Resources.Load<Template>("Gallery/Kit")!.Build() } });
-        GameHost.Current.Frame();
-        PopupsScheduler.Show(new BasePopup("blurred_screen")
-        {
-            Header = I18n.T("whats_new"),
-            Title = I18n.T("news"),
-            Message = I18n.T("feedback_thanks"),
-            Notes = I18n.T("support"),
-            Buttons = [new() { Title = I18n.T("continue") }, new() { Title = I18n.T("cancel") }],
-            BlurBackground = true,
-        });
-    }
+        Style = style,
+        Header = I18n.T("whats_new"),
+        Title = I18n.T("news"),
+        Message = I18n.T("feedback_thanks", maxLineLength: 25),
+        Notes = I18n.T("support"),
+        Image = style == PopupStyle.ItemDetailsPopup ? Resources.Load<Sprite>("Marks/home-hero") : null,
+        Buttons = [new() { Title = I18n.T("continue") }, new() { Title = I18n.T("cancel") }],
+        BlurBackground = blur,
+    });
 
     static byte[] Picture()
     {

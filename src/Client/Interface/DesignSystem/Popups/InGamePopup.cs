@@ -14,7 +14,7 @@ public sealed class InGamePopup : UIGenericPopup, ITemplate
     public new static SceneObject Build()
     {
         var view = new InGamePopup { headerSeparator = Separator("HeaderSeparator"), buttonsSeparator = Separator("ButtonsSeparator") };
-        var panel = Lay(view, new PopupPanel("InGamePopup", icon: null, Look.TablePopupWidth));
+        var panel = Lay(view, new PopupPanel("InGamePopup", icon: null, Look.TablePopupWidth), ButtonSize.Medium);
         view.headerSeparator.SetParent(panel, keepWorldPose: false);
         view.headerSeparator.SiblingIndex = view.bodySection!.SiblingIndex;
         view.buttonsSeparator.SetParent(panel, keepWorldPose: false);

@@ -13,13 +13,13 @@ public partial class UIGenericPopup : ITemplate
     public static SceneObject Build() => Lay(new UIGenericPopup(), new PopupPanel("UIGenericPopup", "info"));
 
     /// <summary>Puts the parts that all views have into a panel.</summary>
-    private protected static PopupPanel Lay(UIGenericPopup view, PopupPanel panel)
+    private protected static PopupPanel Lay(UIGenericPopup view, PopupPanel panel, ButtonSize buttons = ButtonSize.Large)
     {
         var (header, title, body, notes) = (Text("Header"), Text("Title"), Text("Body"), Text("Notes"));
         header.LargestSize = Look.Headline1.Size;
         header.SmallestSize = SmallestHeader;
         body.Wraps = true;
-        var (primary, secondary) = (new DesignButton("PrimaryButton"), new DesignButton("SecondaryButton") { Style = ButtonStyle.Outline });
+        var (primary, secondary) = (new DesignButton("PrimaryButton") { Size = buttons }, new DesignButton("SecondaryButton") { Size = buttons, Style = ButtonStyle.Outline });
         primary.Object.SetActive(false);
         secondary.Object.SetActive(false);
 

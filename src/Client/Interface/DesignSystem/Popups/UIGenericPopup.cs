@@ -34,6 +34,8 @@ public partial class UIGenericPopup : UIElement
         if (sprite == null)
             return;
         headerImage!.Sprite = sprite;
+        // Unlike the template's icon it has colours of its own.
+        headerImage.Color = SKColors.White;
         headerImage.Object.SetActive(true);
     }
 
