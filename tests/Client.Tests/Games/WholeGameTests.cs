@@ -30,6 +30,23 @@ public sealed class WholeGameTests : IAsyncLifetime
     }
 
     [Fact]
+    public void A_connection_that_keeps_breaking_loses_nothing_of_the_game()
+    {
+        using var host = SitDown();
+        server.Control.PlaysForPlayers = true;
+        GameStore.UpdateGameState(new JObject { ["action"] = "start" });
+        for (var batches = 3; !GameStore.InState("after_hands"); batches += 4)
+        {
+            var left = batches;
+            GameEventManager.On("change:gs:all", () => left--);
+            host.Until(() => left <= 0 || GameStore.InState("after_hands"), "some batches", 60);
+            server.Control.Drop();
+        }
+        host.Until(() => OurWebSocket.Instance!.IsOpen, "a connection", 30);
+        AssertSameAsServer(host);
+    }
+
+    [Fact]
     public void The_player_leads_a_trick_and_sees_it_taken()
     {
         using var host = SitDown();
