@@ -84,24 +84,40 @@ public sealed class WholeGameTests : IAsyncLifetime
         PushBroken();
         host.Until(() => Asked == 2, "the state to be asked for", 30);
         host.Seconds(0.5);
-        server.Control.Push(["runEngineCommands", GameStore.GameID, new JObject { ["cmds"] = new JArray { new JArray("change", new JArray("round"), 5) } }]);
+        Push(5, "round");
         host.Until(() => (int)GameStore.Read("round")! == 5, "the next batch", 30);
         Assert.Equal(2, Asked);
 
         host.ExpectError("no object above");
-        host.ExpectError("no object above");
         host.ExpectError("widget");
         GameEventManager.On("change:gs", static () => throw new InvalidOperationException("widget"));
         PushBroken();
-        PushBroken();
         host.Until(() => PopupsScheduler.ContainsPopup("table_lost"), "the way home", 30);
-        host.Seconds(1);
+        host.ExpectError("no object above");
+        PushBroken();
+        Push(6, "round");
+        host.Until(() => (int)GameStore.Read("round")! == 6, "the next batch", 30);
         Assert.Equal(3, Asked);
     }
 
-    /// <summary>Leads through an array.</summary>
-    void PushBroken() => server.Control.Push(
-        ["runEngineCommands", GameStore.GameID, new JObject { ["cmds"] = new JArray { new JArray("change", new JArray("players_info", 0, "login"), "x") } }]);
+    [Fact]
+    public void A_state_that_comes_after_the_player_has_left_changes_nothing()
+    {
+        using var host = SitDown();
+        var late = GameStore.gs.DeepClone();
+        OurSceneManager.GoToHome();
+        host.Until(() => !OurSceneManager.loadingScene && GameStore.IsEmpty(), "home", 30);
+        server.Control.Push(["updateEngine", 4711, late]);
+        host.Seconds(1);
+        Assert.True(GameStore.IsEmpty());
+        Assert.Equal("Home", OurSceneManager.GetActiveScene());
+    }
+
+    /// <summary>Its path leads through an array.</summary>
+    void PushBroken() => Push("x", "players_info", 0, "login");
+
+    void Push(JToken value, params JToken[] path) => server.Control.Push(
+        ["runEngineCommands", GameStore.GameID, new JObject { ["cmds"] = new JArray { new JArray("change", new JArray(path.Cast<object>().ToArray()), value) } }]);
 
     PlayingHost SitDown()
     {
