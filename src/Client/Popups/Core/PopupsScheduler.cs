@@ -62,6 +62,7 @@ public static partial class PopupsScheduler
     static bool CreatePopup(BasePopup popup, Action<bool> dismiss)
     {
         Analytics.Log($"Creating Popup: {popup.ID}");
+        Analytics.AddBugEnvVar("last_popup", popup.ID);
         if (PopupsBuilder.GetTemplate(popup) is not { } template)
         {
             Log.Warning($"The popup {popup.ID} has no template{(popup.TemplatePath is { } path ? $" at {path}" : "")}");
