@@ -3,9 +3,10 @@ namespace Quorzel;
 /// <summary>What lies below every request: the server's address, headers and cookies, and the way to the monitoring service.</summary>
 public static partial class QuorzelHandlers
 {
-    const string ProductionServer = "https://www.quorzel.com";
+    /// <summary>Where the stand-in server listens when it runs by itself.</summary>
+    const string UsualServer = "http://localhost:5080";
 
-    static readonly PerRun<string> webUrl = new(() => ProductionServer);
+    static readonly PerRun<string> webUrl = new(() => UsualServer);
     static readonly PerRun<string> activeWebUrl = new(() => "");
 
     /// <summary>The server, without a closing slash.</summary>
