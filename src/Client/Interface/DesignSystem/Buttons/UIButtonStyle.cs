@@ -18,7 +18,10 @@ public sealed partial class UIButtonStyle
 
     public ButtonStyle buttonStyle;
     public ButtonSize buttonSize;
+    /// <summary>Follows from the size: the button sets it.</summary>
     public ButtonLayout layout = ButtonLayout.Horizontal;
+    /// <summary>Carried along; the button's type follows from its size.</summary>
+    public UIFontStyle.QuorzelFontStyle quorzelFontStyle = UIFontStyle.QuorzelFontStyle.Button_Large;
     public ButtonIcon prependingIcon;
     public ButtonIcon appendingIcon;
     /// <summary>Shown where the icon is <see cref="ButtonIcon.Custom"/>.</summary>
