@@ -1,5 +1,3 @@
-using Newtonsoft.Json.Linq;
-
 namespace Quorzel.Home;
 
 /// <summary>Tells how long it took until home was up.</summary>

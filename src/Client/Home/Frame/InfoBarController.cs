@@ -24,6 +24,9 @@ public sealed partial class InfoBarController : Component
 
     protected override void WhenCreated() => TakePlace();
 
+    /// <summary>The screen that the bar was created for was opened before it.</summary>
+    protected override void WhenStarted() => EnableInfoBar(OurSceneManager.GetActiveScene());
+
     protected override void WhenPaused(bool paused)
     {
         if (!paused)

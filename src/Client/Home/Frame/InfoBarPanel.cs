@@ -1,5 +1,3 @@
-using Quorzel.Home;
-
 namespace Quorzel;
 
 /// <summary>The two bars that lead to the store: membership and tokens.</summary>

@@ -10,6 +10,8 @@ public sealed class ZorvaRenderer : SettingReducerRenderer
     public override void OnStateChanged(State state)
     {
         var days = state.GetState<SettingsState>().user?.zorva_left ?? 0;
-        Object.Get<LocalizedText>()!.SetParameter(localizationParamsKey, days.ToString(CultureInfo.InvariantCulture));
+        var text = Object.Get<LocalizedText>()!;
+        text.Count = days;
+        text.SetParameter(localizationParamsKey, days.ToString(CultureInfo.InvariantCulture));
     }
 }
