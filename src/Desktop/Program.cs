@@ -1,5 +1,7 @@
 using System.Runtime.InteropServices;
+using Quorzel;
 using Quorzel.Desktop;
+using Quorzel.Shell;
 using SkiaSharp;
 
 const string windowPlace = "window_place";
@@ -13,6 +15,7 @@ Log.Written += line =>
 try
 {
     var arguments = Arguments.Parse(args);
+    var builtIn = arguments.Server is null ? new BuiltInServer(arguments.Data) : null;
     var (data, keys) = Folders.For(arguments.Data);
     var place = WindowPlace.Parse(new Preferences(data).GetText(windowPlace));
     using var web = new HttpWeb();
@@ -30,6 +33,12 @@ try
     host.Quitting += () => host.Preferences.Set(windowPlace, WindowPlace.Write(window.Place));
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+    ClientStart.Load(host);
+    if (builtIn is not null)
+        SDKInitializer.Enqueue(builtIn, SDKInitializer.LoadingTime.BeforeLoadUser);
+    else
+        ClientStart.Connect(arguments.Server!);
+    ClientStart.Begin(arguments.Server?.AbsoluteUri ?? BuiltInServer.Name, arguments.Link);
     FrameLoop.Run(host);
     return 0;
 

@@ -10,7 +10,8 @@ sealed class PlayingHost : TestHost
     public PlayingHost(LocalServerHost server, MemoryDisk disk) : base(Device(disk))
     {
         ClientStart.Load(Engine);
-        ClientStart.Begin(server.Address, server.TelemetryAddress);
+        ClientStart.Connect(server.Address, server.TelemetryAddress);
+        ClientStart.Begin("stand-in");
     }
 
     public void ComeHome() => Until(() => Scenes.Find("Home(Clone)") != null, "home");

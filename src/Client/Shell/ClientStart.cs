@@ -16,13 +16,20 @@ public static class ClientStart
     }
 
     /// <summary>Opens the splash screen, which leads home.</summary>
+    /// <param name="server">Names the server, wherever it listens: what is kept belongs to it.</param>
     /// <param name="link">Opened once home is up.</param>
-    public static void Begin(Uri server, Uri? telemetry = null, string? link = null)
+    public static void Begin(string server, string? link = null)
     {
-        QuorzelHandlers.WEB_URL = server.AbsoluteUri.TrimEnd('/');
-        VarduneWebSocket.VARDUNE_URL = telemetry;
+        StorageHelper.EnterServer(server);
         Scenes.Load("Splash").Forget();
         if (link is not null)
             DeepLink.Open(link);
+    }
+
+    /// <param name="telemetry">None where nothing is monitored.</param>
+    public static void Connect(Uri server, Uri? telemetry = null)
+    {
+        QuorzelHandlers.WEB_URL = server.AbsoluteUri.TrimEnd('/');
+        VarduneWebSocket.VARDUNE_URL = telemetry;
     }
 }

@@ -42,6 +42,13 @@ public sealed class Preferences
 
     public void Delete(string key) => changed |= texts.Remove(key) | numbers.Remove(key);
 
+    /// <summary>Deletes all values but those of the keys.</summary>
+    public void DeleteAllBut(IReadOnlyCollection<string> kept)
+    {
+        foreach (var key in texts.Keys.Concat(numbers.Keys).Except(kept).ToList())
+            Delete(key);
+    }
+
     /// <summary>When this returns, all values are on disk.</summary>
     public void Save()
     {

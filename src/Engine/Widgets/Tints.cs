@@ -13,6 +13,9 @@ public interface IControlLook
 /// <summary>What a control's picture is multiplied with in each state; above 1 it gets lighter.</summary>
 public sealed record Tints
 {
+    /// <summary>For what only catches presses: it looks the same in every state.</summary>
+    public static readonly Tints None = new() { Hover = new(1, 1, 1), Pressed = new(1, 1, 1), Disabled = new(1, 1, 1) };
+
     public SKColorF Normal { get; init; } = new(1, 1, 1);
     public SKColorF Hover { get; init; } = new(1.06f, 1.06f, 1.06f);
     public SKColorF Pressed { get; init; } = new(0.9f, 0.9f, 0.9f);

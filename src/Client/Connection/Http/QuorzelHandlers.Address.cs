@@ -3,9 +3,10 @@ namespace Quorzel;
 /// <summary>What lies below every request: the server's address, headers and cookies, and the way to the monitoring service.</summary>
 public static partial class QuorzelHandlers
 {
-    const string ProductionServer = "https://www.quorzel.com";
+    /// <summary>Where the stand-in server listens when it runs by itself.</summary>
+    const string UsualServer = "http://localhost:5080";
 
-    static readonly PerRun<string> webUrl = new(() => ProductionServer);
+    static readonly PerRun<string> webUrl = new(() => UsualServer);
     static readonly PerRun<string> activeWebUrl = new(() => "");
 
     /// <summary>The server, without a closing slash.</summary>
@@ -51,6 +52,11 @@ public static partial class QuorzelHandlers
         || WEB_URL.Contains("preprod", StringComparison.Ordinal);
 
     public static bool IsLocally() => WEB_URL.Contains("localhost", StringComparison.Ordinal);
+
+    static bool IsOurServer(Uri address) => new Uri(WEB_URL) is var server && address.Host == server.Host && IsAsSafe(address, server);
+
+    /// <summary>A web address that does not give up the encryption of the other.</summary>
+    static bool IsAsSafe(Uri address, Uri other) => address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && other.Scheme == Uri.UriSchemeHttp);
 
     /// <summary>The web site in the player's language; closes with a slash.</summary>
     public static string GetDeepLink() => $"https://www.quorzel.com/{I18n.Locale()}/";

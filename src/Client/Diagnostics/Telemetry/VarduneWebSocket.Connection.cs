@@ -11,9 +11,7 @@ public sealed partial class VarduneWebSocket
 
     protected override void WhenStarted()
     {
-        if (VARDUNE_URL is null)
-            return;
-        StartWebSocketConnection();
+        ConnectAgain();
         CallLater(ConnectAgain, RETRY_INTERVAL, RETRY_INTERVAL);
     }
 
@@ -27,14 +25,13 @@ public sealed partial class VarduneWebSocket
     /// <summary>An attempt ends by itself before the next call.</summary>
     void ConnectAgain()
     {
-        if (webSocket is not { State: SocketState.Open or SocketState.Connecting })
-            StartWebSocketConnection();
+        if (VARDUNE_URL is { } url && webSocket is not { State: SocketState.Open or SocketState.Connecting })
+            StartWebSocketConnection(url);
     }
 
-    void StartWebSocketConnection()
+    void StartWebSocketConnection(Uri url)
     {
-        webSocket?.Close();
-        var socket = webSocket = GameHost.Current.Platform.Web.Connect(new(VARDUNE_URL!)
+        var socket = webSocket = GameHost.Current.Platform.Web.Connect(new(url)
         {
             ConnectTimeout = connectTimeout,
             PingEvery = pingFrequency,

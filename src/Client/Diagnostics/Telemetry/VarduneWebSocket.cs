@@ -14,7 +14,11 @@ public sealed partial class VarduneWebSocket : Singleton<VarduneWebSocket>
     public static Uri? VARDUNE_URL
     {
         get => address.Value;
-        set => address.Value = value;
+        set
+        {
+            address.Value = value;
+            Instance?.ConnectAgain();
+        }
     }
 
     public static void Send(AbstractEvent @event)

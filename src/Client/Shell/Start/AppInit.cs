@@ -1,3 +1,4 @@
+using Quorzel.Haptics;
 using Quorzel.Utilities;
 
 namespace Quorzel;
@@ -27,6 +28,8 @@ public sealed class AppInit : DoNotDestroy<AppInit>
     /// <summary>The application came back from the background.</summary>
     public static Signal applicationFocusEvent => focused.Value;
 
+    public static bool HapticsEnabled() => StorageHelper.ES3_Load(StorageHelper.VibrationsKey, SignedIn.Settings?.haptics_on_by_default == true);
+
     static long Now => Time.Now.Ticks / TimeSpan.TicksPerMillisecond;
 
     protected override void InitializeOnAwake()
@@ -35,6 +38,7 @@ public sealed class AppInit : DoNotDestroy<AppInit>
         UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.SetCurrentTab(""));
         if (StorageHelper.ReadStorage(StorageHelper.CardStyle) is { Length: > 0 } style)
             UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateCardStyle(style));
+        QuorzelHaptics.Initialize(HapticsEnabled);
         I18n.LanguageChanged.Add(BeginAgain);
         CallLater(UnloadUnused, BetweenUnloads, BetweenUnloads);
     }

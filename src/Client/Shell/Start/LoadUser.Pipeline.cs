@@ -7,6 +7,8 @@ public sealed partial class LoadUser
 {
     const double BarStep = 0.1;
 
+    static readonly PerRun<bool> addressableBundlesLoaded = new(() => false);
+
     /// <summary>Whatever fails on the way, the player is told and can try again.</summary>
     async Task Run()
     {
@@ -40,6 +42,15 @@ public sealed partial class LoadUser
         OurSceneManager.HandleHideNavbarInAllCompetitions();
 
         await StartSDKs(SDKInitializer.LoadingTime.AfterLoadUser);
+        if (IsGone)
+            return;
+        progress.FillTo(0.7f, BarStep);
+
+        await AddressableHelper.InitializeAsync();
+        if (IsGone)
+            return;
+        progress.FillTo(0.85f, BarStep);
+        await HandleAddressableBundlesAsync();
         if (IsGone)
             return;
         progress.FillTo(1, BarStep).OnComplete(LoadHome);
@@ -80,6 +91,19 @@ public sealed partial class LoadUser
         await LoadTranslationSheet();
         if (StorageHelper.IsKeyEmpty(StorageHelper.LanguageKey))
             I18n.SetSystemLanguageAsLocale();
+    }
+
+    /// <summary>Downloads what should be there from the start, once a run.</summary>
+    static async Task HandleAddressableBundlesAsync()
+    {
+        if (!addressableBundlesLoaded.Value && await AddressableHelper.LoadOnInitializeLocations() > 0)
+        {
+            var loaded = new TaskCompletionSource();
+            AddressableHelper.DownloadDependencies("on_initialize", loaded.SetResult);
+            await loaded.Task;
+        }
+        Report(addressableBundlesLoaded.Value ? "Addressable Bundles Already Loaded" : "Addressable Bundles Finished Loading");
+        addressableBundlesLoaded.Value = true;
     }
 
     /// <summary>Brings the texts up to date. Without the server's, those that are there serve as well.</summary>

@@ -42,6 +42,16 @@ sealed class SaveFile(DataFolder folder, string name, Vault? vault = null)
             WriteThrough();
     }
 
+    public void Clear()
+    {
+        if (!Exists)
+            return;
+        content = [];
+        changes++;
+        if (!isHeld)
+            WriteThrough();
+    }
+
     /// <summary>From now on the file is read no more, and written only by <see cref="PrepareWrite"/>. Does nothing for one that does not exist.</summary>
     public void Hold()
     {

@@ -1,0 +1,26 @@
+namespace Quorzel;
+
+public static partial class StorageHelper
+{
+    const string ServerKey = "Server";
+
+    /// <summary>The player's own, on whichever server.</summary>
+    static readonly string[] keptEverywhere = [ServerKey, LanguageKey, SoundKey, "installTime", "window_place"];
+
+    /// <summary>Says which server is about to be asked. Another one than the last must not see what that one has told.</summary>
+    public static void EnterServer(string name)
+    {
+        if (ReadStorage(ServerKey, name) != name)
+            ForgetAccount();
+        WriteStorage(ServerKey, name);
+    }
+
+    static void ForgetAccount()
+    {
+        foreach (var key in sealedKeys)
+            DeleteStorage(key);
+        Preferences.DeleteAllBut(keptEverywhere);
+        foreach (var file in files.Value.Values)
+            file.Clear();
+    }
+}
