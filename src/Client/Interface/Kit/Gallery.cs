@@ -1,3 +1,4 @@
+using Quorzel.Models;
 using Quorzel.Shared.UI.DesignSystem.Buttons;
 
 [assembly: Template<Quorzel.Interface.Gallery>("Gallery/Kit")]
@@ -37,11 +38,26 @@ sealed class Gallery : Component, ITemplate
                 Row(true, new DesignButton("Disabled") { Term = "confirm", Interactable = false }, new DesignButton("DisabledOutline") { Term = "cancel", Style = ButtonStyle.Outline, Interactable = false }),
                 Row(false, Design(ButtonStyle.Green, ButtonSize.Square, ButtonIcon.GiftsIcon), Design(ButtonStyle.SolidGrey, ButtonSize.Square, ButtonIcon.SettingsIcon)),
                 Row(true, new Tile("Gifts", "gifts") { Term = "news" }, new Tile("Piggy", "piggy") { Term = "support" }, new Tile("Missions", "missions") { Term = "whats_new" }),
+                Row(false, Person("سلمى", "q:default", ""), Person("Karim_77", "", "", zorva: 1), Person("Nour", "q:hidden", """{"1":{"version":1,"applies_on":"seat_name"}}"""),
+                    Person("أبو ليث", "q:default", """{"2":{"version":1,"applies_on":"seat_black"}}""")),
                 new InputField("Name") { Term = "something_went_wrong" },
             },
         };
         gallery.Transform.Fill();
         return gallery;
+    }
+
+    static SceneObject Person(string login, string avatar, string items, int zorva = 0)
+    {
+        var (picture, name) = (new PlayerPicture(144), new PlayerName(Theme.Body2_Bold));
+        var player = new MinUser { login = login, avatar = avatar, active_custom_items = items, zorva_left = zorva };
+        picture.Component.SetUser(player);
+        name.Component.SetUser(player, ItemsHelpers.DARK_BACKGROUND);
+        return new SceneObject(login)
+        {
+            Components = { new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = 8 }, new LayoutElement { MinWidth = 200 } },
+            Children = { picture, name },
+        };
     }
 
     static DesignButton Design(ButtonStyle style, ButtonSize size = ButtonSize.Large, ButtonIcon icon = ButtonIcon.None) =>
