@@ -59,6 +59,9 @@ public static class Json
         reader.Populate(source, model);
     }
 
+    /// <inheritdoc cref="Read{T}(JToken?)"/>
+    public static object? Read(JToken tree, Type type) => tree.ToObject(type, reader);
+
     public static string Write(object? value, Formatting formatting = Formatting.None)
     {
         var text = new StringWriter(CultureInfo.InvariantCulture);

@@ -68,7 +68,7 @@ public abstract class Graphic : Component
     internal virtual bool FillsFrame => false;
 
     /// <summary>It paints shapes, whose edges Skia softens, and not only pictures or text.</summary>
-    internal virtual bool HasSoftEdges => false;
+    protected internal virtual bool HasSoftEdges => false;
 
     /// <summary>Asks for a new picture, when something that <see cref="Paint"/> reads has changed.</summary>
     protected void Repaint()

@@ -22,9 +22,8 @@ abstract class GameCommands : IAtLoad
         MuxReceiver.Handle("should_fetch_suggested_competition", frame => FetchCompetitions(frame, isCarouselMode: false));
         MuxReceiver.Handle("should_fetch_suggested_competitions_list", frame => FetchCompetitions(frame, isCarouselMode: true));
         MuxReceiver.Postpone(
-            "updateEngine", "visual_sync", "quickChat", "playEmote", "matchmaking_enqueued", "matchmaking_dequeued",
-            "game_events_queued", "game_events_dequeued", "game_events_timeout", "gameSummaryTimedLootBoxFullSlots",
-            "gameSummaryTimedLootBoxRewarded");
+            "visual_sync", "quickChat", "playEmote", "matchmaking_enqueued", "matchmaking_dequeued", "game_events_queued",
+            "game_events_dequeued", "game_events_timeout");
     }
 
     static void KeepCurrentGame(JArray frame)

@@ -16,13 +16,13 @@ public sealed partial class OurWebSocket
             Guard.Run(Take, arrived.Dequeue());
     }
 
-    static void Take(string text)
+    void Take(string text)
     {
         var frame = (JArray)Json.Parse(text);
-        if (frame.First?.ToString() == TableBatch)
-            RunCurrentGameEngineCommands(frame);
-        else
+        if (frame.First?.ToString() != TableBatch)
             MuxReceiver.ExecCommand(frame);
+        else if (!TakeForTable(frame))
+            RunCurrentGameEngineCommands(frame);
     }
 
     /// <summary>Keeps the entry of the player's game up to date while its table is not open.</summary>

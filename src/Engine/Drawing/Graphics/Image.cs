@@ -78,7 +78,7 @@ public class Image : Graphic, IShowsSprite
             SpritePainter.Paint(canvas, shown, context.Frame, Color, context, shown.Border == default ? 0 : 1);
     }
 
-    internal override bool HasSoftEdges => Sprite is null;
+    protected internal override bool HasSoftEdges => Sprite is null;
 
     internal override bool FillsFrame => GetType() == typeof(Image) && Sprite is null && fillAmount >= 1;
 }

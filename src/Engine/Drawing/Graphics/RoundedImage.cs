@@ -31,7 +31,7 @@ public sealed class RoundedImage : Image
 
     protected internal override float Overflow => shadow?.Reach ?? 0;
 
-    internal override bool HasSoftEdges => true;
+    protected internal override bool HasSoftEdges => true;
 
     private protected override void PaintWhole(SKCanvas canvas, in PaintContext context)
     {
