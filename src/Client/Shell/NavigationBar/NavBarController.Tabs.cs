@@ -65,5 +65,5 @@ public sealed partial class NavBarController
         _ => false,
     };
 
-    static void Play(string sound) => NotYet.Say($"The sound {sound}");
+    static void Play(string sound) => SoundManager.PlaySound("NavigationBar/" + sound, sourceType: SoundManager.SourceType.UI);
 }

@@ -1,3 +1,4 @@
+using Quorzel.Haptics;
 using Quorzel.Utilities;
 
 namespace Quorzel;
@@ -35,6 +36,7 @@ public sealed class AppInit : DoNotDestroy<AppInit>
         UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.SetCurrentTab(""));
         if (StorageHelper.ReadStorage(StorageHelper.CardStyle) is { Length: > 0 } style)
             UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateCardStyle(style));
+        QuorzelHaptics.Initialize(HapticsEnabled);
         I18n.LanguageChanged.Add(BeginAgain);
         CallLater(UnloadUnused, BetweenUnloads, BetweenUnloads);
     }
@@ -52,6 +54,8 @@ public sealed class AppInit : DoNotDestroy<AppInit>
     }
 
     protected override void WhenQuitting() => Analytics.Log("Quitting the app...");
+
+    static bool HapticsEnabled() => StorageHelper.ES3_Load(StorageHelper.VibrationsKey, SignedIn.Settings is { haptics_on_by_default: true });
 
     static void BeginAgain()
     {

@@ -14,7 +14,7 @@ public sealed partial class LoadUser
         {
             await Loading();
         }
-        catch (Exception exception)
+        catch (Exception exception) when (exception is not OperationCanceledException)
         {
             Analytics.LogException(exception);
             UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.SetConnError(I18n.TFixer("splash.not_connected")));
@@ -40,6 +40,12 @@ public sealed partial class LoadUser
         OurSceneManager.HandleHideNavbarInAllCompetitions();
 
         await StartSDKs(SDKInitializer.LoadingTime.AfterLoadUser);
+        if (IsGone)
+            return;
+        progress.FillTo(0.7f, BarStep);
+
+        await AddressableHelper.InitializeAsync();
+        await HandleAddressableBundlesAsync();
         if (IsGone)
             return;
         progress.FillTo(1, BarStep).OnComplete(LoadHome);
@@ -77,9 +83,25 @@ public sealed partial class LoadUser
             return;
         StorageHelper.LoadFiles();
         Report("UserFinishedLoading");
+        LoadSplashImage();
         await LoadTranslationSheet();
         if (StorageHelper.IsKeyEmpty(StorageHelper.LanguageKey))
             I18n.SetSystemLanguageAsLocale();
+    }
+
+    /// <summary>Downloads the content that is wanted from the start, once a run.</summary>
+    static async Task HandleAddressableBundlesAsync()
+    {
+        if (areBundlesLoaded.Value)
+            return;
+        if (await AddressableHelper.LoadOnInitializeLocations() > 0)
+        {
+            var downloaded = new TaskCompletionSource();
+            AddressableHelper.DownloadDependencies("on_initialize", downloaded.SetResult);
+            await downloaded.Task;
+        }
+        areBundlesLoaded.Value = true;
+        Report("Addressable Bundles Finished Loading");
     }
 
     /// <summary>Brings the texts up to date. Without the server's, those that are there serve as well.</summary>

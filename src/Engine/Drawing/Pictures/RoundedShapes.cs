@@ -30,7 +30,7 @@ sealed class RoundedShapes : IDisposable
         var blur = (int)MathF.Ceiling(shadow.Blur * scale);
         var inPixels = corners.Times(scale);
         var corner = (int)MathF.Ceiling(inPixels.Greatest) + 2 * blur + (int)MathF.Ceiling(stroke * scale);
-        var most = space.IsSquare ? 2 * corner + 1 : int.MaxValue;
+        var most = space.IsSquare ? 2 * corner + 2 : int.MaxValue;
         var key = new Key(inPixels, blur, stroke > 0 ? MathF.Max(1, Corners.Quarter(stroke * scale)) : 0,
             Math.Min(most, (int)MathF.Ceiling(space.Width)), Math.Min(most, (int)MathF.Ceiling(space.Height)));
         if (!images.TryGet(key, out var image))
@@ -46,7 +46,8 @@ sealed class RoundedShapes : IDisposable
             return;
         }
         var (x, y) = (image.Width / 2, image.Height / 2);
-        canvas.DrawImageNinePatch(image, new SKRectI(x, y, x + 1, y + 1), place, SKFilterMode.Linear, paint);
+        // Skia takes a middle of a single pixel for a colour of its own, which these pictures do not have.
+        canvas.DrawImageNinePatch(image, new SKRectI(x - 1, y - 1, x + 1, y + 1), place, SKFilterMode.Linear, paint);
     }
 
     public void Dispose() => images.Dispose();
