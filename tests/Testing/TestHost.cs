@@ -13,6 +13,7 @@ public partial class TestHost : IDisposable
     readonly List<string> expected = [];
     readonly List<LogLine> unexpected = [];
     readonly SynchronizationContext? context;
+    bool isForgiving;
 
     public TestHost(int width = 1080, int height = 2340) : this(Platform.InMemory(width, height)) { }
 
@@ -33,6 +34,14 @@ public partial class TestHost : IDisposable
 
     /// <summary>Announces an error whose text holds this; it must come before the test ends.</summary>
     public void ExpectError(string text) => expected.Add(text);
+
+    /// <summary>Errors logged within the call are part of what is tried out.</summary>
+    public void Forgive(Action action)
+    {
+        isForgiving = true;
+        action();
+        isForgiving = false;
+    }
 
     public void Frames(int count = 1)
     {
@@ -89,7 +98,7 @@ public partial class TestHost : IDisposable
 
     void Watch(LogLine line)
     {
-        if (line.Level != LogLevel.Error)
+        if (line.Level != LogLevel.Error || isForgiving)
             return;
         var announced = expected.FindIndex(text => line.Text.Contains(text, StringComparison.Ordinal));
         if (announced >= 0)

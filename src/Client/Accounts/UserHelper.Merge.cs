@@ -13,7 +13,8 @@ public static partial class UserHelper
     {
         if (!Json.TryParse(updatedUser, out var tree) || tree is not JObject update)
             return;
-        var merged = (JObject)Json.ToTree(currentUser);
+        var known = (JObject)Json.ToTree(currentUser);
+        var merged = (JObject)known.DeepClone();
         // These are told as a whole: what was there before goes.
         foreach (var key in replaced)
         {
@@ -21,8 +22,15 @@ public static partial class UserHelper
                 merged.Remove(key);
         }
         merged.Merge(update, new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Union, MergeNullValueHandling = MergeNullValueHandling.Merge });
-        if (Json.Read<User>(merged) is not { } user)
+        // A value that makes no sense changes nothing; only null takes a known one away.
+        foreach (var (key, value) in update)
+        {
+            if (value is { Type: JTokenType.Null })
+                known.Remove(key);
+        }
+        if (Json.Read<User>(known) is not { } user)
             return;
+        Json.ReadInto(merged, user);
         if (update["emote_items"] is JArray emotes)
             AddEmotes(user, emotes);
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUser(user));

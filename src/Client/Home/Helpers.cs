@@ -26,6 +26,10 @@ public static partial class Helpers
             NotYet.Say("The popup of the locked clubs");
     }
 
+    public static void UnlockClubsScene() => NotYet.Say("Presenting the clubs");
+
+    public static void UnlockEventsScene() => NotYet.Say("Presenting the events");
+
     static AppConsts? Constants => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts;
 
     static bool IsBelow(int level) => SignedIn.Settings is { ftue_user_journey: true } && SignedIn.User?.level < level;

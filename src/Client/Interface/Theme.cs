@@ -50,6 +50,9 @@ static partial class Theme
     /// <summary>What a popup dims the screen with.</summary>
     public static readonly SKColor Scrim = SKColors.Black.WithAlpha(102);
 
+    /// <summary>The light that is left of a screen blurred behind a popup.</summary>
+    public static readonly SKColor BlurredScreen = new(0xFF5C5C5C);
+
     public static readonly Palette Dark = new()
     {
         Panel = Dusk,

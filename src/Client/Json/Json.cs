@@ -52,6 +52,16 @@ public static class Json
     /// <summary>Maps a tree to a model. A member that cannot be read keeps its default.</summary>
     public static T? Read<T>(JToken? tree) => tree == null ? default : tree.ToObject<T>(reader);
 
+    /// <summary>Puts a tree into a model that exists. What cannot be read, or is null for a plain value, stays as it was.</summary>
+    public static void ReadInto(JToken tree, object model)
+    {
+        using var source = tree.CreateReader();
+        reader.Populate(source, model);
+    }
+
+    /// <inheritdoc cref="Read{T}(JToken?)"/>
+    public static object? Read(JToken tree, Type type) => tree.ToObject(type, reader);
+
     public static string Write(object? value, Formatting formatting = Formatting.None)
     {
         var text = new StringWriter(CultureInfo.InvariantCulture);

@@ -56,6 +56,7 @@ public sealed partial class SoundManager
             run.Value.VoiceVolume = UsualVoiceVolume;
         isEnabled = StorageHelper.ReadStorage(StorageHelper.SoundKey) is "" or "true";
         UpdateUISourceMute();
+        Game.OnPlaySound.Add(static sound => PlayGameSound(sound.Name, sound.Lang, sound.Delay));
     }
 
     static float? Level(JToken levels, string name) =>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel;
@@ -18,6 +19,14 @@ public static class StringExtensions
 public static class JsonTreeExtensions
 {
     public static float GlobalParse(this JToken toFloat) => Convert.ToString(toFloat, CultureInfo.InvariantCulture)!.GlobalParse();
+
+    /// <summary>A text as it is, a number in digits, "True" or "False", JSON for the rest, and nothing for null.</summary>
+    public static string ToText(this JToken? token) => token switch
+    {
+        null => "",
+        JValue value => Convert.ToString(value.Value, CultureInfo.InvariantCulture) ?? "",
+        _ => token.ToString(Formatting.None),
+    };
 }
 
 public static class IntegerExtensions

@@ -67,6 +67,9 @@ public abstract class Graphic : Component
     /// <summary>Nothing shows through the frame's rectangle, whatever the colour's alpha; a mask of this shape is cheap.</summary>
     internal virtual bool FillsFrame => false;
 
+    /// <summary>It paints shapes, whose edges Skia softens, and not only pictures or text.</summary>
+    protected internal virtual bool HasSoftEdges => false;
+
     /// <summary>Asks for a new picture, when something that <see cref="Paint"/> reads has changed.</summary>
     protected void Repaint()
     {

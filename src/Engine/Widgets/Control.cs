@@ -6,7 +6,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     [Copied] bool interactable = true;
     [Copied] Tints tints = new();
     [Copied] Graphic? target;
-    bool isHovered, isPressed;
+    bool isHovered, isPressed, isResting;
 
     /// <summary>Switched off, it still takes presses and clicks, so that nothing below gets them, but does nothing.</summary>
     public bool Interactable
@@ -15,6 +15,17 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
         set
         {
             interactable = value;
+            ShowState();
+        }
+    }
+
+    /// <summary>Switched off for a moment, after a click for example: it keeps the looks of one that is not.</summary>
+    public bool IsResting
+    {
+        get => isResting;
+        set
+        {
+            isResting = value;
             ShowState();
         }
     }
@@ -88,12 +99,22 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
 
     internal void ShowState()
     {
-        if (!HasOwner || Target is not { } picture)
+        if (!HasOwner)
             return;
-        picture.StateTint = !IsActiveAndEnabled ? tints.Normal
-            : !IsInteractable ? tints.Disabled
-            : isPressed ? tints.Pressed
-            : isHovered ? tints.Hover
-            : tints.Normal;
+        var state = State;
+        if (Target is { } picture)
+            picture.StateTint = tints.For(state);
+        foreach (var component in Object.Components.Snapshot())
+        {
+            if (component is IControlLook look)
+                look.Show(state);
+        }
     }
+
+    ControlState State =>
+        !IsActiveAndEnabled ? ControlState.Normal
+        : !IsInteractable && !isResting ? ControlState.Disabled
+        : isPressed ? ControlState.Pressed
+        : isHovered ? ControlState.Hover
+        : ControlState.Normal;
 }

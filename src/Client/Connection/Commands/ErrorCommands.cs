@@ -5,8 +5,5 @@ namespace Quorzel;
 /// <summary>What the server refuses.</summary>
 abstract class ErrorCommands : IAtLoad
 {
-    public static void AtLoad()
-    {
-        MuxReceiver.Postpone("error");
-    }
+    public static void AtLoad() => MuxReceiver.Handle("error", MuxReceiver.HandleError);
 }

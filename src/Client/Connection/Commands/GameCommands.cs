@@ -1,3 +1,8 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Home;
+using Quorzel.Models;
+using static Quorzel.GameListReducer;
+
 [assembly: AtLoad<Quorzel.GameCommands>]
 
 namespace Quorzel;
@@ -7,10 +12,30 @@ abstract class GameCommands : IAtLoad
 {
     public static void AtLoad()
     {
+        MuxReceiver.Handle("redirectToGame", frame => GamesHelper.RedirectToGame((long)frame[1], recording: false));
+        MuxReceiver.Handle("currentGame", KeepCurrentGame);
+        MuxReceiver.Handle("updateGameList", frame => UniduxWrapper.Dispatch(ActionType.UpdateGameList, Json.Read<PublicListGame[]>(frame[1])));
+        MuxReceiver.Handle("game_leaderboard", frame => UniduxWrapper.Dispatch(ActionType.UpdateLeaderboards, Json.Read<GamesLeaderboards>(frame[1])));
+        MuxReceiver.Handle("normal_queued", _ => OurSceneManager.CreateLoadingRankedGameAnimation());
+        MuxReceiver.Handle("normal_enqueue", _ => { });
+        MuxReceiver.Handle("normal_dequeued", _ => { });
+        MuxReceiver.Handle("should_fetch_suggested_competition", frame => FetchCompetitions(frame, isCarouselMode: false));
+        MuxReceiver.Handle("should_fetch_suggested_competitions_list", frame => FetchCompetitions(frame, isCarouselMode: true));
         MuxReceiver.Postpone(
-            "redirectToGame", "currentGame", "updateEngine", "updateGameList", "game_leaderboard", "visual_sync", "quickChat",
-            "playEmote", "matchmaking_enqueued", "matchmaking_dequeued", "game_events_queued", "game_events_dequeued",
-            "game_events_timeout", "normal_queued", "normal_enqueue", "normal_dequeued", "should_fetch_suggested_competition",
-            "should_fetch_suggested_competitions_list", "gameSummaryTimedLootBoxFullSlots", "gameSummaryTimedLootBoxRewarded");
+            "visual_sync", "quickChat", "playEmote", "matchmaking_enqueued", "matchmaking_dequeued", "game_events_queued",
+            "game_events_dequeued", "game_events_timeout");
+    }
+
+    static void KeepCurrentGame(JArray frame)
+    {
+        var game = (JObject)frame[2].DeepClone();
+        game["id"] = (long)frame[1];
+        UniduxWrapper.Dispatch(ActionType.UpdateCurrentGame, game);
+    }
+
+    static void FetchCompetitions(JArray frame, bool isCarouselMode)
+    {
+        if ((bool)frame[1])
+            HomeHub.SendGameModule(isCarouselMode);
     }
 }

@@ -29,9 +29,16 @@ public static partial class MuxReceiver
         }
         catch (Exception exception)
         {
-            Analytics.Log("Msg: " + (frame is null ? "" : Json.Write(frame)));
+            Analytics.Log("Msg: " + (frame is null ? "" : Describe(frame)));
             Analytics.Log("Exception trace: " + exception.StackTrace);
             Analytics.LogException(exception);
         }
+    }
+
+    /// <summary>The frame as it may stand in a log.</summary>
+    static string Describe(JArray frame)
+    {
+        var (text, session) = (Json.Write(frame), StorageHelper.ReadStorage(StorageHelper.SessionKey));
+        return session == "" ? text : text.Replace(session, "***", StringComparison.Ordinal);
     }
 }

@@ -10,6 +10,7 @@ public sealed class HTTPRequest(string method, Uri address)
     public List<KeyValuePair<string, string>> Headers { get; } = [];
     public List<Cookie> Cookies { get; } = [];
     public byte[]? Body { get; set; }
+    public string ContentType { get; set; } = "application/json";
 
     /// <summary>Why no answer came.</summary>
     public WebFailure Failure { get; internal set; }

@@ -22,8 +22,16 @@ public sealed class HTTPResponse(WebAnswer answer)
                 continue;
             // What follows tells a browser where and how long to keep it.
             var pair = value.Split(';')[0].Split('=', 2);
-            if (pair.Length == 2 && pair[0].Trim() is { Length: > 0 } key)
-                cookies.Add(new(key, pair[1].Trim()));
+            if (pair.Length < 2)
+                continue;
+            try
+            {
+                cookies.Add(new(pair[0].Trim(), pair[1].Trim()));
+            }
+            catch (CookieException)
+            {
+                // Somebody else's, with a name that the standard does not allow.
+            }
         }
         return cookies;
     }

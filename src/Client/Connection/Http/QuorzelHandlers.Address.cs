@@ -53,6 +53,11 @@ public static partial class QuorzelHandlers
 
     public static bool IsLocally() => WEB_URL.Contains("localhost", StringComparison.Ordinal);
 
+    static bool IsOurServer(Uri address) => new Uri(WEB_URL) is var server && address.Host == server.Host && IsAsSafe(address, server);
+
+    /// <summary>A web address that does not give up the encryption of the other.</summary>
+    static bool IsAsSafe(Uri address, Uri other) => address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && other.Scheme == Uri.UriSchemeHttp);
+
     /// <summary>The web site in the player's language; closes with a slash.</summary>
     public static string GetDeepLink() => $"https://www.quorzel.com/{I18n.Locale()}/";
 }

@@ -1,55 +1,75 @@
 using System.Text;
 using Newtonsoft.Json.Linq;
-using Cookie = System.Net.Cookie;
+using Fields = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 
 namespace Quorzel;
 
+// One way to send for each kind of body.
 public static partial class QuorzelHandlers
 {
     public static void HTTPRequestHandler(string path, RequestFinished? callback) => HTTPRequestHandler(path, "GET", callback);
 
-    public static void HTTPRequestHandler(string path, string method, RequestFinished? callback) =>
-        Send(Request(path, method, null, withoutCookie: false), callback);
+    public static void HTTPRequestHandler(string path, string method, RequestFinished? callback) => Send(Request(path, method), callback);
 
     public static void HTTPRequestHandler(string path, string method, JObject data, RequestFinished? callback) =>
         HTTPRequestHandler(path, method, data, withoutCookie: false, callback);
 
     public static void HTTPRequestHandler(string path, string method, JObject data, bool withoutCookie, RequestFinished? callback) =>
-        Send(Request(path, method, data, withoutCookie), callback);
+        Send(WithJson(Request(path, method, withoutCookie), data), callback);
 
-    /// <summary>Any other spelling of a method means GET.</summary>
-    public static string HeaderMethod(string method) => method switch
+    public static void HTTPRequestHandler(string path, string method, Fields headers, JObject data, RequestFinished? callback)
     {
-        "post" or "POST" => "POST",
-        "put" or "PUT" => "PUT",
-        "delete" or "DELETE" => "DELETE",
-        _ => "GET",
-    };
+        var request = WithJson(Request(path, method), data);
+        request.Headers.AddRange(headers);
+        Send(request, callback);
+    }
 
-    public static List<Cookie> GetCookies() =>
-        [new(IsStaging() ? "_staging_quorzel_session" : "_quorzel_session", StorageHelper.ReadStorage(StorageHelper.SessionKey))];
+    public static void HTTPRequestHandler(string path, Fields fields, RequestFinished? callback) => HTTPRequestHandler(path, "GET", fields, callback);
 
-    static HTTPRequest Request(string path, string method, JObject? data, bool withoutCookie)
+    public static void HTTPRequestHandler(string path, string method, Fields fields, RequestFinished? callback) =>
+        HTTPRequestHandler(path, method, fields, withoutCookie: false, callback);
+
+    public static void HTTPRequestHandler(string path, string method, Fields fields, bool withoutCookie, RequestFinished? callback) =>
+        Send(WithFields(Request(path, method, withoutCookie), fields), callback);
+
+    /// <param name="fields">Texts, or maps of texts whose entries travel as "outer[inner]".</param>
+    public static void HTTPRequestHandler(string path, IReadOnlyDictionary<string, object> fields, RequestFinished? callback) =>
+        Send(WithFields(Request(path, "GET"), fields.SelectMany(Flatten)), callback);
+
+    /// <summary>Fetches a file from anywhere.</summary>
+    public static void HTTPRequestHandler(bool nonQuorzel, string address, RequestFinished? callback)
+    {
+        var request = new HTTPRequest("GET", new(address));
+        AddGenericFields(request, nonQuorzel: true);
+        Send(request, callback);
+    }
+
+    static HTTPRequest Request(string path, string method, bool withoutCookie = false)
     {
         var request = new HTTPRequest(HeaderMethod(method), new(GetActiveWebURL() + path.TrimStart('/')));
-        request.Headers.Add(new("User-Agent", DeviceHelper.UserAgent()));
-        request.Headers.Add(new("Accept", "application/json"));
-        if (data is not null)
-            request.Body = Encoding.UTF8.GetBytes(Json.Write(data));
+        AddGenericHeaders(request, nonQuorzel: false);
         if (!withoutCookie)
             request.Cookies.AddRange(GetCookies());
         return request;
     }
 
-    static void Send(HTTPRequest request, RequestFinished? callback) => Exchange(request, callback).Forget();
-
-    static async Task Exchange(HTTPRequest request, RequestFinished? callback)
+    static HTTPRequest WithJson(HTTPRequest request, JObject data)
     {
-        var sent = new WebRequest(request.Method, request.Address) { Headers = [.. request.Headers], Body = request.Body };
-        if (request.Cookies.Count > 0)
-            sent.Headers.Add(new("Cookie", string.Join("; ", request.Cookies.Select(cookie => $"{cookie.Name}={cookie.Value}"))));
-        var answer = await GameHost.Current.Platform.Web.Send(sent);
-        (request.Failure, request.FailureText) = (answer.Failure, answer.Reason);
-        callback?.Invoke(request, answer.Failure == WebFailure.None ? new HTTPResponse(answer) : null);
+        request.Body = Encoding.UTF8.GetBytes(Json.Write(data));
+        return request;
     }
+
+    static HTTPRequest WithFields(HTTPRequest request, IEnumerable<KeyValuePair<string, string>> fields)
+    {
+        request.Body = Encoding.UTF8.GetBytes(string.Join('&', fields.Select(field => $"{Uri.EscapeDataString(field.Key)}={Uri.EscapeDataString(field.Value)}")));
+        request.ContentType = "application/x-www-form-urlencoded";
+        return request;
+    }
+
+    static IEnumerable<KeyValuePair<string, string>> Flatten(KeyValuePair<string, object> field) => field.Value switch
+    {
+        string text => [new(field.Key, text)],
+        Fields inner => inner.Select(entry => KeyValuePair.Create($"{field.Key}[{entry.Key}]", entry.Value)),
+        _ => [],
+    };
 }

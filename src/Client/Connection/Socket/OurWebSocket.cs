@@ -2,10 +2,11 @@ using Newtonsoft.Json.Linq;
 
 namespace Quorzel;
 
-/// <summary>The one lasting connection to the game server.</summary>
+/// <summary>The one lasting connection to the game server. It mends itself: callers never hear of a drop.</summary>
 public sealed partial class OurWebSocket : Component
 {
     static readonly PerRun<OurWebSocket?> instance = new(() => null);
+    static readonly PerRun<CallQueue> waiting = new(() => new());
     static readonly PerRun<bool> isFirstTime = new(() => true);
     static readonly PerRun<Signal> opened = new(() => new()), closed = new(() => new());
 
@@ -13,11 +14,18 @@ public sealed partial class OurWebSocket : Component
     [ReturnsAlive]
     public static OurWebSocket? Instance => instance.Value.OrNull();
 
-    /// <summary>No socket was open yet since the start or the last logout.</summary>
+    /// <summary>No socket was open yet since the start or the last logout, which sets it.</summary>
     public static bool firstTime
     {
         get => isFirstTime.Value;
-        set => isFirstTime.Value = value;
+        set
+        {
+            isFirstTime.Value = value;
+            if (!value)
+                return;
+            waiting.Value.Clear();
+            Instance?.arrived.Clear();
+        }
     }
 
     public static Signal OnSocketOpen => opened.Value;
@@ -29,17 +37,29 @@ public sealed partial class OurWebSocket : Component
     public bool IsOpen => socket?.State == SocketState.Open;
 
     /// <summary>Calls made while the socket is not open wait until it is.</summary>
-    public void Send(string service, string callName, JArray args) => NotYet.Say("The connection to the game server");
-
-    public void OpenSocket(string muxURL) => NotYet.Say("The connection to the game server");
-
-    public void CloseSocket() { }
-
-    public void ResetWebSocket() { }
+    public void Send(string service, string callName, JArray args)
+    {
+        var call = Call(service, callName, args);
+        if (IsOpen)
+            socket!.Send(call);
+        else
+            waiting.Value.Add(call, once: callName == "mark_seen");
+    }
 
     protected override void WhenCreated()
     {
         instance.Value = this;
         Scenes.Keep(Object);
+        OpenSocket(GetMuxURL());
     }
+
+    protected override void WhenPaused(bool paused)
+    {
+        if (!paused)
+            foreground = Time.Unscaled;
+    }
+
+    protected override void WhenDestroyed() => CloseSocket();
+
+    static string Call(string service, string callName, JArray args) => Json.Write(new JArray(service, callName, args, "m2"));
 }

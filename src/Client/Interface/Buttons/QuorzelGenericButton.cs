@@ -1,22 +1,35 @@
+using System.Numerics;
+using Quorzel.Haptics;
+
 namespace Quorzel;
 
 /// <summary>The button of nearly every screen. It shrinks while pressed, and rests for a moment after each click.</summary>
-public partial class QuorzelGenericButton : Component
+public partial class QuorzelGenericButton : Component, IPressHandler
 {
     public Button? btn;
+    /// <summary>The button's face.</summary>
     public Image? img;
+    public bool useNewVibrations;
+    public TapticFeedbackType vibrationType = TapticFeedbackType.ImpactFeedbackLight;
+
+    Sprite? originalSprite;
+    bool isPressed;
 
     public virtual bool interactable
     {
         get => FindButton().Interactable;
-        set => FindButton().Interactable = value;
+        set
+        {
+            FindButton().Interactable = value;
+            AnimateButton(false);
+        }
     }
 
     /// <summary>Takes the place of the listeners added at run time.</summary>
-    public void OnClick(EventsManager.GenericFunction callback, bool withThrottle = true, int throttleDuration = 500) =>
+    public void OnClick(EventsManager.GenericFunction? callback, bool withThrottle = true, int throttleDuration = 500) =>
         EventsManager.Throttle(FindButton(), callback, withThrottle ? throttleDuration : 0);
 
-    public void OnClickAction(Action callback, bool withThrottle = true, int throttleDuration = 500) =>
+    public void OnClickAction(Action? callback, bool withThrottle = true, int throttleDuration = 500) =>
         EventsManager.ThrottleAction(FindButton(), callback, withThrottle ? throttleDuration : 0);
 
     public void OnClickWithNoThrottle(Action action)
@@ -27,8 +40,43 @@ public partial class QuorzelGenericButton : Component
 
     public void RemoveAllOnClickListeners() => FindButton().Clicked.RemoveAll();
 
+    /// <summary>Without the movement that <see cref="interactable"/> makes.</summary>
+    public void ToggleButtonInteractibility(bool interactable) => FindButton().Interactable = interactable;
+
     /// <summary>None gives the button its own picture back.</summary>
-    public void ChangeButtonColor(Sprite? sprite = null) => NotYet.Say("Changing a button's picture");
+    public void ChangeButtonColor(Sprite? sprite = null)
+    {
+        if (img != null)
+            img.Sprite = sprite.OrNull() ?? originalSprite;
+    }
+
+    public Image? GetButtonImage() => img.OrNull();
+
+    public virtual void OnPointerDown(PointerEvent pointer)
+    {
+        if (pointer.Button != PointerButton.Left || !FindButton().IsInteractable)
+            return;
+        isPressed = true;
+        AnimateButton(true);
+        if (useNewVibrations)
+            QuorzelHaptics.Vibrate(vibrationType);
+        if (onSuccess is not null)
+            StartHold();
+    }
+
+    public virtual void OnPointerUp(PointerEvent pointer)
+    {
+        if (pointer.Button == PointerButton.Left)
+            Release();
+    }
+
+    protected override void WhenCreated()
+    {
+        FindButton();
+        img = img.OrNull() ?? Object.Get<Image>();
+        originalSprite = img?.Sprite;
+        absScale = Vector3.Abs(Transform.LocalScale);
+    }
 
     Button FindButton() => btn.OrNull() ?? (btn = Object.GetOrAdd<Button>());
 }

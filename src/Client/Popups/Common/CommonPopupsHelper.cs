@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Shared.UI.Popups;
@@ -5,31 +6,92 @@ namespace Quorzel.Shared.UI.Popups;
 /// <summary>The popups that many features share, one call each.</summary>
 public static partial class CommonPopupsHelper
 {
-    public static void ShowSomethingWentWrongPopup() => NotYet.Say("The popup something_went_wrong");
+    public static void ShowSomethingWentWrongPopup() => PopupsScheduler.Show(new BasePopup("something_went_wrong")
+    {
+        Header = I18n.T("Error"),
+        Message = I18n.T("something_went_wrong"),
+    });
 
-    public static void ShowNoPermissionsPopup() => NotYet.Say("The popup clubs.cant_do_action");
+    public static void ShowNoPermissionsPopup() => PopupsScheduler.Show(new BasePopup("clubs.cant_do_action")
+    {
+        Header = I18n.T("Error"),
+        Message = I18n.T("clubs.cant_do_action"),
+    });
 
-    public static void ShowInsufficientTicketsPopup() => NotYet.Say("The popup insufficient_voice_chat_tickets");
+    public static void ShowInsufficientTicketsPopup() => PopupsScheduler.Show(new BasePopup("insufficient_voice_chat_tickets")
+    {
+        Message = I18n.T("voice_chat.insufficient_tickets"),
+        Buttons = [Button("store.voice_chat.buy_tickets", () =>
+        {
+            PopupsScheduler.Dismiss();
+            OurSceneManager.GoToStore("", "default");
+        })],
+    });
 
-    public static void ShowUpdateAppPopup(string? notes, bool closable) => NotYet.Say("The popup update_app_popup");
+    public static void ShowUpdateAppPopup(string? notes, bool closable) => PopupsScheduler.Show(new BasePopup("update_app_popup")
+    {
+        TemplatePath = closable ? "UpdatePopUp" : "ForceUpdatePopUp",
+        CloseBackground = false,
+        CloseButton = false,
+        Closable = closable,
+        Parameters = new PopupParams().Set("Notes", notes),
+    });
 
     /// <param name="userType">0 shows no name, 1 the player's login, any other the player's number.</param>
-    public static void ShowImageAnnouncementPopup(string imageLink, string? url, int userType) => NotYet.Say("The popup image_announcement_popup");
+    public static void ShowImageAnnouncementPopup(string imageLink, string? url, int userType) =>
+        PopupsScheduler.Show(new BasePopup<AnnouncementPopupParameters>("image_announcement_popup")
+        {
+            TemplatePath = "ImageAnnouncementPopup",
+            Parameters = { ImageLink = imageLink, URL = url, UserType = userType },
+        });
 
-    public static void ShowQuickChatBannedPopup() => NotYet.Say("The popup chat_banned");
+    public static void ShowQuickChatBannedPopup()
+    {
+        var hours = ChatHelper.GetChatBanTimeLeft();
+        PopupsScheduler.Show(new BasePopup("chat_banned")
+        {
+            Message = I18n.T("chat.ban", "HOURS", hours, count: int.Parse(hours, CultureInfo.InvariantCulture)),
+        });
+    }
 
-    public static void ShowAlreadyInGamePopup(int gameId) => NotYet.Say("The popup already_ingame_popup");
+    public static void ShowAlreadyInGamePopup(int gameId) => PopupsScheduler.Show(new BasePopup("already_ingame_popup")
+    {
+        Header = I18n.T("error"),
+        Message = I18n.T("ingame.errors.already_in_game"),
+        Buttons = [Button("ingame.popups.back_to_game", () => GamesHelper.RedirectToGame(gameId, recording: false))],
+    });
 
-    public static void ShowDeeplinkSignInRequestPopup(string? sourceApp, string? returnScene) => NotYet.Say("The popup deeplink_signin_request_popup");
-
-    /// <param name="source">The place that wanted to spend the tokens.</param>
-    public static void ShowNotEnoughTokensPopup(string source, int modulePrice, Dictionary<string, string>? varduneContextData = null) =>
-        NotYet.Say("The popup not_enough_tokens");
+    /// <summary>Offers to go back to the application that has sent the player here to sign in.</summary>
+    public static void ShowDeeplinkSignInRequestPopup(string? sourceApp, string? returnScene) =>
+        PopupsScheduler.Show(new BasePopup("deeplink_signin_request_popup")
+        {
+            Header = I18n.T("generic.popups.deeplink_signin_request"),
+            Buttons = [Button("yes", () =>
+            {
+                PopupsScheduler.Dismiss();
+                SystemBrowser.OpenApplication(sourceApp, returnScene);
+            })],
+        });
 
     public static void ShowNotificationsPopup() => NotYet.Say("The notifications view");
 
     public static void DismissNotificationsPopup() => PopupsScheduler.Dismiss("new_notifications_view");
 
     /// <summary>Sets the shown popup's body once more, a frame later, as a text that somebody has written.</summary>
-    public static void FixGenericUiText(BasePopup? popup, string bodyText) => NotYet.Say("Fixing a popup's text");
+    public static void FixGenericUiText(BasePopup? popup, string bodyText)
+    {
+        Routines.Start(Fix());
+
+        IEnumerator<Wait> Fix()
+        {
+            yield return Wait.NextFrame;
+            switch (popup?.UIPopup.OrNull()?.GetBodyTextReference())
+            {
+                case RichLabel label: RunTimeTextFixer.Fix(label, bodyText); break;
+                case Label label: RunTimeTextFixer.Fix(label, bodyText); break;
+            }
+        }
+    }
+
+    static PopupButton Button(string term, Action callback) => new() { Title = I18n.T(term), Callback = callback };
 }

@@ -31,7 +31,8 @@ public class BasePopup(string id)
     public bool EnableContentTemplateBackground { get; set; } = true;
     public string? AddressableAddress { get; set; }
     /// <summary>The popup is on screen while this exists.</summary>
-    public SceneObject? SceneObject { get; set; }
+    [ReturnsAlive]
+    public SceneObject? SceneObject { get => field.OrNull(); set; }
     public UIGenericPopup? UIPopup { get; set; }
     public IPopupRenderer? Renderer { get; set; }
     public PopupParams? Parameters { get; set; } = new();
@@ -47,7 +48,7 @@ public class BasePopup(string id)
         && (Renderer?.CanDismissPopup(fromBackButton) ?? true);
 
     /// <summary>The objects exist now.</summary>
-    public virtual void OnBuild() => Renderer = SceneObject.OrNull()?.GetInChildren<IPopupRenderer>();
+    public virtual void OnBuild() => Renderer = SceneObject?.GetInChildren<IPopupRenderer>();
 
     /// <summary>The popup is registered: its content may load.</summary>
     public virtual void OnLoad() => Renderer?.Load(Parameters ?? new());
@@ -61,7 +62,7 @@ public class BasePopup<T>(string id) : BasePopup(id) where T : class, new()
     public new T Parameters { get; set; } = new();
     public new PopupRenderer<T>? Renderer { get; set; }
 
-    public override void OnBuild() => Renderer = SceneObject.OrNull()?.GetInChildren<PopupRenderer<T>>();
+    public override void OnBuild() => Renderer = SceneObject?.GetInChildren<PopupRenderer<T>>();
 
     public override void OnLoad() => Renderer.OrNull()?.OnPopupLoaded(Parameters);
 

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Quorzel.Shared.UI.Popups.Core;
 
 /// <summary>What a popup's content is given, by name.</summary>
-public sealed class PopupParams
+public sealed partial class PopupParams
 {
     readonly Dictionary<string, object?> data = [];
 

@@ -10,5 +10,9 @@ public abstract class PopupRenderer<T> : Component, IPopupRenderer where T : cla
     public virtual void OnPopupDismissed() { }
 
     /// <summary>Loads the content if every property of <typeparamref name="T"/> is given.</summary>
-    public void Load(PopupParams raw) => NotYet.Say("Reading a popup's parameters by name");
+    public void Load(PopupParams raw)
+    {
+        if (raw.TryRead<T>(out var parameters))
+            OnPopupLoaded(parameters);
+    }
 }

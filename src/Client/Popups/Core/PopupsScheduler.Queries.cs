@@ -2,21 +2,21 @@ namespace Quorzel.Shared.UI.Popups.Core;
 
 public static partial class PopupsScheduler
 {
-    public static bool IsListEmpty() => true;
+    public static bool IsListEmpty() => popupsList.Value.Count == 0;
 
-    public static bool IsQueueEmpty() => true;
+    public static bool IsQueueEmpty() => popupQueue.Value.Count == 0;
 
-    public static bool IsLastPopupClosable(bool fromBackButton) => false;
+    public static bool IsLastPopupClosable(bool fromBackButton) => popupsList.Value.LastOrDefault()?.IsClosable(fromBackButton) ?? false;
 
-    public static bool IsLastPopupInQueueClosable(bool fromBackButton) => false;
+    public static bool IsLastPopupInQueueClosable(bool fromBackButton) => popupQueue.Value.FirstOrDefault()?.IsClosable(fromBackButton) ?? false;
 
-    public static bool IsPopupFromQueueOnScreen() => false;
+    public static bool IsPopupFromQueueOnScreen() => popupQueue.Value.FirstOrDefault()?.SceneObject is not null;
 
-    public static bool ContainsPopup(string id) => false;
+    public static bool ContainsPopup(string id) => GetPopupFromList(id) is not null;
 
-    public static bool QueueContainsPopup(string id) => false;
+    public static bool QueueContainsPopup(string id) => popupQueue.Value.Exists(popup => popup.ID == id);
 
-    public static BasePopup? GetPopupFromList(string popupId) => null;
+    public static BasePopup? GetPopupFromList(string popupId) => popupsList.Value.Find(popup => popup.ID == popupId);
 
-    public static bool IsLastPopup(string popupId) => false;
+    public static bool IsLastPopup(string popupId) => popupsList.Value.LastOrDefault()?.ID == popupId;
 }

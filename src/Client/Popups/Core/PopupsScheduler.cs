@@ -3,14 +3,12 @@ namespace Quorzel.Shared.UI.Popups.Core;
 /// <summary>Shows popups: at once, one above the other, or one at a time from a queue.</summary>
 public static partial class PopupsScheduler
 {
+    static readonly PerRun<List<BasePopup>> popupsList = new(() => []);
     static readonly PerRun<Signal> shown = new(() => new()), dismissed = new(() => new()), allDismissed = new(() => new());
 
     public static Signal OnPopupShown => shown.Value;
     public static Signal OnPopupDismissed => dismissed.Value;
     public static Signal OnAllPopupsDismissed => allDismissed.Value;
-
-    /// <summary>The object on which popups are built.</summary>
-    public static Transform? LBCanvas => null;
 
     /// <summary>False when one with this ID is up already, or there is no template.</summary>
     public static bool Show(BasePopup popup) => Show<BasePopup>(popup) is not null;
@@ -18,27 +16,79 @@ public static partial class PopupsScheduler
     /// <summary>Gives the popup itself, its <see cref="SceneObject"/>, or the first component of that class on it.</summary>
     public static T? Show<T>(BasePopup popup) where T : class
     {
-        NotYet.Say($"Showing the popup {popup.ID}");
-        return null;
+        if (popup.SnoozeOptions is not null)
+            throw new ArgumentException("Snoozable popups should use enqueue instead");
+        if (string.IsNullOrEmpty(popup.ID))
+            throw new ArgumentException("ID cannot be null");
+        if (ContainsPopup(popup.ID))
+        {
+            Analytics.Log($"Popup already exists: {popup.ID}");
+            return null;
+        }
+        if (!CreatePopup(popup, fromBackButton => Dismiss(popup.ID, fromBackButton)))
+            return null;
+        popupsList.Value.Add(popup);
+        return popup as T ?? popup.SceneObject as T ?? popup.SceneObject?.GetInChildren<T>();
     }
 
-    public static void Enqueue(BasePopup popup) => NotYet.Say($"Queueing the popup {popup.ID}");
-
-    public static void Dequeue(bool fromBackButton = false) { }
-
-    public static void DismissInQueue(string popupId) { }
-
     /// <summary>Closes the popup on top.</summary>
-    public static void Dismiss(bool fromBackButton = false) { }
+    public static void Dismiss(bool fromBackButton = false)
+    {
+        if (!IsListEmpty())
+            Dismiss(popupsList.Value[^1].ID, fromBackButton);
+    }
 
-    public static void Dismiss(string id, bool fromBackButton = false) { }
+    public static void Dismiss(string id, bool fromBackButton = false)
+    {
+        if (GetPopupFromList(id) is not { } popup || !popup.IsClosable(fromBackButton))
+            return;
+        popupsList.Value.Remove(popup);
+        RemovePopup(popup);
+    }
 
-    public static void DismissAll() { }
+    /// <summary>Closes popups from the top down, as far as one that refuses.</summary>
+    public static void DismissAll()
+    {
+        while (popupsList.Value.LastOrDefault() is { } top)
+        {
+            Dismiss();
+            if (popupsList.Value.Contains(top))
+                break;
+        }
+        OnAllPopupsDismissed.Raise();
+    }
 
-    public static void ClearQueue() { }
+    /// <summary>False, with nothing built, when there is no template.</summary>
+    static bool CreatePopup(BasePopup popup, Action<bool> dismiss)
+    {
+        Analytics.Log($"Creating Popup: {popup.ID}");
+        Analytics.AddBugEnvVar("last_popup", popup.ID);
+        if (PopupsBuilder.GetTemplate(popup) is not { } template)
+        {
+            Log.Warning($"The popup {popup.ID} has no template{(popup.TemplatePath is { } path ? $" at {path}" : "")}");
+            PopupButler.UnServePopup(popup.ID);
+            return false;
+        }
+        PopupsBuilder.BuildPopup(popup, template, popup.ParentTransform ?? LBCanvas, () => dismiss(false));
+        BackButtonManager.PushAction(dismiss, popup.ID);
+        // Whatever fails in these, the popup must stay one that can be closed.
+        Guard.Run(OnPopupShown.Raise);
+        Guard.Run(popup.OnLoad);
+        return true;
+    }
 
-    public static void ClearCachedQueue() { }
-
-    /// <summary>An empty name means the usual canvas.</summary>
-    public static void SetupLightBoxCanvas(string? lightBoxCanvasName) { }
+    static void RemovePopup(BasePopup popup)
+    {
+        if (popup.SceneObject is not { } root)
+        {
+            // It went with its screen.
+            BackButtonManager.RemoveAction(popup.ID);
+            return;
+        }
+        Guard.Run(popup.OnDismiss);
+        PopupsAnimator.AnimateDismiss(root, popup.DismissAnimation);
+        PopupButler.UnServePopup(popup.ID);
+        BackButtonManager.RemoveAction(popup.ID);
+        Guard.Run(OnPopupDismissed.Raise);
+    }
 }

@@ -8,6 +8,7 @@ public static class SharedEvents
         public readonly Signal DismissScreenPopups = new(), ReloadGame = new();
         public readonly Signal<GameToOpen> RedirectToGame = new();
         public readonly Signal<Emote> OnEmoteEmit = new();
+        public readonly Signal<ActionBubbleData> OnActionBubbleEmit = new();
     }
 
     public readonly record struct GameToOpen(long Id, bool FromRecording, string Password);
@@ -24,4 +25,7 @@ public static class SharedEvents
     public static Signal<GameToOpen> RedirectToGame => signals.Value.RedirectToGame;
 
     public static Signal<Emote> OnEmoteEmit => signals.Value.OnEmoteEmit;
+
+    /// <summary>A seat at the table has something to say.</summary>
+    public static Signal<ActionBubbleData> OnActionBubbleEmit => signals.Value.OnActionBubbleEmit;
 }

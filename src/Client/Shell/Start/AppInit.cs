@@ -28,6 +28,8 @@ public sealed class AppInit : DoNotDestroy<AppInit>
     /// <summary>The application came back from the background.</summary>
     public static Signal applicationFocusEvent => focused.Value;
 
+    public static bool HapticsEnabled() => StorageHelper.ES3_Load(StorageHelper.VibrationsKey, SignedIn.Settings?.haptics_on_by_default == true);
+
     static long Now => Time.Now.Ticks / TimeSpan.TicksPerMillisecond;
 
     protected override void InitializeOnAwake()
@@ -54,8 +56,6 @@ public sealed class AppInit : DoNotDestroy<AppInit>
     }
 
     protected override void WhenQuitting() => Analytics.Log("Quitting the app...");
-
-    static bool HapticsEnabled() => StorageHelper.ES3_Load(StorageHelper.VibrationsKey, SignedIn.Settings is { haptics_on_by_default: true });
 
     static void BeginAgain()
     {

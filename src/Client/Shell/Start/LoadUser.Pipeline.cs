@@ -7,6 +7,8 @@ public sealed partial class LoadUser
 {
     const double BarStep = 0.1;
 
+    static readonly PerRun<bool> addressableBundlesLoaded = new(() => false);
+
     /// <summary>Whatever fails on the way, the player is told and can try again.</summary>
     async Task Run()
     {
@@ -45,6 +47,9 @@ public sealed partial class LoadUser
         progress.FillTo(0.7f, BarStep);
 
         await AddressableHelper.InitializeAsync();
+        if (IsGone)
+            return;
+        progress.FillTo(0.85f, BarStep);
         await HandleAddressableBundlesAsync();
         if (IsGone)
             return;
@@ -89,19 +94,17 @@ public sealed partial class LoadUser
             I18n.SetSystemLanguageAsLocale();
     }
 
-    /// <summary>Downloads the content that is wanted from the start, once a run.</summary>
+    /// <summary>Downloads what should be there from the start, once a run.</summary>
     static async Task HandleAddressableBundlesAsync()
     {
-        if (areBundlesLoaded.Value)
-            return;
-        if (await AddressableHelper.LoadOnInitializeLocations() > 0)
+        if (!addressableBundlesLoaded.Value && await AddressableHelper.LoadOnInitializeLocations() > 0)
         {
-            var downloaded = new TaskCompletionSource();
-            AddressableHelper.DownloadDependencies("on_initialize", downloaded.SetResult);
-            await downloaded.Task;
+            var loaded = new TaskCompletionSource();
+            AddressableHelper.DownloadDependencies("on_initialize", loaded.SetResult);
+            await loaded.Task;
         }
-        areBundlesLoaded.Value = true;
-        Report("Addressable Bundles Finished Loading");
+        Report(addressableBundlesLoaded.Value ? "Addressable Bundles Already Loaded" : "Addressable Bundles Finished Loading");
+        addressableBundlesLoaded.Value = true;
     }
 
     /// <summary>Brings the texts up to date. Without the server's, those that are there serve as well.</summary>

@@ -8,7 +8,7 @@ public sealed partial class LoadUser : Component
     const string InstallTime = "installTime";
     const int DaysToKeepPicture = 30;
 
-    static readonly PerRun<bool> createdInThisRun = new(() => false), areBundlesLoaded = new(() => false);
+    static readonly PerRun<bool> createdInThisRun = new(() => false);
 
     public required Image splashBg { get; init; }
     public required Image progress { get; init; }

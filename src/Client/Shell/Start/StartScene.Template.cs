@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Template<Quorzel.StartScene>("Scenes/Splash")]
 
@@ -14,6 +15,7 @@ public sealed partial class StartScene : ITemplate
         var scaler = new CanvasScalerController();
         var lightBoxes = Canvas("LightBoxCanvas", SortingLayer.Lightbox);
         lightBoxes.Components.Add(scaler);
+        lightBoxes.Components.Add(new PopupInit());
         var scene = new StartScene
         {
             Background = background,

@@ -27,14 +27,6 @@ public readonly record struct Corners(float TopLeft, float TopRight, float Botto
         }
     }
 
-    internal float Greatest => MathF.Max(MathF.Max(TopLeft, TopRight), MathF.Max(BottomRight, BottomLeft));
-
-    /// <summary>Scaled to pixels, in steps that nobody sees.</summary>
-    internal Corners Times(float scale) =>
-        new(Quarter(TopLeft * scale), Quarter(TopRight * scale), Quarter(BottomRight * scale), Quarter(BottomLeft * scale));
-
-    internal static float Quarter(float value) => MathF.Round(value * 4) / 4;
-
     internal Corners Grown(float by) => new(Grown(TopLeft, by), Grown(TopRight, by), Grown(BottomRight, by), Grown(BottomLeft, by));
 
     internal void Shape(SKRoundRect into, SKRect rect) => into.SetRectRadii(rect,

@@ -67,26 +67,18 @@ public class Image : Graphic, IShowsSprite
             return;
         }
         var paint = Tint.Plain(context.Fade(Color));
-        if (context.IsSquare)
-        {
-            canvas.DrawRect(context.Frame, paint);
-            return;
-        }
-        Shapes.Paint(canvas, new PixelSpace(context), 0, paint);
-        canvas.SetMatrix(context.ToPixels.ToSkia());
+        canvas.DrawRect(context.Frame, paint);
     }
 
-    private protected void PaintSprite(SKCanvas canvas, Sprite shown, in PaintContext context)
+    void PaintSprite(SKCanvas canvas, Sprite shown, in PaintContext context)
     {
         if (keepsProportions)
             SpritePainter.Paint(canvas, shown, SpritePainter.Fit(shown, context.Size), Color, context);
-        else if (shown.Border == default)
-            SpritePainter.Paint(canvas, shown, context.Frame, Color, context);
         else
-            SpritePainter.PaintSliced(canvas, shown, 1, Color, context);
+            SpritePainter.Paint(canvas, shown, context.Frame, Color, context, shown.Border == default ? 0 : 1);
     }
 
-    internal override bool FillsFrame => GetType() == typeof(Image) && Sprite is null && fillAmount >= 1;
+    protected internal override bool HasSoftEdges => Sprite is null;
 
-    private protected static RoundedShapes Shapes => GameHost.Current.Renderer.Shapes;
+    internal override bool FillsFrame => GetType() == typeof(Image) && Sprite is null && fillAmount >= 1;
 }

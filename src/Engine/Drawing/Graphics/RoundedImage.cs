@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Quorzel.Engine;
@@ -6,6 +5,8 @@ namespace Quorzel.Engine;
 /// <summary>A rectangle with rounded corners, which may have a gradient, a sprite, an outline and a shadow.</summary>
 public sealed class RoundedImage : Image
 {
+    static readonly SKRoundRect shape = new();
+
     [Copied] Corners radius;
     [Copied] Gradient? gradient;
     [Copied] Shadow? shadow;
@@ -30,33 +31,49 @@ public sealed class RoundedImage : Image
 
     protected internal override float Overflow => shadow?.Reach ?? 0;
 
+    protected internal override bool HasSoftEdges => true;
+
     private protected override void PaintWhole(SKCanvas canvas, in PaintContext context)
     {
-        var space = new PixelSpace(context);
         var corners = radius.In(context.Size.X, context.Size.Y);
+        corners.Shape(shape, context.Frame);
         if (shadow is { } falling && !context.IsStencil)
-            Shapes.Paint(canvas, space, corners, Tint.Plain(Faded(falling.Color, context)), shadow: falling);
+            PaintShadow(canvas, falling, context);
         if (!isHollow)
-            PaintFace(canvas, space, corners, context);
-        if (outlineWidth > 0)
-            Shapes.Paint(canvas, space, corners, Tint.Plain(Faded(outlineColor, context)), outlineWidth);
-        canvas.SetMatrix(context.ToPixels.ToSkia());
+            PaintFace(canvas, context);
+        if (outlineWidth <= 0)
+            return;
+        var half = outlineWidth / 2;
+        corners.Grown(-half).Shape(shape, SKRect.Inflate(context.Frame, -half, -half));
+        var paint = Tint.Plain(Faded(outlineColor, context));
+        (paint.IsStroke, paint.StrokeWidth) = (true, outlineWidth);
+        canvas.DrawRoundRect(shape, paint);
+        paint.IsStroke = false;
     }
 
-    void PaintFace(SKCanvas canvas, in PixelSpace space, Corners corners, in PaintContext context)
+    void PaintFace(SKCanvas canvas, in PaintContext context)
     {
-        var size = new Vector2(space.Width, space.Height);
-        using var shader = Sprite is { } shown ? SpritePainter.ToShader(shown, size, KeepsProportions) : gradient?.Over(size);
         var color = context.Fade(Color);
+        using var shader = Sprite is { } shown ? SpritePainter.ToShader(shown, KeepsProportions, context) : gradient?.Over(context.Size);
         if (shader is null)
         {
-            Shapes.Paint(canvas, space, corners, Tint.Plain(color));
+            canvas.DrawRoundRect(shape, Tint.Plain(color));
             return;
         }
         var paint = Tint.For(color);
-        paint.Shader = shader;
-        Shapes.Paint(canvas, space, corners, paint);
-        paint.Shader = null;
+        (paint.Shader, paint.IsAntialias) = (shader, true);
+        canvas.DrawRoundRect(shape, paint);
+        (paint.Shader, paint.IsAntialias) = (null, false);
+    }
+
+    void PaintShadow(SKCanvas canvas, in Shadow falling, in PaintContext context)
+    {
+        var paint = Tint.Plain(Faded(falling.Color, context));
+        paint.MaskFilter = falling.ToFilter();
+        canvas.Translate(falling.Offset.X, -falling.Offset.Y);
+        canvas.DrawRoundRect(shape, paint);
+        canvas.Translate(-falling.Offset.X, falling.Offset.Y);
+        paint.MaskFilter = null;
     }
 
     /// <summary>The parts fade with the whole.</summary>

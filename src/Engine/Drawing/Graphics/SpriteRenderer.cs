@@ -25,11 +25,7 @@ public sealed class SpriteRenderer : WorldGraphic, IShowsSprite
 
     protected internal override void Paint(SKCanvas canvas, in PaintContext context)
     {
-        if (Sprite is not { } shown)
-            return;
-        if (shown.Border == default || size is null)
-            SpritePainter.Paint(canvas, shown, context.Frame, Color, context);
-        else
-            SpritePainter.PaintSliced(canvas, shown, 1 / shown.PixelsPerUnit, Color, context);
+        if (Sprite is { } shown)
+            SpritePainter.Paint(canvas, shown, context.Frame, Color, context, shown.Border == default || size is null ? 0 : 1 / shown.PixelsPerUnit);
     }
 }

@@ -45,6 +45,9 @@ public sealed class RectangleMask : Mask
         return true;
     }
 
-    private protected override void PaintShape(SKCanvas canvas) =>
-        GameHost.Current.Renderer.Shapes.Paint(canvas, new PixelSpace(context), 0, Tint.Plain(SKColors.Black));
+    private protected override void PaintShape(SKCanvas canvas)
+    {
+        canvas.SetMatrix(context.ToPixels.ToSkia());
+        SpritePainter.Paint(canvas, Sprite.White, context.Frame, SKColors.White, context);
+    }
 }

@@ -23,19 +23,21 @@ static class PictureScaler
 
     public static void Paint(SKCanvas canvas, SKImage image, SKRectI part, SKSizeI size)
     {
+        // Cut out first, or what lies beside the part would shine into its edges.
+        using var cut = part.Size == image.Info.Size ? null : image.Subset(part);
         SKImage? smaller = null;
-        while (part.Width >= size.Width * 2 && part.Height >= size.Height * 2 && part is { Width: > 2, Height: > 2 })
+        image = cut ?? image;
+        while (image.Width >= size.Width * 2 && image.Height >= size.Height * 2)
         {
             // Each step averages four pixels; a single large one would skip most of them.
-            var (width, height) = ((part.Width + 1) / 2, (part.Height + 1) / 2);
+            var (width, height) = ((image.Width + 1) / 2, (image.Height + 1) / 2);
             using var surface = MakeSurface(width, height);
-            surface.Canvas.DrawImage(image, part, new SKRect(0, 0, width, height), halving, replace);
+            surface.Canvas.DrawImage(image, new SKRect(0, 0, width, height), halving, replace);
             smaller?.Dispose();
             image = smaller = surface.Snapshot();
-            part = new SKRectI(0, 0, width, height);
         }
-        var sampling = part.Width == size.Width && part.Height == size.Height ? SKSamplingOptions.Default : fine;
-        canvas.DrawImage(image, part, new SKRect(0, 0, size.Width, size.Height), sampling, replace);
+        var sampling = image.Width == size.Width && image.Height == size.Height ? SKSamplingOptions.Default : fine;
+        canvas.DrawImage(image, new SKRect(0, 0, size.Width, size.Height), sampling, replace);
         smaller?.Dispose();
     }
 }

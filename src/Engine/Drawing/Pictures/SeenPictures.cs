@@ -11,25 +11,29 @@ sealed class SeenPictures : IDisposable
     const long MostBytes = 160 << 20;
     const int LongestSide = 4096;
 
-    readonly record struct Key(int Picture, SKRectI Part, int Width, int Height, int Margin, float Slicing = 0);
+    readonly record struct Key(int Picture, SKRectI Part, int Width, int Height, int Margin, float Border);
 
     readonly ImageStore<Key> images = new(MostBytes);
 
     /// <summary>The sprite in exactly so many pixels.</summary>
-    public SKImage Exact(Sprite sprite, int width, int height)
+    /// <param name="sprite">The sprite.</param>
+    /// <param name="width">In pixels.</param>
+    /// <param name="height">In pixels.</param>
+    /// <param name="border">The scale that the sprite's border keeps while the middle is stretched; 0 stretches it all.</param>
+    public SKImage Exact(Sprite sprite, int width, int height, float border = 0)
     {
-        if (sprite.Picture is Texture texture && width == texture.Width && height == texture.Height && sprite.Part.Size == new SKSizeI(width, height))
+        if (sprite.Picture is Texture texture && sprite.Part == new SKRectI(0, 0, width, height) && texture.Width == width && texture.Height == height)
             return texture.Image;
-        return For(sprite, width, height, 0);
+        return For(sprite, width, height, 0, border);
     }
 
     /// <summary>
     /// The sprite in about so many pixels, with a margin. While the size is changing, the answer is one of a few
     /// that are used again on the way.
     /// </summary>
-    public SKImage Soft(Sprite sprite, float width, float height, bool isSteady)
+    public SKImage Soft(Sprite sprite, float width, float height, bool isSteady, float border = 0)
     {
-        if (!isSteady)
+        if (!isSteady && border == 0)
         {
             var part = sprite.Part;
             var scale = Step(Math.Max(width / part.Width, height / part.Height));
@@ -37,23 +41,7 @@ sealed class SeenPictures : IDisposable
                 scale = MathF.Min(scale, 1);
             (width, height) = (part.Width * scale, part.Height * scale);
         }
-        return For(sprite, Side(width), Side(height), Margin);
-    }
-
-    /// <summary>The sprite stretched to a frame of so many pixels without its border, with a margin.</summary>
-    /// <param name="sprite">A sprite with a border.</param>
-    /// <param name="scale">Pixels in one of the border's.</param>
-    /// <param name="width">Width of the frame.</param>
-    /// <param name="height">Height of the frame.</param>
-    public SKImage Sliced(Sprite sprite, float scale, float width, float height)
-    {
-        var key = new Key(sprite.Picture.Id, sprite.Part, Side(width), Side(height), Margin, scale);
-        if (images.TryGet(key, out var known, sprite.Picture.Version))
-            return known;
-        var whole = new SKRect(0, 0, key.Width + 2 * Margin, key.Height + 2 * Margin);
-        using var surface = PictureScaler.MakeSurface((int)whole.Width, (int)whole.Height);
-        SpritePainter.DrawPatches(surface.Canvas, sprite, scale, whole, null);
-        return images.Keep(key, surface.Snapshot(), sprite.Picture.Version);
+        return For(sprite, Side(width), Side(height), Margin, border);
     }
 
     /// <summary>The next of a few scales, not below the given one.</summary>
@@ -63,17 +51,32 @@ sealed class SeenPictures : IDisposable
 
     static int Side(float length) => Math.Clamp((int)MathF.Round(length), 1, LongestSide);
 
-    SKImage For(Sprite sprite, int width, int height, int margin)
+    SKImage For(Sprite sprite, int width, int height, int margin, float border)
     {
         var picture = sprite.Picture;
-        var key = new Key(picture.Id, sprite.Part, width, height, margin);
+        var key = new Key(picture.Id, sprite.Part, width, height, margin, border);
         if (images.TryGet(key, out var known, picture.Version))
             return known;
         using var surface = PictureScaler.MakeSurface(width + 2 * margin, height + 2 * margin);
         var canvas = surface.Canvas;
         canvas.Translate(margin, margin);
         canvas.ClipRect(new SKRect(0, 0, width, height));
-        picture.Paint(canvas, sprite.Part, new SKSizeI(width, height));
+        if (border > 0)
+            PaintSliced(canvas, sprite, border, width, height);
+        else
+            picture.Paint(canvas, sprite.Part, new SKSizeI(width, height));
         return images.Keep(key, surface.Snapshot(), picture.Version);
+    }
+
+    void PaintSliced(SKCanvas canvas, Sprite sprite, float scale, int width, int height)
+    {
+        var whole = Exact(sprite, Math.Max(2, Side(sprite.Part.Width * scale)), Math.Max(2, Side(sprite.Part.Height * scale)));
+        var border = sprite.Border;
+        var (across, down) = ((float)whole.Width / sprite.Part.Width, (float)whole.Height / sprite.Part.Height);
+        var left = Math.Clamp((int)MathF.Round(border.Left * across), 0, whole.Width - 1);
+        var top = Math.Clamp((int)MathF.Round(border.Top * down), 0, whole.Height - 1);
+        var right = Math.Clamp(whole.Width - (int)MathF.Round(border.Right * across), left + 1, whole.Width);
+        var bottom = Math.Clamp(whole.Height - (int)MathF.Round(border.Bottom * down), top + 1, whole.Height);
+        canvas.DrawImageNinePatch(whole, new SKRectI(left, top, right, bottom), new SKRect(0, 0, width, height), SKFilterMode.Linear, null);
     }
 }

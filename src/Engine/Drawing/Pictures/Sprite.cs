@@ -9,6 +9,13 @@ public sealed class Sprite : EngineObject
     /// <summary>Pixels in one unit of the world, unless told otherwise.</summary>
     public const float UsualPixelsPerUnit = 100;
 
+    static readonly PerRun<Sprite> white = new(() =>
+    {
+        var texture = new Texture(1, 1);
+        texture.SetPixels([255, 255, 255, 255]);
+        return new Sprite(texture);
+    });
+
     readonly Picture picture;
 
     /// <param name="picture">The picture it is cut from.</param>
@@ -41,6 +48,9 @@ public sealed class Sprite : EngineObject
 
     /// <summary>Width and height in the world.</summary>
     public Vector2 Size => Rect.Size / PixelsPerUnit;
+
+    /// <summary>A single white pixel, for anything that is to be stretched and tinted.</summary>
+    public static Sprite White => white.Value;
 
     internal Picture Picture => picture;
 

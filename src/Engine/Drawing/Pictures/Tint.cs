@@ -8,7 +8,7 @@ static class Tint
     const int Most = 256;
 
     static readonly SKPaint paint = new();
-    static readonly SKPaint plain = new();
+    static readonly SKPaint plain = new() { IsAntialias = true };
     static readonly Dictionary<SKColor, SKColorFilter> filters = [];
     static readonly SKPaint layer = new();
     static SKColor current = SKColors.Black;

@@ -24,7 +24,7 @@ sealed class Damage
             return;
         for (var i = 0; i < Count; i++)
         {
-            if (Contains(rects[i], rect))
+            if (rects[i].Contains(rect))
                 return;
             if (!Belong(rects[i], rect))
                 continue;
@@ -43,9 +43,6 @@ sealed class Damage
 
     static bool Belong(SKRectI a, SKRectI b) =>
         a.IntersectsWith(b) || Area(SKRectI.Union(a, b)) <= Area(a) + Area(b) + Spare;
-
-    static bool Contains(SKRectI outer, SKRectI inner) =>
-        outer.Left <= inner.Left && outer.Top <= inner.Top && outer.Right >= inner.Right && outer.Bottom >= inner.Bottom;
 
     static long Area(SKRectI rect) => (long)rect.Width * rect.Height;
 }

@@ -12,6 +12,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     long contentVersion;
     bool isKnown;
     PaintContext context;
+    SKImage? kept;
 
     public Graphic Graphic => graphic;
 
@@ -52,6 +53,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     /// <summary>Takes it out of the picture; what it covered is damaged.</summary>
     public void Leave(Damage damage)
     {
+        Forget();
         damage.Add(Bounds);
         (Index, Bounds, isKnown) = (-1, SKRectI.Empty, false);
     }
@@ -66,30 +68,59 @@ sealed class DrawItem(Graphic graphic) : SortUnit
         if (!changed && !moved && context.IsResting)
             return true;
 
-        var before = context;
+        var (before, isSame) = (context, isKnown && contentVersion == graphic.ContentVersion);
         (isKnown, transformVersion, contentVersion) = (true, transform.Version, graphic.ContentVersion);
         context = Place(view, alpha, moved);
-        if (!changed && !moved && before with { IsResting = true } == context)
+        if (!changed && !moved && !graphic.HasSoftEdges && before with { IsResting = true } == context)
             return true;
         damage.Add(Bounds);
+        var covered = Bounds;
         Bounds = Visible(view);
         damage.Add(Bounds);
+        if (!isSame || covered != Bounds || before with { Alpha = alpha } != context)
+            Forget();
         return !moved;
     }
 
     public void Paint(SKCanvas canvas)
     {
-        var isTinted = !IsStencil && graphic.StateTint is not { Red: 1, Green: 1, Blue: 1 };
+        // Skia softens an edge differently when a part of the shape is clipped away, but never a picture's.
+        if (!graphic.HasSoftEdges || FillsBounds || !context.IsResting)
+        {
+            Paint(canvas, graphic, context, Bounds);
+            return;
+        }
+        canvas.ResetMatrix();
+        canvas.DrawImage(kept ??= Keep(), Bounds.Left, Bounds.Top, SKSamplingOptions.Default, Tint.For(context.Fade(SKColors.White)));
+    }
+
+    static void Paint(SKCanvas canvas, Graphic graphic, in PaintContext context, SKRectI bounds)
+    {
+        var isTinted = !context.IsStencil && graphic.StateTint is not { Red: 1, Green: 1, Blue: 1 };
         if (isTinted)
         {
             canvas.ResetMatrix();
-            canvas.SaveLayer(Bounds, Tint.Layer(graphic.StateTint));
+            canvas.SaveLayer(bounds, Tint.Layer(graphic.StateTint));
         }
         canvas.SetMatrix(context.ToPixels.ToSkia());
         if (!graphic.HasMaterial || !Shine.TryPaint(canvas, graphic, context))
             graphic.Paint(canvas, context);
         if (isTinted)
             canvas.Restore();
+    }
+
+    SKImage Keep()
+    {
+        using var surface = PictureScaler.MakeSurface(Bounds.Width, Bounds.Height);
+        var moved = context with { Alpha = 1, ToPixels = context.ToPixels * Matrix3x2.CreateTranslation(-Bounds.Left, -Bounds.Top) };
+        Paint(surface.Canvas, graphic, moved, new SKRectI(0, 0, Bounds.Width, Bounds.Height));
+        return surface.Snapshot();
+    }
+
+    void Forget()
+    {
+        kept?.Dispose();
+        kept = null;
     }
 
     PaintContext Place(in View view, float alpha, bool moved)

@@ -26,7 +26,6 @@ sealed class Renderer : IDisposable
     }
 
     public SeenPictures Pictures { get; } = new();
-    public RoundedShapes Shapes { get; } = new();
 
     /// <summary>Graphics painted in the last frame, one that was painted in two parts twice.</summary>
     public int Painted { get; private set; }
@@ -126,11 +125,7 @@ sealed class Renderer : IDisposable
         return isResting;
     }
 
-    public void Dispose()
-    {
-        Pictures.Dispose();
-        Shapes.Dispose();
-    }
+    public void Dispose() => Pictures.Dispose();
 
     void Sort()
     {

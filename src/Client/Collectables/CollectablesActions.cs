@@ -1,0 +1,14 @@
+using Quorzel.Models;
+
+namespace Quorzel.Collectables;
+
+/// <summary>An offer that is paid with collectables.</summary>
+public partial class CollectableOffer : Offer;
+
+/// <summary>What the collectables screens ask of the server.</summary>
+public static partial class CollectablesActions
+{
+    public static void PurchaseCollectableOffer(CollectableOffer offer, Action<CollectableOffer>? onSuccess) => NotYet.Say("Buying with collectables");
+
+    public static void AdvanceItemCollectionLevel(int itemCollectionLevelId) => NotYet.Say("Advancing a collection");
+}

@@ -1,0 +1,137 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+using Quorzel.Shared.UI.DesignSystem.Popups;
+using Quorzel.Shared.UI.Popups;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel;
+
+public static partial class MuxReceiver
+{
+    const string WrongPassword = "Incorrect password", LeagueBan = "banned_from_league_games", ChatBan = "bad_word_ban";
+    const string DateFormat = "yyyy-MM-dd HH:mm:ss";
+
+    /// <summary>What the server says, and the term that tells players.</summary>
+    static readonly Dictionary<string, string> errorTerms = new()
+    {
+        ["The card you added is either wrong or in the wrong position"] = "wrong_card_position",
+        ["You can not put this card here"] = "wrong_card_position",
+        ["Game creator has banned you. Please join another game."] = "banned",
+        ["You cannot join this game"] = "not_allowed_to_join",
+        [WrongPassword] = "incorrect_password",
+        ["This is a minimum-level game. Your level is currently too low to enter."] = "level_too_low",
+        ["You need to have 500 XPs to join"] = "not_enough_xps",
+        ["not_enough_xps_create"] = "not_enough_xps_create",
+        ["join_limit_exceeded"] = "join_limit_exceeded",
+        ["You cannot chat with friends in the same game"] = "no_friend_chat_in_game",
+        ["must_play_from_starter"] = "must_play_from_starter",
+        ["Invalid Code"] = "invalid_zozura_code",
+        [ChatBan] = ChatBan,
+        ["bad_word_warning"] = "bad_word_warning",
+        [LeagueBan] = LeagueBan,
+        ["must_include_sequential_on_first_nzool"] = "must_include_sequential_on_first_nzool",
+    };
+
+    /// <param name="frame">After the command: the game, the kind of error, its message, and options or seconds.</param>
+    public static void HandleError(JArray frame)
+    {
+        var (kind, message) = (frame[2].ToString(), frame[3].ToString());
+        if (kind == "ServiceError" && message == "Something went wrong!")
+        {
+            OurWebSocket.Instance?.ResetWebSocket();
+            return;
+        }
+        var isForced = frame.Count > 4 && frame[4] is JObject options && options.TryGetValue("show", out var show) && (bool)show;
+        if (kind is "UserError" or "EngineError" or "GameError" && (isForced || errorTerms.ContainsKey(message)))
+            ShowGameError(isForced ? message.Replace(":", "") : errorTerms[message], frame);
+        else if (kind == "JoinError")
+            RefuseToJoin(frame[1].ToString(), message);
+        else if (kind == "NotFound")
+            TellGameNotFound((long)frame[1]);
+        else if (message == WrongPassword)
+            PopupsScheduler.Show(new BasePopup("incorrect_game_password") { Message = I18n.T("ingame.errors.incorrect_password") });
+
+        if (kind == "GameError")
+            RecoverGame(message, frame);
+    }
+
+    /// <summary>Opens the page on which the server finds out whether a person plays.</summary>
+    public static void CheckHumanVerification() => QuorzelAPI.HTTPRequest(new()
+    {
+        [QuorzelAPI.URL] = "robot_assessments/assessment_link",
+        [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, text) => WebView.LoadUrl((string?)Json.Parse(text)["assessment_link"], "")),
+    });
+
+    static void ShowGameError(string term, JArray frame)
+    {
+        var key = "ingame.errors." + term;
+        PopupsScheduler.Show(new BasePopup("ingame_error_popup")
+        {
+            Style = PopupStyle.InGamePopup,
+            Message = term == LeagueBan ? I18n.T(key, "TIME", InSeconds((int)frame[4])) : I18n.T(key),
+        });
+        if (term == ChatBan)
+            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateBan(InSeconds(TimeSpan.SecondsPerDay)));
+    }
+
+    /// <param name="message">The table at which the player sits already, or the reason.</param>
+    static void RefuseToJoin(string joined, string message)
+    {
+        if (message == "insufficient_voice_chat_tickets")
+        {
+            CommonPopupsHelper.ShowInsufficientTicketsPopup();
+            return;
+        }
+        if (!TryReadId(message, out var seated))
+            return;
+        var back = new PopupButton { Title = I18n.T("ingame.popups.back_to_game"), Callback = () => GamesHelper.RedirectToGame(seated, recording: false) };
+        PopupsScheduler.Show(new BasePopup("already_ingame_popup")
+        {
+            Header = I18n.T("error"),
+            Message = I18n.T("ingame.errors.already_in_game"),
+            Buttons = TryReadId(joined, out var wanted)
+                ? [new() { Title = I18n.T("account_access.proceed"), Callback = () => GamesHelper.ForceLeaveGame(wanted, seated) }, back]
+                : [back],
+        });
+    }
+
+    static void TellGameNotFound(long id)
+    {
+        if (!GameStore.IsEmpty() && GameStore.GameID != id)
+            return;
+        PopupsScheduler.Show(new BasePopup("game_not_found_popup")
+        {
+            Header = I18n.T("error"),
+            Message = I18n.T("ingame.errors.game_not_found"),
+            Buttons = [new() { Title = I18n.T("ingame.popups.back"), Callback = Leave }],
+            CloseBackground = false,
+            CloseButton = false,
+        });
+
+        static void Leave()
+        {
+            // Away from a table there is nothing to leave, and nothing else would close it.
+            PopupsScheduler.Dismiss("game_not_found_popup");
+            GamesHelper.LeaveGame();
+        }
+    }
+
+    /// <summary>The server refused what the client shows already.</summary>
+    static void RecoverGame(string message, JArray frame)
+    {
+        if (message == ":robot")
+        {
+            CheckHumanVerification();
+            return;
+        }
+        if (GameStore.GameID is not { } id)
+            return;
+        if (GameStore.IsZevizOvev())
+            Analytics.Log("ZevizOvev : " + Describe(frame));
+        GameStore.GetGsJSON(id, fromRecording: false, shouldNotRedirectToGame: false);
+    }
+
+    static bool TryReadId(string text, out long id) => long.TryParse(text, CultureInfo.InvariantCulture, out id);
+
+    static string InSeconds(long seconds) => Time.Now.AddSeconds(seconds).ToString(DateFormat, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,98 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel;
+
+// Batches for the open table.
+public sealed partial class OurWebSocket
+{
+    /// <summary>When the last batch was, or is due to be, handed to the table.</summary>
+    DateTime lastUpdate = DateTime.UnixEpoch;
+
+    /// <summary>Queues a batch for the table on screen, at some distance from the one before. False when no table is open.</summary>
+    internal bool TakeForTable(JArray frame)
+    {
+        if (GameStore.IsEmpty() || GameEventManager.instance is null)
+            return false;
+        if (IdOf(frame) != GameStore.GameID)
+            return true;
+        var (now, delay) = (Time.UtcNow, GetSocketEnqueueDelay());
+        if ((long)(now - lastUpdate).TotalMilliseconds > delay)
+        {
+            lastUpdate = now;
+            GameQueue.Enqueue(RunEngineCommands(frame));
+        }
+        else
+        {
+            lastUpdate = now.AddMilliseconds(delay);
+            GameQueue.EnqueueAfterDelay(RunEngineCommands(frame), delay / 1000f);
+        }
+        return true;
+    }
+
+    /// <summary>Applies a batch: what is heard and seen, then cards that fly, then the changes. Each step is tried, whatever became of the others.</summary>
+    static IEnumerator<Wait> RunEngineCommands(JArray jmsg)
+    {
+        if (IdOf(jmsg) != GameStore.GameID)
+            yield break;
+        var commands = (JArray)jmsg[2]["cmds"]!;
+        Try(jmsg, () =>
+        {
+            var animations = new JArray(Named(commands, "playAnimation"));
+            GameStore.HandleCmdAnimations(animations);
+            GameStore.HandleCmdSounds(commands);
+            if (animations.Count == 0)
+                GameStore.HandleMoveSounds(new JArray(Named(commands, "move")));
+        });
+        var cardsFly = false;
+        Try(jmsg, () =>
+        {
+            if (Named(commands, "flushCertainCards") is not [var flush, ..])
+                return;
+            cardsFly = true;
+            GameStore.gameModule?.FlushCertainCards((int)flush[1]!, flush[3], silent: false);
+            GameStore.gs["hs"]!["player_turn"] = -1;
+        });
+        if (cardsFly)
+            yield return Wait.Seconds(1);
+        Try(jmsg, () =>
+        {
+            var changes = Named(commands, "change");
+            GameStore.UpdateKeys(changes, silent: false, fromRecording: false);
+            GameStore.HandlePlayersInfoChanges(changes);
+        });
+    }
+
+    /// <summary>The milliseconds between two batches of the present game.</summary>
+    static int GetSocketEnqueueDelay()
+    {
+        var delays = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.ws_enqueue_delay ?? [];
+        return delays.TryGetValue(GameStore.GetGameModuleName(), out var delay) ? delay : delays.GetValueOrDefault("default");
+    }
+
+    static void Try(JArray frame, Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception exception)
+        {
+            ReportGameCrash(frame, exception);
+        }
+    }
+
+    /// <summary>Notes what led to a failure at the table, and asks for the whole state again.</summary>
+    static void ReportGameCrash(JArray jmsg, Exception e)
+    {
+        Analytics.Log(TableLog.Text(jmsg));
+        Analytics.Log(e.StackTrace ?? "");
+        GameStore.LogGS("GS: ");
+        Analytics.LogException(e);
+        GameStore.ReloadAfterFailure();
+    }
+
+    static List<JToken> Named(JArray commands, string name) => commands.Where(command => command[0].ToText() == name).ToList();
+
+    static long IdOf(JArray frame) => long.Parse(frame[1].ToText(), CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,18 @@
+namespace Quorzel;
+
+[AttributeUsage(AttributeTargets.Assembly, AllowMultiple = true)]
+public abstract class DropRulesAttribute(string[] modules) : Attribute
+{
+    internal string[] Modules => modules;
+
+    /// <summary>The table screen that they are for; empty for any.</summary>
+    public string Screen { get; init; } = "";
+
+    internal abstract RaycasterGame Create();
+}
+
+/// <summary>Written above the rules, with the games that they serve: `[assembly: DropRules&lt;TarneebRaycaster&gt;("Vavader")]`.</summary>
+public sealed class DropRulesAttribute<T>(params string[] modules) : DropRulesAttribute(modules) where T : RaycasterGame, new()
+{
+    internal override RaycasterGame Create() => new T();
+}

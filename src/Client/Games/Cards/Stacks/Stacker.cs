@@ -1,0 +1,44 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel;
+
+/// <summary>
+/// Draws a stack of the state: puts its cards below the stack object of that name, in order, and has them laid out.
+/// Games override how their stacks are read and marked.
+/// </summary>
+public abstract partial class Stacker : Component
+{
+    /// <summary>The entries of the last drawing: "id", "val", and marks.</summary>
+    protected List<JToken> cards = [];
+
+    protected string[] events = [];
+
+    [ReturnsAlive]
+    protected CardsController? cardsController => CardsController.ins;
+
+    [ReturnsAlive]
+    protected StackSortingController? stackSortingController => Object.Get<StackSortingController>();
+
+    protected virtual void SetEvents() => events = ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn"];
+
+    /// <summary>Draws the stack again, although nothing has changed.</summary>
+    public virtual void ReChange() => Change();
+
+    public virtual void Change() => Routines.Start(_Change(), GameStore.GAME_COROUTINES);
+
+    /// <summary>Draws the stack from the state.</summary>
+    protected virtual IEnumerator<Wait> _Change()
+    {
+        NotYet.Say("Drawing stacks");
+        yield break;
+    }
+
+    protected override void WhenEnabled()
+    {
+        SetEvents();
+        GameEventManager.On(events, Change);
+        Change();
+    }
+
+    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
+}

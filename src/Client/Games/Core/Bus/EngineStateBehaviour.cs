@@ -1,0 +1,52 @@
+namespace Quorzel.NewEdge.GameState;
+
+/// <summary>
+/// Base of table components that say which keys of the state they follow: a <see cref="Key{T}"/> member holds the
+/// present value of the key that it is named after, and a method marked [KeyChangeEvent] is called on its events.
+/// </summary>
+public abstract partial class EngineStateBehaviour : Component
+{
+    readonly List<Binding> eventKeys = [];
+    bool gameEventManagerAvailable;
+
+    /// <param name="Key">The member that is read again whenever the component is enabled or a new state has come.</param>
+    readonly record struct Binding(string[] Events, Action Listener, IKey? Key);
+
+    protected virtual string basePath => "change:gs";
+
+    /// <summary>Lies between the base path and the keys.</summary>
+    protected virtual string secondaryPath => "";
+
+    protected override void WhenCreated()
+    {
+        gameEventManagerAvailable = GameEventManager.instance is not null;
+        ProcessMembers();
+    }
+
+    protected override void WhenEnabled()
+    {
+        OnBasePathUpdate();
+        if (!gameEventManagerAvailable)
+            return;
+        foreach (var binding in eventKeys)
+            GameEventManager.On(binding.Events, binding.Listener);
+        GameEventManager.On(basePath, OnBasePathUpdate);
+    }
+
+    protected override void WhenDisabled()
+    {
+        if (!gameEventManagerAvailable)
+            return;
+        foreach (var binding in eventKeys)
+            GameEventManager.RemoveListener(binding.Events, binding.Listener);
+        GameEventManager.RemoveListener(basePath, OnBasePathUpdate);
+    }
+
+    protected override void WhenDestroyed() => NextFrameCalls.Forget(this);
+
+    void OnBasePathUpdate()
+    {
+        foreach (var binding in eventKeys)
+            binding.Key?.UpdateValue();
+    }
+}

@@ -1,0 +1,55 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Games.Core;
+
+// Ways out of a game, and for others into it.
+public static partial class GamesHelper
+{
+    /// <summary>Asks first if a game is being played.</summary>
+    public static void LeaveGame()
+    {
+        if (GameStore.IAmPlaying() && !GameStore.IsFinished() && GameStore.IsTableOnScreen())
+        {
+            PopupsScheduler.Show(new BasePopup("leave_game_popup") { TemplatePath = "Prefabs/Popups/Games/LeavingPunishmentPopup" });
+            return;
+        }
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.ClearGame, new JObject());
+        OurSceneManager.GetBack();
+    }
+
+    /// <summary>Leaves one table for another.</summary>
+    public static void ForceLeaveGame(long joiningGID, long leavingGID)
+    {
+        OurWebSocket.Instance?.Send("engine", "update_game_state", new JArray(leavingGID, new JObject { ["action"] = "leave" }));
+        PopupsScheduler.Dismiss();
+    }
+
+    /// <summary>Lets the player choose whom to invite, here or through a messenger.</summary>
+    public static void InviteToGame(bool whatsapp)
+    {
+        if (whatsapp)
+        {
+            ShareSheetController.Sharing.ShareTextWhatsApp(Invitation());
+            return;
+        }
+        var isWide = OurSceneManager.GetActiveScene() is "InGameLandscape" or "InGameArabDeal";
+        PopupsScheduler.Show(new BasePopup("sharing")
+        {
+            ContentTemplatePath = isWide ? "SharingPopUpLandscape" : "SharingPopUp",
+            Parameters = new PopupParams().Set("Source", "game"),
+        });
+    }
+
+    static string Invitation()
+    {
+        var password = GameStore.Read("password").ToText();
+        var query = (password == "" ? "" : $"password={Uri.EscapeDataString(password)}&") + "utm_source=whatsapp&utm_medium=share";
+        return I18n.T("inviting_you_to_a_game_gm", new Dictionary<string, string>
+        {
+            ["USER"] = SignedIn.User?.login ?? "",
+            ["gm"] = GameStore.gameModuleName,
+            ["url"] = $"https://www.quorzel.com/en/games/{GameStore.GameID}?{query}",
+        }, applyRTL: false);
+    }
+}

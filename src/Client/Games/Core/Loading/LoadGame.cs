@@ -1,0 +1,110 @@
+namespace Quorzel;
+
+/// <summary>Lies in each table screen: fetches the game that the player is to see, and builds its table once the state is there.</summary>
+public sealed partial class LoadGame : Component
+{
+    static readonly PerRun<bool> tableExists = new(() => false);
+
+    readonly string[] events = ["change:gs"];
+    bool isCalled;
+
+    /// <summary>The table has been created, in this screen or an earlier one.</summary>
+    public static bool isLoaded
+    {
+        get => tableExists.Value;
+        internal set => tableExists.Value = value;
+    }
+
+    /// <summary>Where the table goes.</summary>
+    public Transform? templateParent { get; set; }
+
+    /// <summary>The screen's popups, which wait for the table.</summary>
+    public SceneObject? popups { get; set; }
+
+    public SceneObject? game { get; private set; }
+
+    /// <summary>The older dominoes table has its interface apart.</summary>
+    public SceneObject? UI { get; private set; }
+
+    public static void GetGS(long gameId) => GameStore.GetGsJSON(gameId, fromRecording: false, shouldNotRedirectToGame: false);
+
+    public void Change()
+    {
+        if (GameStore.IsEmpty())
+        {
+            Analytics.Log("Empty GameStore");
+            return;
+        }
+        // Without a module there is nothing to build, and the player is on the way back.
+        if (isCalled || GameStore.gameModule is null)
+            return;
+        isCalled = true;
+        LoadGameTemplate();
+    }
+
+    protected override void WhenEnabled() => GameEventManager.On(events, Change);
+
+    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
+
+    protected override void WhenStarted()
+    {
+        var target = UniduxWrapper.State.GetState<GameListState>();
+        if (RoutesManagerHelper.ShouldUseNewRouteManager())
+        {
+            if (GameStore.changingOrientation && target.goToGame is { } turned)
+            {
+                GameStore.changingOrientation = false;
+                GetGS(turned);
+            }
+            if (GameStore.reloadingFromRecording)
+                Change();
+        }
+        else if (GameStore.reloadingFromRecording)
+        {
+            Change();
+        }
+        else if (target.isRecording != true && GameStore.changingOrientation)
+        {
+            Change();
+            GameStore.changingOrientation = false;
+        }
+        else if (target.goToGame is not { } id)
+        {
+            OurSceneManager.GetBack();
+        }
+        else if (target.isRecording == true)
+        {
+            NotYet.Say("Showing a recorded game");
+        }
+        else
+        {
+            GetGS(id);
+        }
+    }
+
+    void CreateGame(Template template)
+    {
+        game = Create(template);
+        popups.OrNull()?.SetActive(true);
+        isLoaded = true;
+        Object.SetActive(false);
+        FixLightBoxCanvasInGameLandscape();
+        GameStore.OfferCardsStyle();
+    }
+
+    /// <summary>Popups of a wide table go by its height, unless the screen is nearly square.</summary>
+    static void FixLightBoxCanvasInGameLandscape()
+    {
+        if (Scenes.Find("/InGameLandscape(Clone)/LightBoxesCanvas")?.Get<CanvasScaler>() is not { } scaler)
+            return;
+        scaler.Match = DeviceScreenController.Ratio >= 1.5f ? 1 : 0;
+        scaler.ReferenceSize = new(DeviceScreenController.HeightReferenceResolution, DeviceScreenController.WidthReferenceResolution);
+    }
+
+    SceneObject Create(Template template)
+    {
+        var made = template.Create((templateParent ?? Transform).Object);
+        made.Name = template.Name;
+        return made;
+    }
+}

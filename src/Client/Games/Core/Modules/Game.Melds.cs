@@ -1,0 +1,57 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.Games.Core;
+
+// Asked at tables where players lay down melds, draw and discard.
+public abstract partial class Game
+{
+    public virtual bool CanGoDown() => false;
+
+    public virtual bool CanGoDown(List<List<JToken>> groups) => false;
+
+    public virtual bool CanHand() => false;
+
+    public virtual bool CanConcan() => false;
+
+    public virtual bool CanQaid() => false;
+
+    public virtual bool CanSiwa() => false;
+
+    /// <summary>The player has melds on the table.</summary>
+    public virtual bool IWentDown() => false;
+
+    /// <summary>What the first melds must add up to.</summary>
+    public virtual int SumNeeded() => 51;
+
+    public virtual float GetGroupsSum() => 0;
+
+    public virtual float GetGroupsSum(List<List<JToken>> ar) => 0;
+
+    public virtual List<List<JToken>> GetPossibleGroups() => [];
+
+    /// <summary>The player has drawn a card in this turn.</summary>
+    public virtual bool IStabbed() => false;
+
+    public virtual bool ITookFromTable() => false;
+
+    public virtual bool ITookFromFire() => false;
+
+    public virtual void TakeFromFire() { }
+
+    public virtual void TakeFromDeck()
+    {
+        if (!GameStore.IAmPlaying() || GameStore.IsFakeTurn())
+            return;
+        if (!GameStore.IsMyTurn())
+            ShowError("not_your_turn");
+        else if (IStabbed() || ITookFromTable())
+            ShowError("already_took_card");
+        else
+            GameStore.UpdateGameState(new JObject { ["action"] = "take_card", ["stack"] = "stack_deck", ["source"] = "Quorzel-mobile" });
+    }
+
+    /// <summary>The table stack to which a thrown card goes.</summary>
+    public virtual string GetThrowDestination() => "";
+
+    public virtual void SetProjects(JObject p) { }
+}

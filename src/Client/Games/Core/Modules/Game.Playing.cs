@@ -1,0 +1,51 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.Games.Core;
+
+public abstract partial class Game
+{
+    /// <summary>Plays what the player has dropped.</summary>
+    /// <param name="drop">"id" and "val" of the card, "fromStack" and "toStack" by their names in the state.</param>
+    public virtual void DropCard(JObject drop) => DropCard(drop, []);
+
+    /// <summary>Plays a card to the trick, and shows it there before the server does.</summary>
+    public virtual void DropCard(JObject drop, JObject extraArgs)
+    {
+        if (!GameStore.IsMyTurn() || GameStore.InState("paused") || drop["toStack"].ToText() != "sane_table")
+            return;
+        var id = drop["id"].ToText();
+        if (InvalidCards().ContainsKey(id))
+        {
+            GameEventManager.TriggerEvent("change:gs:hs:stacks");
+            return;
+        }
+        var from = drop["fromStack"].ToText();
+        if (GameStore.GetStack(from).FirstOrDefault(other => other["id"].ToText() == id) is not { } card)
+            return;
+        if (GetSaneTable() is not { } trick || trick["cards"] is not JArray played)
+            return;
+
+        var value = (int)drop["val"]!;
+        var sent = GameStore.MoveCard(value, from, "stack_table", extraArgs, isCardVal: true);
+        // A card played with an effect has sounds of its own.
+        if (!sent.ContainsKey("moment_id"))
+            GameStore.HandleMoveSounds([new JArray("move", from, "stack_table", value)]);
+
+        var me = GameStore.GetMyIndex();
+        card.Remove();
+        played[me] = card;
+        trick["flush_to"] = null;
+        GameStore.clientExec = true;
+        GameStore.UpdateKeys(
+            [
+                GameStore.Change(GameStore.Read("hs.stacks"), "hs", "stacks"),
+                GameStore.Change(-1, "hs", "player_turn"),
+                GameStore.Change(false, "timeouts", me),
+            ],
+            silent: false,
+            fromRecording: false);
+    }
+
+    /// <summary>Certain cards are to fly to a player.</summary>
+    public virtual void FlushCertainCards(int toPlayer, JToken? cards, bool silent) => OnFlushCertainCards.Raise(new(toPlayer, cards, silent));
+}

@@ -1,0 +1,29 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.Games.Core;
+
+public abstract partial class Game
+{
+    /// <summary>What a seat's badge says of the hand: {"hand_info", "suit"}.</summary>
+    public virtual JObject? PlayerHandInfo(int playerIndex) => null;
+
+    /// <summary>A seat's score in the hand: {"score", "state"}.</summary>
+    public virtual JObject? PlayerHandScore(int playerIndex) => null;
+
+    /// <summary>{"max", "min"} of scores that differ.</summary>
+    public virtual JObject ScoresInfo(JArray scores)
+    {
+        var values = scores.Select(score => (float)score).ToList();
+        return values.Distinct().Skip(1).Any() ? new JObject { ["max"] = values.Max(), ["min"] = values.Min() } : [];
+    }
+
+    /// <summary>The rows of the score table: a label, then a cell {"score", …} for each column.</summary>
+    public abstract List<List<JToken>> GetRoundScores();
+
+    public virtual bool HasPlayerScore() => true;
+
+    /// <summary>The end has an effect of its own.</summary>
+    public virtual bool HasCustomEffect() => false;
+
+    public virtual bool HasConfettiPreSummary() => true;
+}

@@ -1,0 +1,73 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Shared.UI.DesignSystem.Popups;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Games.Core;
+
+public abstract partial class Game
+{
+    static readonly PerRun<Signal<Sound>> playSound = new(() => new());
+    static readonly PerRun<Signal<Flush>> flushCertainCards = new(() => new());
+
+    /// <param name="Lang">It is spoken, and depends on the language.</param>
+    /// <param name="Delay">In seconds.</param>
+    public readonly record struct Sound(string Name, bool Lang, float Delay);
+
+    /// <param name="ToPlayer">A real seat.</param>
+    public readonly record struct Flush(int ToPlayer, JToken? Cards, bool Silent);
+
+    public static Signal<Sound> OnPlaySound => playSound.Value;
+
+    public static Signal<Flush> OnFlushCertainCards => flushCertainCards.Value;
+
+    /// <summary>Lets players hear what the last batch has changed.</summary>
+    /// <param name="suppressOwn">Leaves out what a game adds, for games derived from it.</param>
+    public virtual void PlaySounds(bool suppressOwn)
+    {
+        if (GameStore.HasChanged("state") && GameStore.InState("in_hand"))
+        {
+            var isRamadan = SignedIn.Settings is { enable_ramadan_theme: true, enable_ramadan_sounds: true };
+            PlayGameSound(isRamadan ? "ramadan_in_hand" : "in_hand", false, 0);
+        }
+        if (GameStore.Exists("hs") && GameStore.HasChanged("hs.player_turn") && GameStore.IsMyTurn())
+            PlayGameSound("turn", false, 0);
+        if (GameStore.HasChanged("players_info"))
+        {
+            var more = GameStore.GetRealPlayersCount() - (GameStore.ReadOld("players_info")?.Count(GameStore.IsRealPlayer) ?? 0);
+            if (more != 0)
+                PlayGameSound(more > 0 ? "new_player" : "leave_game", false, 0);
+        }
+    }
+
+    public virtual void PlayGameSound(string sound, bool lang, float delay)
+    {
+        if (GameStore.IsArena() && sound is "turn" or "new_player" or "leave_game")
+            return;
+        if (sound != "turn" || !GameStore.IsFakeTurn())
+            OnPlaySound.Raise(new(sound, lang, delay));
+    }
+
+    public virtual void PlayGameAnimation(string moduleName, string animationName) { }
+
+    /// <summary>Shows over a seat what its player has just said.</summary>
+    public virtual void ActionBubble() { }
+
+    /// <param name="player">A real seat.</param>
+    public void EmitActionBubble(string content, int player, string type, string additionalContent = "") =>
+        SharedEvents.OnActionBubbleEmit.Raise(new()
+        {
+            content = content,
+            player = player,
+            type = type,
+            additionalContent = additionalContent,
+            duration = 1,
+        });
+
+    /// <summary>Tells the player why something can't be done.</summary>
+    /// <param name="msg">The last part of the text's term.</param>
+    public virtual void ShowError(string msg)
+    {
+        Analytics.Log("Show Error: " + msg);
+        PopupsScheduler.Show(new BasePopup("in_game_errors") { Style = PopupStyle.InGamePopup, Message = I18n.T("in_game.errors." + msg) });
+    }
+}

@@ -1,0 +1,30 @@
+using System.Reflection;
+
+namespace Quorzel.Games.Core;
+
+public static partial class GameStore
+{
+    static readonly PerRun<Dictionary<string, Game>> games = new(CreateAllGames);
+
+    /// <summary>The game of that name; one object serves all its tables in turn.</summary>
+    public static Game? GetGame(string name) => games.Value.GetValueOrDefault(name);
+
+    public static IReadOnlyCollection<string> GetGamesKeys() => games.Value.Keys;
+
+    static Dictionary<string, Game> CreateAllGames()
+    {
+        var created = new Dictionary<string, Game>(StringComparer.Ordinal);
+        foreach (var module in typeof(GameStore).Assembly.GetCustomAttributes<GameModuleAttribute>())
+        {
+            try
+            {
+                created[module.Name] = module.Create();
+            }
+            catch (Exception exception)
+            {
+                Log.Warning($"Could not create game {module.Name}: {exception.Message}");
+            }
+        }
+        return created;
+    }
+}

@@ -1,0 +1,29 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.Games.Core;
+
+public static partial class GameStore
+{
+    /// <summary>Asks for the whole state of a game, which comes as a push.</summary>
+    public static void GetGsJSON(long gid, bool fromRecording, bool shouldNotRedirectToGame)
+    {
+        if (!fromRecording)
+            recording = false;
+        Call("get_gs_json", gid, new JObject { ["source"] = Source, ["should_not_redirect_to_game"] = shouldNotRedirectToGame });
+        OnGetGs.Raise();
+    }
+
+    /// <summary>Asks for the next game with the same players.</summary>
+    public static void PlayAgain()
+    {
+        if (GameID is { } id)
+            Call("play_again", id);
+    }
+
+    public static void JoinGame(JArray args) => OurWebSocket.Instance?.Send("engine", "join_game", args);
+
+    /// <summary>Tells the other players what this one's simulation shows.</summary>
+    public static void VisualSyncUpdate(JObject args) => Call("visual_sync", gs["id"], args);
+
+    public static void RequestArenaScores(int arenaId, long gameId) => Call("get_arena_scores", gameId, arenaId);
+}

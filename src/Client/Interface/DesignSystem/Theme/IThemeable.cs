@@ -1,0 +1,6 @@
+namespace Quorzel.Shared.UI.DesignSystem;
+
+public interface IThemeable
+{
+    void ApplyTheme();
+}

@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace Quorzel.Interface;
+
+/// <summary>Shows how many of something wait for the player, and nothing while there are none.</summary>
+sealed class CountBadge : Component
+{
+    public const float Height = 52;
+    const float Margin = 28;
+    const int Most = 99;
+
+    public Label? label;
+    [Copied] int count;
+
+    public int Count
+    {
+        get => count;
+        set
+        {
+            count = value;
+            label!.Text = value > Most ? $"{Most}+" : value.ToString(CultureInfo.InvariantCulture);
+            Transform.Size = new(MathF.Max(Height, label.PreferredWidth + Margin), Height);
+            Object.SetActive(value > 0);
+        }
+    }
+}

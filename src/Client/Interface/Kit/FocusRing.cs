@@ -1,0 +1,16 @@
+namespace Quorzel.Interface;
+
+/// <summary>Marks the object that takes the keys.</summary>
+sealed class FocusRing : Component, ISelectHandler
+{
+    public void OnSelect() => Show(Theme.States.FocusRing);
+
+    public void OnDeselect() => Show(0);
+
+    void Show(float width)
+    {
+        var face = Object.Get<RoundedImage>()!;
+        face.OutlineColor = Theme.BrassLight;
+        face.OutlineWidth = width;
+    }
+}

@@ -1,0 +1,91 @@
+using SkiaSharp;
+
+namespace Quorzel.Interface;
+
+/// <summary>
+/// A button with any face, with an icon, a text or both: `new GenericButton("Play") { Surface = Theme.Buttons.Play,
+/// Type = Theme.Display3, Term = "play_now" }`. Code binds it through its <see cref="Component"/>.
+/// </summary>
+class GenericButton : PressableObject
+{
+    readonly LinearGroup content;
+    readonly Label label;
+
+    public GenericButton(string name) : this(name, new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Spacing = 16 }) { }
+
+    protected GenericButton(string name, LinearGroup content) : base(name, Theme.Buttons.SolidGrey, Theme.ButtonHeight.Large)
+    {
+        this.content = content;
+        content.Alignment = Alignment.MiddleCenter;
+        label = Theme.ButtonL.Label(Surface.Label);
+        Picture = new Icon(null, Surface.Label) { Object = { ActiveSelf = false } };
+        Component = new QuorzelGenericButton { btn = Button, img = Background };
+        Components.Add(Component);
+        Components.Add(content);
+        Components.Add(new ReadingOrder());
+        Children.Add(Picture);
+        Children.Add(new SceneObject("Label") { ActiveSelf = false, Components = { label, new Upright() } });
+    }
+
+    public QuorzelGenericButton Component { get; }
+
+    /// <summary>The name of an icon in "Icons/".</summary>
+    public string Icon
+    {
+        set
+        {
+            Picture.Image.Sprite = Interface.Icon.Load(value);
+            Picture.Object.SetActive(true);
+        }
+    }
+
+    public SKColor IconColor { get => Picture.Image.Color; set => Picture.Image.Color = value; }
+
+    public float IconSize { set => Picture.Size = value; }
+
+    /// <summary>The term of its text.</summary>
+    public string Term
+    {
+        set
+        {
+            label.Object.Components.Add(new LocalizedText { Term = value });
+            label.Object.SetActive(true);
+        }
+    }
+
+    /// <summary>A text that needs no translation, such as a number.</summary>
+    public string Text
+    {
+        get => label.Text;
+        set
+        {
+            label.Text = value;
+            label.Object.SetActive(value != "");
+        }
+    }
+
+    public TypeStyle Type
+    {
+        set
+        {
+            label.FontSize = value.Size;
+            label.IsBold = value.Bold;
+        }
+    }
+
+    public new Surface Surface
+    {
+        get => base.Surface;
+        set
+        {
+            base.Surface = value;
+            label.Color = Picture.Image.Color = value.Label;
+        }
+    }
+
+    public Padding Padding { get => content.Padding; set => content.Padding = value; }
+
+    public float Spacing { get => content.Spacing; set => content.Spacing = value; }
+
+    public Icon Picture { get; }
+}

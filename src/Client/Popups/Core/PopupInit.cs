@@ -1,0 +1,64 @@
+namespace Quorzel.Shared.UI.Popups.Core;
+
+/// <summary>Offers queued popups at every change of screen, clears all when the application starts again, and opens those that a route names.</summary>
+public sealed class PopupInit : Component
+{
+    static readonly PerRun<bool> isQueueLoaded = new(() => false);
+
+    string currentScene = "";
+
+    protected override void WhenEnabled()
+    {
+        UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().IsSplashReseting, HandleSplashResetting, skipInitialTrigger: true);
+        UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig, HandlePopupData, skipInitialTrigger: true);
+    }
+
+    protected override void WhenStarted()
+    {
+        if (!isQueueLoaded.Value)
+            PopupsScheduler.LoadQueue();
+        isQueueLoaded.Value = true;
+        OurSceneManager.AddListenOnSceneChanged(OnSceneChanged);
+        OnSceneChanged(OurSceneManager.GetActiveScene());
+        SharedEvents.DismissScreenPopups.Add(DismissAll);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        OurSceneManager.RemoveListenOnSceneChanged(OnSceneChanged);
+        SharedEvents.DismissScreenPopups.Remove(DismissAll);
+    }
+
+    void OnSceneChanged(string newScene)
+    {
+        if (newScene != currentScene && !PopupsScheduler.IsPopupFromQueueOnScreen())
+            PopupsScheduler.Dequeue();
+        currentScene = newScene;
+    }
+
+    static void DismissAll()
+    {
+        PopupsScheduler.DismissAll();
+        PopupsScheduler.ClearQueue();
+    }
+
+    static void HandleSplashResetting(bool isResetting)
+    {
+        if (isResetting)
+            DismissAll();
+    }
+
+    /// <summary>The popup that the route names gets the route's other values.</summary>
+    static void HandlePopupData(RouteUIConfiguration? config)
+    {
+        if (config?.UrlParameters is not { } values || !values.TryGetValue("popup", out var path))
+            return;
+        var parameters = new PopupParams();
+        foreach (var (key, value) in values)
+        {
+            if (key != "popup")
+                parameters.Set(key, value);
+        }
+        PopupsScheduler.Show(new BasePopup("popup_link_" + path) { TemplatePath = path, Parameters = parameters });
+    }
+}

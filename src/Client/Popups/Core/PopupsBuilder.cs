@@ -1,0 +1,105 @@
+using Quorzel.Shared.UI.DesignSystem.Buttons;
+using Quorzel.Shared.UI.DesignSystem.Popups;
+using SkiaSharp;
+
+namespace Quorzel.Shared.UI.Popups.Core;
+
+/// <summary>Makes the objects of a popup: a background over the whole screen with the content on it.</summary>
+static class PopupsBuilder
+{
+    /// <summary>None when the popup's path names no template.</summary>
+    public static Template? GetTemplate(BasePopup popup)
+    {
+        if (!popup.IsCustom())
+            return Resources.Load<Template>(popup.Style switch
+            {
+                PopupStyle.InGamePopup => "UIPopups/InGamePopup",
+                PopupStyle.ItemDetailsPopup => "UIPopups/UIItemDetailsPopup",
+                _ => "UIPopups/UIGenericPopup",
+            });
+        if (string.IsNullOrEmpty(popup.TemplatePath))
+            return popup.Template.OrNull();
+        // Links and the server name popups, too. Whatever they say, a screen is none.
+        return popup.TemplatePath.StartsWith("Scenes/", StringComparison.Ordinal) ? null : Resources.Load<Template>(popup.TemplatePath);
+    }
+
+    public static void BuildPopup(BasePopup popup, Template template, Transform parent, Action flushPopup)
+    {
+        var background = CreateBackground(popup, flushPopup);
+        background.SetParent(parent.Object, keepWorldPose: false);
+        popup.SceneObject = background;
+        var content = template.Create(background);
+        OverlayParts.KeepTaps(content);
+        SetClose(content, popup, flushPopup);
+        PopupsAnimator.AnimateOpen(content, popup.OpenAnimation);
+        if (content.GetInChildren<UIGenericPopup>() is { } view)
+        {
+            popup.UIPopup = view;
+            Fill(view, popup);
+        }
+        popup.OnBuild();
+    }
+
+    static SceneObject CreateBackground(BasePopup popup, Action flushPopup)
+    {
+        var background = popup is { BlurBackground: true, ParentTransform: null } && Resources.Load<Template>("PopupsUtilities/BlurEffect") is { } blur
+            ? Blurred(blur)
+            : new SceneObject();
+        background.Name = popup.ID;
+        background.Layer = SceneObject.InterfaceLayer;
+        background.Transform.Fill();
+        var image = background.Get<Graphic>();
+        if (image is null && (popup.BackgroundColor.Alpha > 0 || popup.CloseBackground))
+            image = background.Add(new Image { Color = popup.BackgroundColor });
+        if (!popup.CloseBackground)
+            return background;
+        background.Add(new Button { Tints = Tints.None }).Clicked.AddListener(() =>
+        {
+            if (image is Image plain)
+                plain.Color = SKColors.Transparent;
+            flushPopup();
+        });
+        return background;
+    }
+
+    static SceneObject Blurred(Template template)
+    {
+        var background = template.Build();
+        try
+        {
+            background.GetInChildren<ScreenBlur>()?.Capture();
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"Capture failed {exception}");
+        }
+        return background;
+    }
+
+    static void SetClose(SceneObject content, BasePopup popup, Action flushPopup)
+    {
+        // A custom one decides for itself whether it is seen.
+        if (content.FindDeepChild("CustomCloseButton") is { } custom)
+            OverlayParts.BindClose(custom, flushPopup);
+        else if (OverlayParts.FindCloseButton(content) is { } button)
+        {
+            button.SetActive(popup.CloseButton);
+            OverlayParts.BindClose(button, flushPopup);
+        }
+    }
+
+    static void Fill(UIGenericPopup view, BasePopup popup)
+    {
+        view.SetHeaderText(popup.Header);
+        view.SetTitleText(popup.Title);
+        view.SetBodyText(popup.Message);
+        view.SetHeaderImage(popup.Image);
+        view.SetNotesText(popup.Notes, popup.NotesColor);
+        if (popup.Buttons is [{ } primary, ..])
+            view.ConfigurePrimaryButton(primary.Style, primary.Title, new ClickBindingOptions(primary.Callback));
+        if (popup.Buttons is [_, { } secondary, ..])
+            view.ConfigureSecondaryButton(secondary.Style, secondary.Title, new ClickBindingOptions(secondary.Callback));
+        if (!string.IsNullOrEmpty(popup.ContentTemplatePath) && Resources.Load<Template>(popup.ContentTemplatePath) is { } custom)
+            view.InstantiateCustomContent(custom, popup.EnableContentTemplateBackground);
+    }
+}

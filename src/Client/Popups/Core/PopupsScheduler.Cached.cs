@@ -1,0 +1,28 @@
+using Newtonsoft.Json;
+
+namespace Quorzel.Shared.UI.Popups.Core;
+
+public static partial class PopupsScheduler
+{
+    /// <summary>Queues the popups that waited when the application last ended. Nothing is shown yet.</summary>
+    public static void LoadQueue()
+    {
+        foreach (var record in ReadCachedQueue())
+        {
+            try
+            {
+                popupQueue.Value.Add(record.ToPopup());
+            }
+            catch (JsonException exception)
+            {
+                Log.Warning($"The stored popup {record.ID} cannot be made again: {exception.Message}");
+            }
+        }
+    }
+
+    public static void ClearCachedQueue() => SaveCachedQueue([]);
+
+    static List<PopupRecord> ReadCachedQueue() => StorageHelper.ES3_Load<List<PopupRecord>>(StorageHelper.SnoozablePopups, []);
+
+    static void SaveCachedQueue(IEnumerable<PopupRecord> queue) => StorageHelper.ES3_Save(StorageHelper.SnoozablePopups, queue.ToList());
+}

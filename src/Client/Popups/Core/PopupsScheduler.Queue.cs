@@ -1,0 +1,95 @@
+namespace Quorzel.Shared.UI.Popups.Core;
+
+public static partial class PopupsScheduler
+{
+    // The one on screen, if any, is the first.
+    static readonly PerRun<List<BasePopup>> popupQueue = new(() => []);
+    // Its listeners may queue, show and clear popups while it goes.
+    static readonly PerRun<BasePopup?> leaving = new(() => null);
+
+    /// <summary>Shows the popup once those before it are closed and the screen is none that it waits for.</summary>
+    public static void Enqueue(BasePopup popup)
+    {
+        if (QueueContainsPopup(popup.ID))
+        {
+            Analytics.Log($"Popup already exists: {popup.ID}");
+            return;
+        }
+        var isNext = IsQueueEmpty() && !ShouldSnooze(popup);
+        if (!isNext && popup.SnoozeOptions is { Cached: true })
+            SaveCachedQueue([.. ReadCachedQueue(), new PopupRecord(popup)]);
+        popupQueue.Value.Add(popup);
+        ShowNextCandidate();
+    }
+
+    /// <summary>Closes the queued popup on screen, if there is one and it lets itself be closed, and shows the next.</summary>
+    public static void Dequeue(bool fromBackButton = false)
+    {
+        if (popupQueue.Value.FirstOrDefault() is not { } head || head == leaving.Value || !head.IsClosable(fromBackButton))
+            return;
+        if (head.SceneObject is not null)
+        {
+            Remove(head);
+            Forget(head);
+        }
+        ShowNextCandidate();
+    }
+
+    /// <summary>Closes the first of the queue if it has this ID.</summary>
+    public static void DismissInQueue(string popupId)
+    {
+        if (popupQueue.Value.FirstOrDefault()?.ID == popupId)
+            Dequeue();
+    }
+
+    /// <summary>Drops all queued popups, closable or not. Those that are kept on the device come back at the next start.</summary>
+    public static void ClearQueue()
+    {
+        if (popupQueue.Value.FirstOrDefault() is not { } head)
+            return;
+        if (head.SceneObject is not null && head != leaving.Value)
+            Remove(head);
+        var dropped = popupQueue.Value.ToArray();
+        popupQueue.Value.Clear();
+        foreach (var popup in dropped)
+            PopupButler.UnServePopup(popup.ID);
+        OnAllPopupsDismissed.Raise();
+    }
+
+    static bool ShouldSnooze(BasePopup popup) => popup.SnoozeOptions?.ScenesToSnooze.Contains(OurSceneManager.GetActiveScene()) ?? false;
+
+    static void Remove(BasePopup head)
+    {
+        leaving.Value = head;
+        RemovePopup(head);
+        leaving.Value = null;
+    }
+
+    static void Forget(BasePopup popup)
+    {
+        popupQueue.Value.Remove(popup);
+        if (popup.SnoozeOptions is { Cached: true })
+            SaveCachedQueue(ReadCachedQueue().Where(record => record.ID != popup.ID));
+    }
+
+    static void ShowNextCandidate()
+    {
+        while (leaving.Value is null && !IsPopupFromQueueOnScreen() && NextCandidate() is { } popup && !CreatePopup(popup, Dequeue))
+            Forget(popup);
+    }
+
+    /// <summary>The first popup that need not wait. Those passed over go behind the others.</summary>
+    static BasePopup? NextCandidate()
+    {
+        var queue = popupQueue.Value;
+        for (var i = 0; i < queue.Count; i++)
+        {
+            var head = queue[0];
+            if (!ShouldSnooze(head))
+                return head;
+            queue.RemoveAt(0);
+            queue.Add(head);
+        }
+        return null;
+    }
+}

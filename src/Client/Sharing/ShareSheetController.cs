@@ -1,0 +1,10 @@
+namespace Quorzel;
+
+/// <summary>Hands things over to other applications.</summary>
+public static class ShareSheetController
+{
+    public static class Sharing
+    {
+        public static void ShareTextWhatsApp(string text) => NotYet.Say("Sharing a text through a messenger");
+    }
+}

@@ -1,0 +1,117 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.Client.Tests.Connection;
+
+public class FramesOfAnyShapeTests
+{
+    const int TriesForEach = 60;
+
+    /// <summary>Commands without a frame of their own here are tried with this.</summary>
+    const string Common = """
+        [42, {"id": 42, "user_id": 1001, "name": "Vavader", "amount": 3, "is_new": true, "rewards": {"tokens": 5}, "users": [{"id": 7, "login": "Ahmad"}]}, [1, "2", {"id": 3}], "text"]
+        """;
+
+    static readonly Dictionary<string, string[]> arguments = new()
+    {
+        ["redirectToGame"] = ["[42]"],
+        ["currentGame"] = ["""[42, {"id": 42, "module": "Engine::Vavader", "players_info": [{"id": 1001}]}]"""],
+        ["updateGameList"] = ["""[[{"id": 42, "module": "Vavader", "players": [{"id": 7, "login": "Ahmad"}], "options": {"private": true}}]]"""],
+        ["game_leaderboard"] = ["""[{"this_week": [{"id": 7, "login": "Ahmad", "points": 12}], "last_week": []}]"""],
+        ["should_fetch_suggested_competition"] = ["[true]"],
+        ["mergeUser"] = ["""[{"id": 1001, "login": "Huda", "game_tokens": 7, "level": 3, "default_games": ["Vavader"], "emote_items": [{"name": "wave", "item_version": 2}], "collectables": [{"id": 1}], "suggested_competitions": {"competitions": [{"id": 9}], "selected_competiton_index": 0}}]"""],
+        ["error"] =
+        [
+            """[42, "GameError", "You can not put this card here", {"show": true}]""",
+            """[42, "JoinError", "41"]""",
+            """[42, "NotFound", "gone"]""",
+            """[42, "UserError", "banned_from_league_games", 3600]""",
+            """[42, "GameError", ":robot"]""",
+            """[42, "ServiceError", "Something went wrong!"]""",
+        ],
+    };
+
+    [Fact]
+    public void No_command_does_harm_whatever_shape_its_arguments_have()
+    {
+        using var online = new OnlineHost();
+        var damage = new FrameDamage(seed: 5);
+        online.Socket.Accept();
+        Assert.NotEmpty(MuxReceiver.Commands);
+        foreach (var command in MuxReceiver.Commands.Keys)
+        {
+            foreach (var good in arguments.GetValueOrDefault(command, [Common]))
+            {
+                var frame = JArray.Parse(good);
+                frame.AddFirst(command);
+                for (var i = 0; i < TriesForEach; i++)
+                {
+                    var bent = damage.Apply(frame);
+                    // What a command throws is reported at once; what it leaves behind must not fail later.
+                    online.Host.Forgive(() => MuxReceiver.ExecCommand(bent));
+                    online.Host.Frames();
+                }
+            }
+            StillWorks(online, command);
+        }
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("[\"mergeUser\"")]
+    [InlineData("{\"mergeUser\":1}")]
+    [InlineData("null")]
+    [InlineData("[]")]
+    [InlineData("[[]]")]
+    [InlineData("[null,1]")]
+    [InlineData("[\"runEngineCommands\"]")]
+    [InlineData("[\"runEngineCommands\",0,{\"cmds\":[[\"change\"]]}]")]
+    public void A_frame_that_makes_no_sense_is_dropped(string text)
+    {
+        using var online = new OnlineHost();
+        online.Socket.Accept();
+        online.Host.Forgive(() =>
+        {
+            online.Socket.Push(text);
+            online.Socket.Push(new string('[', 100_000));
+            online.Host.Frames(2);
+        });
+        StillWorks(online, text);
+    }
+
+    [Theory]
+    [InlineData("\"x\"", 5)]
+    [InlineData("1e300", 5)]
+    [InlineData("[]", 5)]
+    [InlineData("null", 0)]
+    public void A_value_that_makes_no_sense_takes_nothing_from_the_player(string value, int tokens)
+    {
+        using var online = new OnlineHost();
+        online.Socket.Accept();
+        online.Socket.Push($$"""["mergeUser",{"game_tokens":{{value}},"level":3}]""");
+        online.Host.Frames(2);
+        Assert.Equal((1001, tokens, 3), (SignedIn.User!.id, OnlineHost.Tokens, SignedIn.User.level));
+    }
+
+    [Fact]
+    public void The_report_of_a_failed_frame_does_not_tell_the_session()
+    {
+        var log = new List<string>();
+        void Note(LogLine line) => log.Add(line.Text + line.Exception);
+        using var online = new OnlineHost();
+        Log.Written += Note;
+        online.Host.Forgive(() => MuxReceiver.ExecCommand(["currentGame", "x", new JObject { ["session"] = OnlineHost.Session }]));
+        Log.Written -= Note;
+        Assert.Contains(log, line => line.StartsWith("Msg: ", StringComparison.Ordinal));
+        Assert.DoesNotContain(log, line => line.Contains(OnlineHost.Session, StringComparison.Ordinal));
+    }
+
+    static void StillWorks(OnlineHost online, string after)
+    {
+        if (online.Socket.State != SocketState.Open)
+            online.Socket.Accept();
+        var tokens = OnlineHost.Tokens == 777 ? 778 : 777;
+        online.Socket.Push(OnlineHost.Grant(tokens));
+        online.Host.Frames(2);
+        Assert.True(OnlineHost.Tokens == tokens, $"No good frame works after {after}");
+    }
+}

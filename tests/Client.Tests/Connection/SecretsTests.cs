@@ -1,0 +1,76 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.Client.Tests.Connection;
+
+/// <summary>Who is shown the session and the credentials of staging servers.</summary>
+public class SecretsTests
+{
+    const string Ours = "https://www.quorzel.com", Staging = "https://preprod.example", Foreign = "https://files.example/a";
+
+    const string Usual = "_quorzel_session=secret", OfStaging = "_staging_quorzel_session=secret";
+
+    static readonly string[] gatewayHeaders = ["CF-Access-Client-Id", "CF-Access-Client-Secret", "Authorization"];
+
+    [Theory]
+    [InlineData(Ours, "users/1", null, Usual, false)]
+    [InlineData(Ours, "users/1", Ours + "/elsewhere", Usual, false)]
+    [InlineData(Ours, "users/1", Foreign, null, false)]
+    [InlineData(Ours, Foreign, null, null, false)]
+    [InlineData(Ours, Ours + "/recordings/1.js", null, Usual, false)]
+    [InlineData(Ours, "http://www.quorzel.com/recordings/1.js", null, null, false)]
+    [InlineData(Staging, "users/1", null, OfStaging, true)]
+    [InlineData(Staging, "users/1", Foreign, null, false)]
+    [InlineData("https://test.example", "users/1", null, OfStaging, false)]
+    public void Only_our_own_server_is_shown_them(string server, string asked, string? redirect, string? cookie, bool gateway)
+    {
+        using var host = Start(server, redirect);
+        if (asked.StartsWith("http", StringComparison.Ordinal))
+            QuorzelHandlers.HTTPRequestHandler(nonQuorzel: true, asked, null);
+        else
+            QuorzelHandlers.HTTPRequestHandler(asked, null);
+        host.Frames(4);
+
+        var last = Web(host).Asked[^1];
+        Assert.Equal(redirect ?? last.Address.AbsoluteUri, last.Address.AbsoluteUri);
+        Assert.Equal(cookie, last.Headers.SingleOrDefault(header => header.Key == "Cookie").Value);
+        Assert.Equal(gateway ? gatewayHeaders : [], last.Headers.Select(header => header.Key).Intersect(gatewayHeaders));
+    }
+
+    [Theory]
+    [InlineData(302, "GET", null)]
+    [InlineData(307, "POST", "{\"a\":1}")]
+    public void A_redirect_is_followed_as_browsers_do(int status, string method, string? body)
+    {
+        using var host = Start(Ours, Ours + "/elsewhere", status);
+        string? answer = null;
+        QuorzelHandlers.HTTPRequestHandler("users/1", "post", new JObject { ["a"] = 1 }, (_, response) => answer = response?.Text);
+        host.Frames(4);
+
+        var last = Web(host).Asked[^1];
+        Assert.Equal((method, body, "done"), (last.Method, last.Body is null ? null : System.Text.Encoding.UTF8.GetString(last.Body), answer));
+    }
+
+    [Fact]
+    public void Redirects_in_a_circle_come_to_an_end()
+    {
+        using var host = new ClientHost();
+        Web(host).Answer = _ => Redirect("/again", 302);
+        var status = 0;
+        QuorzelHandlers.HTTPRequestHandler("users/1", (_, response) => status = response!.StatusCode);
+        host.Until(() => status == 302);
+    }
+
+    static ClientHost Start(string server, string? redirect, int status = 302)
+    {
+        var host = new ClientHost();
+        StorageHelper.WriteStorage(StorageHelper.SessionKey, "secret");
+        QuorzelHandlers.WEB_URL = server;
+        QuorzelHandlers.Gateway = new([new(Staging)], "id", "password", "credential");
+        Web(host).Answer = request => redirect is not null && Web(host).Asked.Count == 1 ? Redirect(redirect, status) : ScriptedWeb.Text("done");
+        return host;
+    }
+
+    static WebAnswer Redirect(string to, int status) => new(status, [], [new("location", to)]);
+
+    static ScriptedWeb Web(ClientHost host) => (ScriptedWeb)host.Engine.Platform.Web;
+}

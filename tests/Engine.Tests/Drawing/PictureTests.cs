@@ -1,0 +1,129 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quorzel.Engine.Tests;
+
+public class PictureTests : IDisposable
+{
+    const int Length = 100;
+
+    readonly TestHost host = new(Length, Length);
+
+    public PictureTests() => Camera.HalfHeight = Length / 2f;
+
+    public void Dispose() => host.Dispose();
+
+    [Theory]
+    [InlineData("#1BF", 0xFF11BBFF)]
+    [InlineData("#1bf8", 0x8811BBFF)]
+    [InlineData("#1BB343", 0xFF1BB343)]
+    [InlineData("#1BB34380", 0x801BB343)]
+    [InlineData("Red", 0xFFFF0000)]
+    [InlineData("grey", 0xFF808080)]
+    [InlineData("#12345", 0u)]
+    [InlineData("#GGGGGG", 0u)]
+    [InlineData("1BB343", 0u)]
+    [InlineData("", 0u)]
+    [InlineData(null, 0u)]
+    public void Colours_parse_or_are_transparent_black(string? text, uint color) => Assert.Equal(color, (uint)Colors.Parse(text));
+
+    [Theory]
+    [InlineData(TextureFormat.Rgba32, new byte[] { 255, 0, 0, 255, 0, 255, 0, 128, 0, 0, 255, 255, 9, 9, 9, 0 })]
+    [InlineData(TextureFormat.Rgb24, new byte[] { 255, 0, 0, 0, 255, 0, 0, 0, 255, 9, 9, 9 })]
+    [InlineData(TextureFormat.Alpha8, new byte[] { 0, 80, 160, 255 })]
+    public void Raw_pixels_come_back_and_begin_at_the_bottom(TextureFormat format, byte[] pixels)
+    {
+        var texture = new Texture(2, 2, format);
+        texture.SetPixels(pixels);
+        Assert.Equal(pixels, texture.GetPixels());
+        // Read back from the picture alone, too.
+        var again = new Texture(texture.Image);
+        var top = again.GetPixels()[8..];
+        if (format != TextureFormat.Alpha8)
+            Assert.Equal([0, 0, 255, 255], top[..4]);
+        Assert.Throws<ArgumentException>(() => texture.SetPixels([1, 2, 3]));
+    }
+
+    [Fact]
+    public void A_sheet_is_cut_in_order_and_names_its_slices()
+    {
+        var texture = new Texture(4, 2);
+        texture.SetPixels([.. new byte[16], .. Enumerable.Repeat((byte)255, 16)]);
+        var sheet = SpriteSheet.Cut("Coins", texture, 2, 2);
+        Assert.Equal(["Coins_0", "Coins_1", "Coins_2", "Coins_3"], sheet.Slices.Select(slice => slice.Name));
+        Assert.Equal(new Rect(0, 1, 2, 1), sheet[0].Rect);
+        Scenes.Place(new SceneObject { Components = { new SpriteRenderer { Sprite = sheet[0], Size = new(20) } } });
+        host.Frames();
+        Assert.Equal(SKColors.White, host.Window.PixelAt(50, 50));
+    }
+
+    /// <summary>The rim is 3 pixels wide; at twice the scale it must be 6, however far the middle is stretched.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_sliced_picture_keeps_the_width_of_its_border(bool inWorld)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(12, 12));
+        surface.Canvas.Clear(SKColors.Red);
+        using var paint = new SKPaint { Color = SKColors.White };
+        surface.Canvas.DrawRect(3, 3, 6, 6, paint);
+        var sprite = new Sprite(new Texture(surface.Snapshot()), border: new Padding(5), pixelsPerUnit: 1);
+        Scenes.Place(inWorld
+            ? new SceneObject { Components = { new SpriteRenderer { Sprite = sprite, Size = new(40, 20) } }, Transform = { LocalScale = new(2) } }
+            : new SceneObject { Components = { new Image { Sprite = sprite } }, Transform = { Size = new(40, 20), LocalScale = new(2) } });
+        host.Frames();
+        Assert.Equal((SKColors.Red, SKColors.White), (host.Window.PixelAt(13, 50), host.Window.PixelAt(19, 50)));
+        Assert.Equal((SKColors.Red, SKColors.White), (host.Window.PixelAt(50, 33), host.Window.PixelAt(50, 39)));
+        Assert.Equal((SKColors.White, SKColors.Red), (host.Window.PixelAt(80, 50), host.Window.PixelAt(86, 50)));
+    }
+
+    [Theory]
+    [InlineData(FillMethod.Horizontal, Side.Left, 30, 50, 70, 50)]
+    [InlineData(FillMethod.Horizontal, Side.Right, 70, 50, 30, 50)]
+    [InlineData(FillMethod.Vertical, Side.Left, 50, 70, 50, 30)]
+    [InlineData(FillMethod.Vertical, Side.Top, 50, 30, 50, 70)]
+    [InlineData(FillMethod.Radial, Side.Top, 70, 50, 30, 50)]
+    public void Half_filled_images_show_the_half_where_filling_starts(FillMethod method, Side from, int fullX, int fullY, int emptyX, int emptyY)
+    {
+        var image = new Image { FillMethod = method, FillFrom = from, FillAmount = 0.5f };
+        Scenes.Place(new SceneObject { Components = { image }, Transform = { Size = new(80) } });
+        host.Frames();
+        Assert.Equal((SKColors.White, SKColors.Black), (host.Window.PixelAt(fullX, fullY), host.Window.PixelAt(emptyX, emptyY)));
+        image.FillAmount = 7;
+        Assert.Equal(1, image.FillAmount);
+        image.FillAmount = -1;
+        Assert.Equal(0, image.FillAmount);
+    }
+
+    [Fact]
+    public void Groups_multiply_and_a_snapshot_leaves_the_popup_out()
+    {
+        var popup = Scenes.Place(new SceneObject
+        {
+            Components = { new TransparencyGroup { Alpha = 0.5f } },
+            Children = { new SceneObject { Components = { new TransparencyGroup { Alpha = 0.5f }, new Image() }, Transform = { Size = new(Length) } } },
+        });
+        host.Frames();
+        Assert.Equal(64, host.Window.PixelAt(50, 50).Red);
+
+        Scenes.Place(new SceneObject { Components = { new Image { Color = SKColors.Red } }, Transform = { Size = new(Length) } });
+        var behind = Snapshot.Blurred(popup);
+        Assert.Equal([255, 0, 0, 255], behind.GetPixels()[..4]);
+    }
+
+    [Fact]
+    public void An_unchanged_frame_is_not_drawn_and_one_out_of_sight_changes_nothing()
+    {
+        var card = Scenes.Place(new SceneObject { Components = { new SpriteRenderer { Sprite = Sprite.White, Size = new(20) } } });
+        var far = Scenes.Place(new SceneObject { Components = { new SpriteRenderer { Sprite = Sprite.White } }, Transform = { LocalPosition = new(500, 0, 0) } });
+        host.Frames(2);
+        var presented = host.Window.Presented;
+        host.Frames(5);
+        far.Transform.Position = new(600, 0, 0);
+        host.Frames(5);
+        Assert.Equal(presented, host.Window.Presented);
+        card.Transform.Position = new Vector3(1, 0, 0);
+        host.Frames();
+        Assert.True(host.Window.Presented > presented);
+    }
+}
