@@ -84,7 +84,7 @@ public sealed class HomeTests : IAsyncLifetime
         using var host = ComeHome();
         Change(settings => settings.quick_access_carousel_competitions = true);
         Quorzel.Home.HomeHub.SetCurrentGame("Baloot");
-        host.Until(() => server.Log.Entries.Any(entry => entry.Name == "web/fetch_suggested_competitions_list" && entry.Text.Contains("Baloot")), "the request");
+        host.Until(() => server.Log.Entries.Any(entry => entry.Name == "web/fetch_suggested_competitions_list" && entry.ToString().Contains("Baloot")), "the request");
     }
 
     [Fact]
