@@ -8,11 +8,12 @@ sealed class PlayingHost : TestHost
 {
     /// <param name="disk">Keeps what the next start finds.</param>
     /// <param name="web">The network, in place of the real one.</param>
-    public PlayingHost(LocalServerHost server, MemoryDisk disk, IWeb? web = null) : base(Device(disk, web))
+    /// <param name="serverName">What the server is remembered by.</param>
+    public PlayingHost(LocalServerHost server, MemoryDisk disk, IWeb? web = null, string serverName = "stand-in") : base(Device(disk, web))
     {
         ClientStart.Load(Engine);
         ClientStart.Connect(server.Address, server.TelemetryAddress);
-        ClientStart.Begin("stand-in");
+        ClientStart.Begin(serverName);
     }
 
     public void ComeHome() => Until(() => Scenes.Find("Home(Clone)") != null, "home");
