@@ -12,7 +12,7 @@ static class Draughtsman
         if (request.IsList)
         {
             using var host = Start(request);
-            foreach (var path in Resources.TemplatePaths)
+            foreach (var path in Resources.TemplatePaths.Concat(Samples.All.Keys))
                 Console.WriteLine(path);
             return 0;
         }
@@ -33,18 +33,25 @@ static class Draughtsman
     static List<string> AllPaths(LookRequest request)
     {
         using var host = Start(request);
-        return [.. Resources.TemplatePaths];
+        return [.. Resources.TemplatePaths, .. Samples.All.Keys];
     }
 
     static bool DrawOne(LookRequest request, string path, string language, string file)
     {
         using var host = Start(request, language);
-        if (Resources.Load<Template>(path) is not { } template)
+        if (Samples.All.TryGetValue(path, out var sample))
+        {
+            Samples.Show(sample);
+        }
+        else if (Resources.Load<Template>(path) is { } template)
+        {
+            Show(template);
+        }
+        else
         {
             Console.Error.WriteLine($"There is no template {path} (./look --list names them)");
             return false;
         }
-        Show(template);
         var clock = (ManualClock)host.Clock;
         for (var time = 0.0; time < request.Seconds; time += FrameTime)
         {

@@ -7,9 +7,9 @@ namespace Quorzel.Look;
 sealed record LookRequest
 {
     public const string Help = """
-        ./look PATH [OUT.png]   draws a registered template
-        ./look --all FOLDER     draws every template in both languages
-        ./look --list           names the templates
+        ./look PATH [OUT.png]   draws a registered template or a sample, such as a popup with its texts
+        ./look --all FOLDER     draws them all in both languages
+        ./look --list           names them
           --size 1080x2340      size of the window in pixels
           --language Arabic     Arabic or English
           --seconds 1           how long it runs before the picture is taken

@@ -14,8 +14,6 @@ public sealed class KeptPopupsTests
             Closable = false,
             SnoozeOptions = new() { Cached = cached, CustomData = message, ScenesToSnooze = ["Splash"] },
         });
-
-        public void Until(string id) => Host.Until(() => Scenes.Find(id) != null, id);
     }
 
     [Fact]

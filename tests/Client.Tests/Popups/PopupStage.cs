@@ -20,7 +20,7 @@ public abstract class PopupStage : IDisposable
         Resources.Register(new Template(Plain, Build));
         Scenes.Place(new SceneObject("Screen")
         {
-            Components = { new Canvas(), new CanvasScaler() },
+            Components = { new Canvas(), new CanvasScaler(), new OurSceneManager() },
             Children =
             {
                 new SceneObject("Below")

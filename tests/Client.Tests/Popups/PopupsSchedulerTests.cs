@@ -7,12 +7,16 @@ public sealed class PopupsSchedulerTests : PopupStage
     [Theory]
     [InlineData("beside", true)]
     [InlineData("CloseButton", true)]
+    [InlineData("back key", true)]
     [InlineData("content", false)]
     public void Taps_close_a_popup_and_never_reach_the_screen_below(string where, bool closes)
     {
         PopupsScheduler.Show(Popup("popup"));
         Host.Seconds(1);
-        Host.Click(where switch { "beside" => Beside, "content" => Scenes.Find("popup")!.Children[0], _ => where });
+        if (where == "back key")
+            Host.PressKey(Key.Escape);
+        else
+            Host.Click(where switch { "beside" => Beside, "content" => Scenes.Find("popup")!.Children[0], _ => where });
         Assert.Equal(!closes, IsOnScreen("popup"));
         Assert.Equal(closes, PopupsScheduler.IsListEmpty());
 
@@ -44,7 +48,10 @@ public sealed class PopupsSchedulerTests : PopupStage
             if (contentStays)
                 popup.Parameters!.Set("Stays", true);
             PopupsScheduler.Show(popup);
-            BackButtonManager.LastAction()!.OnBackButtonPressed(fromBackButton);
+            if (fromBackButton)
+                Host.PressKey(Key.Escape);
+            else
+                PopupsScheduler.Dismiss();
             Assert.Equal(fromBackButton ? byBackKey : byCode, !IsOnScreen(popup.ID));
         }
     }

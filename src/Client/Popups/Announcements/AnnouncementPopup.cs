@@ -21,15 +21,22 @@ public sealed partial class AnnouncementPopup : PopupRenderer<AnnouncementPopupP
 
     public override void OnPopupLoaded(AnnouncementPopupParameters parameters)
     {
-        ImageLoader.LoadSpriteToTarget(parameters.ImageLink, ImageTab);
+        ImageLoader.LoadSpriteToTarget(parameters.ImageLink, ImageTab, ShowPicture);
         if (parameters.URL is { Length: > 0 } url)
             button!.OnClickAction(DeepLinking.IsQuorzelURL(url) ? () => DeepLinking.GoTo(url) : () => SystemBrowser.Open(url));
-        username!.Text = "";
+        username!.Object.SetActive(parameters.UserType != 0);
         if (parameters.UserType == 0)
             return;
         shareBtn!.Object.SetActive(true);
         shareBtn.OnClickAction(OnShareBtnClicked);
         username.Text = RunTimeTextFixer.Fix((parameters.UserType == 1 ? SignedIn.User?.login : SignedIn.User?.player_number) ?? "");
+    }
+
+    void ShowPicture(Sprite sprite)
+    {
+        ImageLoader.RenderImage(ImageTab, sprite);
+        if (ImageTab != null)
+            ImageTab.Object.Get<LayoutElement>()!.PreferredHeight = MathF.Min(HighestPicture, ImageTab.Transform.Size.X * sprite.Rect.Size.Y / sprite.Rect.Size.X);
     }
 
     static void OnShareBtnClicked() => NotYet.Say("Sharing a picture of the screen");

@@ -12,12 +12,12 @@ public sealed class EndGameReasonPopupParameters
 /// <summary>Tells why a game has ended. The button closes nothing by itself.</summary>
 public sealed partial class EndGameReasonPopup : PopupRenderer<EndGameReasonPopupParameters>
 {
-    public Label? description;
+    public LocalizedText? description;
     public Button? button;
 
     public override void OnPopupLoaded(EndGameReasonPopupParameters parameters)
     {
-        RunTimeTextFixer.Fix(description, I18n.TFixer(parameters.Term));
+        description!.Term = parameters.Term;
         if (parameters.Callback is { } callback)
             button!.Clicked.AddListener(callback);
     }

@@ -19,8 +19,8 @@ public sealed partial class UpdatePopUp : PopupRenderer<UpdatePopupParameters>
 
     public override void OnPopupLoaded(UpdatePopupParameters parameters)
     {
-        RunTimeTextFixer.Fix(release_notes, parameters.Notes ?? "");
-        release_notes!.Object.Parent!.SetActive(!string.IsNullOrEmpty(parameters.Notes));
+        release_notes!.Text = parameters.Notes ?? "";
+        release_notes.Object.Parent!.SetActive(!string.IsNullOrEmpty(parameters.Notes));
     }
 
     protected override void WhenStarted()

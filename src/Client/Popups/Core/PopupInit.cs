@@ -48,16 +48,11 @@ public sealed class PopupInit : Component
             DismissAll();
     }
 
-    /// <summary>The route comes from outside, so it may name any popup, but no screen.</summary>
+    /// <summary>The popup that the route names gets the route's other values.</summary>
     static void HandlePopupData(RouteUIConfiguration? config)
     {
         if (config?.UrlParameters is not { } values || !values.TryGetValue("popup", out var path))
             return;
-        if (path.StartsWith("Scenes/", StringComparison.Ordinal))
-        {
-            Log.Warning($"The route names a screen as its popup: {path}");
-            return;
-        }
         var parameters = new PopupParams();
         foreach (var (key, value) in values)
         {

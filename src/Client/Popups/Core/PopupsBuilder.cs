@@ -17,7 +17,10 @@ static class PopupsBuilder
                 PopupStyle.ItemDetailsPopup => "UIPopups/UIItemDetailsPopup",
                 _ => "UIPopups/UIGenericPopup",
             });
-        return string.IsNullOrEmpty(popup.TemplatePath) ? popup.Template.OrNull() : Resources.Load<Template>(popup.TemplatePath);
+        if (string.IsNullOrEmpty(popup.TemplatePath))
+            return popup.Template.OrNull();
+        // Links and the server name popups, too. Whatever they say, a screen is none.
+        return popup.TemplatePath.StartsWith("Scenes/", StringComparison.Ordinal) ? null : Resources.Load<Template>(popup.TemplatePath);
     }
 
     public static void BuildPopup(BasePopup popup, Template template, Transform parent, Action flushPopup)

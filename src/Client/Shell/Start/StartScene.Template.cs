@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Template<Quorzel.StartScene>("Scenes/Splash")]
 
@@ -11,9 +12,10 @@ public sealed partial class StartScene : ITemplate
         var background = new Image { Color = SkiaSharp.SKColors.White, TakesRays = false };
         var floor = Filling("Floor");
         floor.Components.Add(background);
-        var scaler = new CanvasScalerController();
+        var scaler = new CanvasScalerController { defaultMatch = 1, tallDevieMatch = 1, iPadTabMatch = 1 };
         var lightBoxes = Canvas("LightBoxCanvas", SortingLayer.Lightbox);
         lightBoxes.Components.Add(scaler);
+        lightBoxes.Components.Add(new PopupInit());
         var scene = new StartScene
         {
             Background = background,

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quorzel.Interface;
 using Quorzel.Shared.UI.DesignSystem.Buttons;
+using Quorzel.Shared.UI.DesignSystem.Popups;
 using SkiaSharp;
 
 namespace Quorzel.Shared.UI.DesignSystem;
@@ -52,4 +53,6 @@ sealed class PopupStylePreset
 {
     public Surface GenericPopupMaterial, InGamePopupMaterial;
     public SKColor GenericContentHolderBackground;
+
+    public Surface GetMaterial(PopupStyle style) => style == PopupStyle.InGamePopup ? InGamePopupMaterial : GenericPopupMaterial;
 }

@@ -1,0 +1,91 @@
+using SkiaSharp;
+
+namespace Quorzel.Interface;
+
+/// <summary>
+/// The panel of a popup, as high as what lies in it: `new PopupPanel("Welcome", "gifts") { Children = { … } }`.
+/// A star with an icon breaks its upper edge, and the close button lies in the corner where reading ends.
+/// </summary>
+sealed class PopupPanel : KitObject
+{
+    const float StarSize = 190, StarIconSize = 84, BelowStar = 120, CornerInset = 80;
+
+    /// <param name="icon">None leaves out the star.</param>
+    public PopupPanel(string name, string? icon, float width = Theme.PopupWidth) : base(name)
+    {
+        Theme.Popup.Cover(Background);
+        Group.Padding = new(Theme.Space.InsideWide, Theme.Space.InsideWide, icon is null ? Theme.Space.InsideWide : BelowStar, Theme.Space.InsideWide);
+        Transform.Size = new(width, 0);
+        Components.Add(Background);
+        Components.Add(Group);
+        Components.Add(new ContentFitter { Height = Fit.Preferred });
+        Children.Add(Corner);
+        if (icon is not null)
+            Children.Add(Star(Icon = new Icon(icon, Theme.BrassLight, StarIconSize)));
+    }
+
+    public RoundedImage Background { get; } = new() { Radius = Theme.Radius.Popup };
+
+    public VerticalGroup Group { get; } = new() { Spacing = Theme.Space.Inside, ExpandsWidth = true };
+
+    /// <summary>Holds the close button, below all that comes into the panel later.</summary>
+    public SceneObject Corner { get; } = MakeCorner();
+
+    /// <summary>In the star.</summary>
+    public Icon? Icon { get; }
+
+    /// <summary>The title of a popup, by its term.</summary>
+    public static SceneObject Header(string term) => Line("Header", term, Theme.Headline1, Theme.BrassLight);
+
+    public static SceneObject Line(string name, string term, TypeStyle type, SKColor color) =>
+        new(name) { Components = { type.Label(color), new LocalizedText { Term = term } } };
+
+    /// <summary>The field on which a popup's text or picture lies.</summary>
+    public static SceneObject Field(string name, params ReadOnlySpan<SceneObject> children)
+    {
+        var field = new SceneObject(name)
+        {
+            Components =
+            {
+                new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
+                new VerticalGroup { Padding = new(Theme.Space.InsideWide), Spacing = Theme.Space.Inside, ExpandsWidth = true },
+            },
+        };
+        foreach (var child in children)
+            field.Children.Add(child);
+        return field;
+    }
+
+    /// <summary>Buttons of the same width side by side, the first one where reading begins.</summary>
+    public static SceneObject Buttons(params ReadOnlySpan<SceneObject> buttons)
+    {
+        var row = new SceneObject("Buttons")
+        {
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new ReadingOrder() },
+        };
+        foreach (var button in buttons)
+        {
+            // All alike, however long their texts are.
+            button.Get<LayoutElement>()!.PreferredWidth = 0;
+            row.Children.Add(button);
+        }
+        return row;
+    }
+
+    static SceneObject Star(Icon icon) => new("Star")
+    {
+        Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Size = new(StarSize) },
+        Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/popup-star"), TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+        Children = { icon },
+    };
+
+    static SceneObject MakeCorner() => new("Corner")
+    {
+        Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 1) },
+        Components = { new LayoutElement { IgnoresLayout = true }, new RTL { reverseTexts = false } },
+        Children =
+        {
+            new IconButton("CloseButton", "close") { Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), AnchoredPosition = new(-CornerInset) } },
+        },
+    };
+}

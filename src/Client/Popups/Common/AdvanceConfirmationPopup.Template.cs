@@ -1,0 +1,46 @@
+using Quorzel.Interface;
+
+[assembly: Template<Quorzel.Shared.UI.Popups.Core.AdvanceConfirmationPopup>("Prefabs/Popups/Collectables/AdvanceConfirmationPopup")]
+
+namespace Quorzel.Shared.UI.Popups.Core;
+
+public sealed partial class AdvanceConfirmationPopup : ITemplate
+{
+    public static SceneObject Build()
+    {
+        var confirm = new GenericButton("Confirm") { Surface = Theme.Buttons.Green, Term = "confirm" };
+        var (tokens, cards) = (Amount("SilverTokens", "coin", out var tokensText), Amount("Cards", "packs", out var cardsText));
+        var plus = new Icon("plus", Theme.Mist, name: "Plus");
+        return new PopupPanel("AdvanceConfirmationPopup", "packs")
+        {
+            Components =
+            {
+                new AdvanceConfirmationPopup
+                {
+                    silverTokensText = tokensText, collectableText = cardsText, confirmButton = confirm.Component,
+                    silverTokensObj = tokens, cardsObj = cards, plusObj = plus,
+                },
+            },
+            Children =
+            {
+                PopupPanel.Header("advance_confirmation.title"),
+                PopupPanel.Field("Price", new SceneObject("Amounts")
+                {
+                    Components = { new HorizontalGroup { Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+                    Children = { tokens, plus, cards },
+                }),
+                PopupPanel.Buttons(confirm),
+            },
+        };
+    }
+
+    static SceneObject Amount(string name, string icon, out Label text)
+    {
+        text = Theme.Display3.Label(Theme.Ivory);
+        return new(name)
+        {
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Children = { new Icon(icon, Theme.Brass, Theme.IconSize.Large), new SceneObject("Text") { Components = { text } } },
+        };
+    }
+}

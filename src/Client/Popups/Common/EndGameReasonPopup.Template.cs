@@ -1,0 +1,24 @@
+using Quorzel.Interface;
+
+[assembly: Template<Quorzel.EndGameReasonPopup>("Prefabs/Popups/Games/EndGameReasonPopup")]
+
+namespace Quorzel;
+
+public sealed partial class EndGameReasonPopup : ITemplate
+{
+    public static SceneObject Build()
+    {
+        var reason = new LocalizedText();
+        var onwards = new GenericButton("Continue") { Surface = Theme.Buttons.Green, Term = "continue" };
+        return new PopupPanel("EndGameReasonPopup", "table")
+        {
+            Components = { new EndGameReasonPopup { description = reason, button = onwards.Button } },
+            Children =
+            {
+                PopupPanel.Header("end_game_reason.title"),
+                PopupPanel.Field("Body", new SceneObject("Description") { Components = { Theme.Body1.Label(Theme.Ivory), reason } }),
+                PopupPanel.Buttons(onwards),
+            },
+        };
+    }
+}

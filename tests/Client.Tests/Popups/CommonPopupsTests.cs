@@ -1,0 +1,104 @@
+using Quorzel.Models;
+using Quorzel.Shared.UI.DesignSystem.Popups;
+using Quorzel.Shared.UI.Popups;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Client.Tests.Popups;
+
+public sealed class CommonPopupsTests : PopupStage
+{
+    ScriptedDevice Device => (ScriptedDevice)Host.Engine.Platform.Device;
+
+    static void SignIn(User user) => UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = user, user_settings = new() }));
+
+    static string Said(string id) => PopupsScheduler.GetPopupFromList(id)!.UIPopup!.GetBodyTextReference()!.Text;
+
+    [Fact]
+    public void Nothing_closes_a_forced_update()
+    {
+        CommonPopupsHelper.ShowUpdateAppPopup("New cards", closable: false);
+        Host.Click(Beside);
+        Host.PressKey(Key.Escape);
+        PopupsScheduler.DismissAll();
+        Assert.True(IsOnScreen("update_app_popup"));
+        Assert.Null(Scenes.Find("CloseButton"));
+        Host.Click("Update");
+        Assert.Equal("https", Device.Opened.Single().Scheme);
+        Assert.True(IsOnScreen("update_app_popup"));
+    }
+
+    [Fact]
+    public void An_update_can_be_put_off_by_its_button_only()
+    {
+        CommonPopupsHelper.ShowUpdateAppPopup("New cards", closable: true);
+        Host.Click(Beside);
+        Host.PressKey(Key.Escape);
+        Assert.True(IsOnScreen("update_app_popup"));
+        Host.Click("Later");
+        Assert.False(IsOnScreen("update_app_popup"));
+    }
+
+    [Theory]
+    [InlineData("otherapp", "home", "otherapp://home")]
+    [InlineData("otherapp", "clubs/5 a?b", "otherapp://clubs/5%20a%3Fb")]
+    [InlineData("https", "other.example", null)]
+    [InlineData("FILE", "etc/passwd", null)]
+    [InlineData("javascript", "alert(1)", null)]
+    [InlineData("other app", "home", null)]
+    [InlineData(null, null, null)]
+    public void Signing_in_leads_back_to_the_application_that_asked_and_nowhere_else(string? source, string? scene, string? opened)
+    {
+        CommonPopupsHelper.ShowDeeplinkSignInRequestPopup(source, scene);
+        Host.Click("PrimaryButton");
+        Assert.False(IsOnScreen("deeplink_signin_request_popup"));
+        Assert.Equal(opened, Device.Opened.SingleOrDefault()?.AbsoluteUri);
+    }
+
+    [Theory]
+    [InlineData(0.2, "for an hour.")]
+    [InlineData(4.5, "for 5 hours.")]
+    public void A_chat_ban_tells_its_hours(double hours, string end)
+    {
+        StorageHelper.WriteStorage(StorageHelper.LanguageKey, "English");
+        SignIn(new() { chat_ban_till = Time.UtcNow.AddHours(hours).ToString("s") + "Z" });
+        CommonPopupsHelper.ShowQuickChatBannedPopup();
+        Assert.EndsWith(end, Said("chat_banned").ReplaceLineEndings(" "));
+    }
+
+    [Fact]
+    public void Missing_tokens_lead_out_of_every_popup()
+    {
+        SignIn(new() { game_tokens = 100 });
+        PopupsScheduler.Show(Popup("shop"));
+        CommonPopupsHelper.ShowNotEnoughTokensPopup("shop", 120);
+        Host.Click("PrimaryButton");
+        Assert.Equal((false, false), (IsOnScreen("shop"), IsOnScreen("not_enough_tokens")));
+    }
+
+    [Fact]
+    public void The_reconnect_button_rests_for_four_seconds()
+    {
+        PopupsScheduler.Show(new BasePopup("mux_reconnect") { TemplatePath = "ConnectionLostPopup" });
+        var popup = Scenes.FindFirst<ConnectionLostPopup>()!;
+        Host.Click("Reconnect");
+        var text = popup.buttonText!.Text;
+        Host.Seconds(2.5);
+        Host.Click("Reconnect");
+        Assert.False(popup.reconnectButton!.interactable);
+        Assert.Equal(text.Length + 2, popup.buttonText.Text.Length);
+        Host.Seconds(1.6);
+        Assert.True(popup.reconnectButton.interactable);
+        Assert.Equal(text.Length - 1, popup.buttonText.Text.Length);
+    }
+
+    [Fact]
+    public void What_players_have_written_is_laid_out_a_frame_later()
+    {
+        var popup = new BasePopup("message") { Message = "…" };
+        PopupsScheduler.Show(popup);
+        CommonPopupsHelper.FixGenericUiText(popup, string.Join(' ', Enumerable.Repeat("word", 60)));
+        Host.Seconds(1);
+        Assert.True(popup.UIPopup!.GetBodyTextReference()!.LineCount > 3);
+        Assert.IsType<UIGenericPopup>(popup.UIPopup);
+    }
+}

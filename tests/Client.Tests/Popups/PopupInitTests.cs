@@ -1,0 +1,77 @@
+using Quorzel.LocalServer;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Client.Tests.Popups;
+
+public sealed class PopupInitTests : PopupStage
+{
+    public PopupInitTests() => Scenes.Place(new SceneObject("Init") { Components = { new PopupInit() } });
+
+    void GoTo(params (string, string)[] values)
+    {
+        Host.Frames();
+        UniduxWrapper.Dispatch(RoutesManagementReducer.ActionType.SetRouteUIConfig,
+            new RouteUIConfiguration { UrlParameters = values.ToDictionary(value => value.Item1, value => value.Item2) });
+    }
+
+    [Fact]
+    public void A_route_may_name_a_popup_but_no_screen()
+    {
+        GoTo(("popup", Plain), ("game", "Vavader"));
+        Assert.True(PopupsScheduler.GetPopupFromList("popup_link_" + Plain)!.Parameters!.TryGetValue<string>("game", out var game));
+        Assert.Equal("Vavader", game);
+        GoTo(("popup", "Scenes/Splash"));
+        GoTo(("popup", "../../etc/passwd"));
+        GoTo(("game", "Vavader"));
+        Assert.True(PopupsScheduler.IsLastPopup("popup_link_" + Plain));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Starting_again_takes_all_popups_away(bool byRouter)
+    {
+        Host.Frames();
+        PopupsScheduler.Show(Popup("shown"));
+        PopupsScheduler.Enqueue(Queued("queued"));
+        PopupsScheduler.Enqueue(Queued("next"));
+        if (byRouter)
+            UniduxWrapper.Dispatch(RoutesManagementReducer.ActionType.SetSplashResetState, true);
+        else
+            SharedEvents.DismissScreenPopups.Raise();
+        Assert.Equal((false, false, true), (IsOnScreen("shown"), IsOnScreen("queued"), PopupsScheduler.IsQueueEmpty()));
+    }
+}
+
+public sealed class WaitingPopupTests
+{
+    [Fact]
+    public async Task What_waited_at_a_table_comes_once_the_player_is_home()
+    {
+        var disk = new MemoryDisk();
+        await using var server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
+        using (var host = new PlayingHost(server, disk))
+        {
+            host.Frames(2);
+            PopupsScheduler.Enqueue(new("image_announcement_popup")
+            {
+                TemplatePath = "ImageAnnouncementPopup",
+                SnoozeOptions = new() { Cached = true, CustomData = """{"id": 4}""" },
+            });
+        }
+        using (var host = new PlayingHost(server, disk))
+        {
+            host.Frames(2);
+            Assert.False(PopupsScheduler.IsPopupFromQueueOnScreen());
+            host.ComeHome();
+            host.Until(() => Scenes.Find("image_announcement_popup") != null, "the popup that waited");
+            host.Click("CloseButton");
+            Assert.True(PopupsScheduler.IsQueueEmpty());
+        }
+        using (var host = new PlayingHost(server, disk))
+        {
+            host.ComeHome();
+            Assert.True(PopupsScheduler.IsQueueEmpty());
+        }
+    }
+}
