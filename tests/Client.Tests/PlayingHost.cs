@@ -7,11 +7,11 @@ namespace Quorzel.Client.Tests;
 sealed class PlayingHost : TestHost
 {
     /// <param name="disk">Keeps what the next start finds.</param>
-    public PlayingHost(LocalServerHost server, MemoryDisk disk) : base(Device(disk))
+    public PlayingHost(LocalServerHost server, MemoryDisk disk, string serverName = "stand-in") : base(Device(disk))
     {
         ClientStart.Load(Engine);
         ClientStart.Connect(server.Address, server.TelemetryAddress);
-        ClientStart.Begin("stand-in");
+        ClientStart.Begin(serverName);
     }
 
     public void ComeHome() => Until(() => Scenes.Find("Home(Clone)") != null, "home");
