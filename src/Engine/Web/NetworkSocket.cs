@@ -45,7 +45,7 @@ sealed class NetworkSocket : ISocket
 
     public void Close()
     {
-        if (isClosing)
+        if (isClosing || State == SocketState.Closed)
             return;
         isClosing = true;
         if (State == SocketState.Open)

@@ -44,15 +44,17 @@ public sealed partial class OurWebSocket
             if (animations.Count == 0)
                 GameStore.HandleMoveSounds(new JArray(Named(commands, "move")));
         });
-        if (Named(commands, "flushCertainCards") is [var flush, ..])
+        var cardsFly = false;
+        Try(jmsg, () =>
         {
-            Try(jmsg, () =>
-            {
-                GameStore.gameModule?.FlushCertainCards((int)flush[1]!, flush[3], silent: false);
-                GameStore.gs["hs"]!["player_turn"] = -1;
-            });
+            if (Named(commands, "flushCertainCards") is not [var flush, ..])
+                return;
+            cardsFly = true;
+            GameStore.gameModule?.FlushCertainCards((int)flush[1]!, flush[3], silent: false);
+            GameStore.gs["hs"]!["player_turn"] = -1;
+        });
+        if (cardsFly)
             yield return Wait.Seconds(1);
-        }
         Try(jmsg, () =>
         {
             var changes = Named(commands, "change");
@@ -87,7 +89,7 @@ public sealed partial class OurWebSocket
         Analytics.Log(e.StackTrace ?? "");
         GameStore.LogGS("GS: ");
         Analytics.LogException(e);
-        GameStore.ReloadGame(false);
+        GameStore.ReloadAfterFailure();
     }
 
     static List<JToken> Named(JArray commands, string name) => commands.Where(command => command[0].ToText() == name).ToList();

@@ -28,7 +28,7 @@ public sealed partial class LoadGame
 
     public static string GetBanakilTemplateName(string gm) => LyingAs(gm, "Banakil", SignedIn.Settings is { use_deprecated_banakil_scene: true });
 
-    static string TemplateOf(string module) => module switch
+    internal static string TemplateOf(string module) => module switch
     {
         "TarneebSyrian41" or "Tarneeb400" => "Vavader",
         "ZadezuzaComplex" => "Zadezuza",

@@ -64,7 +64,7 @@ public abstract partial class Game
         });
 
     /// <summary>Tells the player why something can't be done.</summary>
-    /// <param name="msg">The term below "in_game.errors".</param>
+    /// <param name="msg">The last part of the text's term.</param>
     public virtual void ShowError(string msg)
     {
         Analytics.Log("Show Error: " + msg);

@@ -15,6 +15,7 @@ public static partial class GameStore
         try
         {
             Apply(changes, silent);
+            table.Value.Recovery.IsUnproven &= table.Value.Recovery.AskedOn is not null;
         }
         catch (Exception exception)
         {
@@ -23,7 +24,7 @@ public static partial class GameStore
             Analytics.Log("Keys: " + TableLog.Text(new JArray(changes)));
             Analytics.Log(exception.ToString());
             Analytics.LogException(exception);
-            ReloadGame(fromRecording);
+            ReloadAfterFailure(fromRecording);
         }
     }
 

@@ -14,6 +14,7 @@ public static partial class GameStore
     {
         // What still waits to be applied is older than this state.
         GameQueue.EmptyQueue();
+        table.Value.Recovery.AskedOn = null;
         GameStore.gs = gs;
         SetGameModuleName();
         SetLoginsIfTranslatable();
@@ -43,11 +44,20 @@ public static partial class GameStore
             OurSceneManager.ReloadScene();
             return;
         }
-        bus?.Trigger("change:gs", false);
-        // Opening the table closes the popups that were there before.
-        if (bus is not null)
-            OfferCardsStyle();
-        gameModule.OnChange(silent);
+        try
+        {
+            bus?.Trigger("change:gs", false);
+            // Opening the table closes the popups that were there before.
+            if (bus is not null)
+                OfferCardsStyle();
+            gameModule.OnChange(silent);
+        }
+        catch (Exception exception)
+        {
+            // The same state would fail again.
+            Analytics.LogException(exception);
+            OfferWayHome();
+        }
     }
 
     /// <summary>Empties the state, unless the table is only changing its screen.</summary>
@@ -59,15 +69,7 @@ public static partial class GameStore
         (gs, oldGs, gameModule) = ([], [], null);
         OnGsChanged(false);
         randomMoveTime = 0;
-    }
-
-    /// <summary>Asks the server for the whole state again, if a table is open.</summary>
-    public static void ReloadGame(bool fromRecording)
-    {
-        if (GameID is not { } id)
-            return;
-        GetGsJSON(id, fromRecording, shouldNotRedirectToGame: false);
-        OnReloadGame.Raise(id);
+        (table.Value.Recovery.AskedOn, table.Value.Recovery.IsUnproven) = (null, false);
     }
 
     public static void SetGameModuleName() => gameModuleName = Read("module").ToText().Split("::")[^1];

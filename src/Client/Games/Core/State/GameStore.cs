@@ -26,6 +26,7 @@ public static partial class GameStore
         public string[]? Recording;
         public bool IsRecording, IsPlaying, IsReloading;
         public int RecordingStep = -1;
+        public readonly Recovery Recovery = new();
     }
 
     /// <summary>The state. Only batches, full states and <see cref="Write"/> change it.</summary>
