@@ -2,7 +2,8 @@
 import cards
 from shapes import BRASS_LIGHT, INK, PAPER, PAPER_EDGE, PIPS, pip, star, svg, write
 
-BRASS, LIGHT, DEEP, DUSK, REEF, CLOTH_DEEP = "#DDAA52", "#F3D593", "#8A5F10", "#10282B", "#1B3B3E", "#07302F"
+BRASS, LIGHT, DEEP, DUSK, REEF = "#DDAA52", "#F3D593", "#8A5F10", "#10282B", "#1B3B3E"
+TILE = 142
 CROWN = "M14,84L8,34L32,52L50,20L68,52L92,34L86,84Q50,74,14,84Z"
 
 
@@ -27,17 +28,25 @@ def soft_shadow(x, y, width, height, radius):
                    for s in (0, 6, 12, 18, 24))
 
 
-def hero():
-    """A fan of four cards before the star."""
-    fan = [("clubs", "j", 324.98, 635.85, -21), ("diamonds", "q", 466.88, 600.47, -7), ("spades", "a", 613.12, 600.47, 7), ("hearts", "k", 755.02, 635.85, 21)]
-    content = shape(star(540, 622, 262), CLOTH_DEEP, more=' opacity=".55"') + shape(star(540, 622, 262), "none", BRASS, 4)
-    for suit, rank, x, y, turn in fan:
+def fan():
+    """Four cards held in a hand."""
+    held = [("clubs", "j", 324.98, 635.85, -21), ("diamonds", "q", 466.88, 600.47, -7), ("spades", "a", 613.12, 600.47, 7), ("hearts", "k", 755.02, 635.85, 21)]
+    content = ""
+    for suit, rank, x, y, turn in held:
         face = cards.face_of(suit, rank, cards.COLOURS)
         face = face[face.index(">") + 1:face.rindex("</svg>")]
         for name in "pt":
             face = face.replace(f'id="{name}"', f'id="{name}-{suit}"').replace(f"url(#{name})", f"url(#{name}-{suit})")
         content += f'<g transform="translate({x} {y}) rotate({turn}) scale(.444) translate(-250 -350)">{soft_shadow(-7, 0, 514, 700, 38)}{face}</g>'
-    return svg(796, 536, content, (142, 354, 796, 536))
+    return svg(796, 432, content, (142, 414, 796, 432))
+
+
+def fading_stars(width, height):
+    """A field of stars that ends softly towards the bottom."""
+    field = "".join(star(x, y, TILE / 2) for y in range(18, height + TILE, TILE) for x in range(width // 2 - 4 * TILE, width + TILE, TILE))
+    fade = (f'<linearGradient id="f" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="{height}">'
+            '<stop offset=".4" stop-color="#FFFFFF"/><stop offset="1" stop-color="#FFFFFF" stop-opacity="0"/></linearGradient>')
+    return svg(width, height, fade + shape(field, "none", "url(#f)", 2.5))
 
 
 def splash():
@@ -67,7 +76,9 @@ def draw():
     write("Marks/badge-silver", svg(100, 112, medal("#EDEFEA", "#B9C2BF", "#5F6E6D")))
     write("Marks/badge-bronze", svg(100, 112, medal("#E9BE96", "#BF7A45", "#6E3C1B")))
     write("Marks/badge-level", svg(100, 100, shape(star(50, 50, 47), BRASS, DEEP, 3) + f'<circle cx="50" cy="50" r="29" fill="{INK}"/>'))
-    write("Marks/home-hero", hero())
+    write("Marks/game-plate", svg(528, 528, shape(star(264, 264, 262), "#FFFFFF")))
+    write("Marks/game-plate-rim", svg(528, 528, shape(star(264, 264, 262), "none", BRASS, 4)))
+    write("GameIcons/Vavader", fan())
     write("Marks/splash", svg(512, 512, splash()))
-    tile = 142
-    write("Patterns/stars", svg(tile, tile, shape(star(tile / 2, tile / 2, tile / 2), "none", "#FFFFFF", 2.5)))
+    write("Patterns/stars", svg(TILE, TILE, shape(star(TILE / 2, TILE / 2, TILE / 2), "none", "#FFFFFF", 2.5)))
+    write("Patterns/stars-fading", fading_stars(1000, 560))

@@ -41,6 +41,12 @@ def floor(width, height, light, middle, edge):
                f'<rect width="{width}" height="{height}" fill="url(#f)"/>')
 
 
+def card():
+    """The cloth behind a game on the home screen, lit from above."""
+    return svg(1000, 900, '<radialGradient id="c" gradientUnits="userSpaceOnUse" cx="500" cy="320" r="700"><stop offset="0" stop-color="#17695F"/>'
+               '<stop offset=".6" stop-color="#10524B"/><stop offset="1" stop-color="#07302F"/></radialGradient><rect width="1000" height="900" fill="url(#c)"/>')
+
+
 def draw():
     for name, colours in CLOTHS.items():
         for suffix, size in (("", UPRIGHT), ("-wide", WIDE)):
@@ -52,3 +58,4 @@ def draw():
     write("Sprites/Backgrounds/BackgroundLandscape", floor(2340, 1080, "#133A3B", "#0B2023", "#091719"))
     write("Sprites/Backgrounds/GameBackground", floor(1080, 2340, "#2A3B36", "#122426", "#091719"))
     write("Sprites/Backgrounds/CompBackground", floor(1080, 2340, "#43263A", "#1D1826", "#0D1119"))
+    write("Sprites/Backgrounds/GameCard", card())

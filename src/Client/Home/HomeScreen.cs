@@ -4,20 +4,77 @@ using Quorzel.Interface;
 
 namespace Quorzel.Home;
 
-/// <summary>The screen that every way begins and ends at.</summary>
+/// <summary>The screen that every way begins and ends at. Its card takes the height that the rows below it leave.</summary>
 sealed class HomeScreen : Component, ITemplate
 {
-    public static SceneObject Build() => new("Home")
+    /// <summary>The room of the header with the info bar, and that of the navigation bar.</summary>
+    const float Above = 320, Below = 272;
+    const float PlayHeight = 160;
+
+    public static SceneObject Build()
     {
-        Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 1) },
-        Components = { new HomeScreen(), new HomeHub() },
-        Children =
+        var column = new SceneObject("Column")
         {
-            new SceneObject("Panel")
-            {
-                Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 1) },
-                Children = { new SceneObject("Title") { Transform = { Size = new(800, 160) }, Components = { Theme.Display2.Label(Theme.BrassLight), new LocalizedText { Term = "sidepanel.home" } } } },
-            },
-        },
-    };
+            Components = { new VerticalGroup { Padding = new(0, 0, Above, Below), Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } },
+            Children = { HomeGameCardManager.Build() },
+        };
+        foreach (var block in Actions())
+            column.Children.Add(block);
+        column.Children.Add(Features());
+        column.Children.Add(BannersRenderer.Build());
+
+        var panel = ScreenColumn.Around(column);
+        panel.Name = "Panel";
+        panel.Components.Add(new RTL());
+        var home = new SceneObject("Home") { Components = { new HomeHub(), new HomeUI() }, Children = { panel } };
+        home.Transform.Fill();
+        return home;
+    }
+
+    static SceneObject[] Actions()
+    {
+        var play = new GenericButton("PlayNow") { Surface = Theme.Buttons.Play, Radius = Theme.Radius.Panel, Height = PlayHeight, Type = Theme.Display3, Term = "home.play_now" };
+        var competitions = Action("Competitions", "trophy", Theme.Buttons.Green, "home.competitions");
+        var create = Action("CreateGame", "plus", Theme.Buttons.SolidGrey, "home.create_game");
+        var rooms = Action("Rooms", "table", Theme.Buttons.SolidGrey, "home.rooms");
+        var rules = new HomeCompetitionsButton { compIcon = competitions.Picture.Image };
+        competitions.Components.Add(rules);
+        var row = Row("Actions", competitions, create, rooms);
+        play.Components.Add(new HomeActionsButtonLayout
+        {
+            playnowButton = play.Component,
+            compButton = competitions.Component,
+            competitions = rules,
+            createGameButton = create.Component,
+            roomsButton = rooms.Component,
+            row = row,
+        });
+        return [play, row];
+    }
+
+    static GenericButton Action(string name, string icon, Surface surface, string term) => new(name) { Surface = surface, Icon = icon, Term = term };
+
+    static SceneObject Features()
+    {
+        FeatureTile[] tiles =
+        [
+            new(FeatureType.GiftRoad, "gifts", "home.features.gifts"), new(FeatureType.PiggyBank, "piggy", "home.features.piggy_bank"),
+            new(FeatureType.Packs, "packs", "home.features.packs"), new(FeatureType.Missions, "missions", "home.features.missions"),
+        ];
+        var row = Row("Features", Array.ConvertAll(tiles, SceneObject (tile) => tile));
+        row.Components.Add(new HomeFeaturesUI { features = Array.ConvertAll(tiles, tile => tile.Info) });
+        return row;
+    }
+
+    /// <summary>All become equally wide.</summary>
+    static SceneObject Row(string name, params SceneObject[] items)
+    {
+        var row = new SceneObject(name) { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } } };
+        foreach (var item in items)
+        {
+            item.Components.Add(new LayoutElement { PreferredWidth = 0, LayoutPriority = 2 });
+            row.Children.Add(item);
+        }
+        return row;
+    }
 }

@@ -5,6 +5,7 @@ public sealed class LocalizedText : TypedText
 {
     [Copied] readonly Dictionary<string, string> parameters = new(StringComparer.Ordinal);
     [Copied] string term = "";
+    [Copied] long? count;
     bool isCreated;
 
     public string Term
@@ -13,6 +14,17 @@ public sealed class LocalizedText : TypedText
         set
         {
             term = value;
+            Localize();
+        }
+    }
+
+    /// <summary>Chooses the term's form for that many, if it has one.</summary>
+    public long? Count
+    {
+        get => count;
+        set
+        {
+            count = value;
             Localize();
         }
     }
@@ -42,6 +54,6 @@ public sealed class LocalizedText : TypedText
     void Localize()
     {
         if (isCreated && term != "")
-            Show(I18n.Fill(I18n.TFixer(term), parameters));
+            Show(I18n.Fill(I18n.TFixer(term, count), parameters));
     }
 }

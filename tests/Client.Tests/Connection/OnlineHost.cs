@@ -13,6 +13,10 @@ sealed class OnlineHost : IDisposable
     public OnlineHost(Platform? platform = null, params string[] addresses)
     {
         host = new(platform ?? Platform.InMemory());
+        Resources.Register(typeof(State).Assembly);
+        foreach (var path in new[] { "ConnectionLostPopup", "UIPopups/UIGenericPopup", "UIPopups/InGamePopup", "UpdatePopUp", "ImageAnnouncementPopup" })
+            if (!Resources.HasTemplate(path)) Resources.Register(new Template(path, () => new SceneObject()));
+        Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler() } });
         StorageHelper.WriteStorage(StorageHelper.SessionKey, Session);
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(new() { app_consts = Constants(addresses) }));
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 1001, game_tokens = 5 }, user_settings = new() }));

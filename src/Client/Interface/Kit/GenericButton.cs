@@ -87,5 +87,5 @@ class GenericButton : PressableObject
 
     public float Spacing { get => content.Spacing; set => content.Spacing = value; }
 
-    protected Icon Picture { get; }
+    public Icon Picture { get; }
 }

@@ -17,7 +17,7 @@ public sealed partial class NavBarController : ITemplate
             Tab("Store", "store", "navigation_store"), Tab("AllGames", "games", "navigation_games"), Tab("Home", "home", "navigation_home"),
             Tab("Clubs", "clubs", "navigation_clubs"), Tab("AllEvents", "events", "navigation_events"),
         ];
-        var row = new HorizontalGroup { IsReversed = I18n.IsCurrentLangRTL(), ControlsWidth = false, ControlsHeight = false };
+        var row = new HorizontalGroup { IsReversed = I18n.IsCurrentLangRTL(), Alignment = Alignment.UpperCenter, ControlsWidth = false, ControlsHeight = false };
         var container = new SceneObject("Bar")
         {
             ActiveSelf = false,

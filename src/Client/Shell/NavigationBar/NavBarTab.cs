@@ -40,6 +40,8 @@ public sealed class NavBarTab : Component
 
     void Play(string state)
     {
+        // For one that is still to be loaded.
+        Icon.stateName = state;
         Icon.SetState(state);
         Icon.PlayAnimation();
     }

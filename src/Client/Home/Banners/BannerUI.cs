@@ -1,0 +1,51 @@
+using Quorzel.Models;
+
+namespace Quorzel.Home;
+
+/// <summary>One banner of the strip. It can be pressed once its picture has come.</summary>
+sealed class BannerUI : Component
+{
+    public required RoundedImage image { get; init; }
+    public required Button bannerBtn { get; init; }
+
+    Banner banner = new();
+    long superOfferId, offerId;
+
+    public string URL => banner.url ?? "";
+
+    public void RenderBanner(Banner shown) => Render(shown).Forget();
+
+    public void RenderSuperBanner(SuperOfferBanner shown)
+    {
+        if (shown.super_offer is not { } offer)
+            return;
+        superOfferId = offer.id;
+        offerId = offer.GetLastOffer().id;
+        Render(shown).Forget();
+    }
+
+    async Task Render(Banner shown)
+    {
+        banner = shown;
+        if (string.IsNullOrEmpty(shown.image_url))
+            return;
+        var picture = await ImageLoader.LoadSpriteAsync(shown.image_url);
+        if (this == null || picture == null)
+            return;
+        image.Sprite = picture;
+        image.Object.SetActive(true);
+        bannerBtn.Clicked.AddListener(OnBannerClicked);
+    }
+
+    void OnBannerClicked()
+    {
+        if (banner is SuperOfferBanner)
+            BannersAnalytics.SuperBannerClicked(banner.id, superOfferId, offerId);
+        else
+            BannersAnalytics.BannerClicked(banner.id);
+        if (URL != "")
+            DeepLinking.GoTo(URL);
+        else if (banner is not SuperOfferBanner)
+            SystemBrowser.Open(banner.external_url);
+    }
+}

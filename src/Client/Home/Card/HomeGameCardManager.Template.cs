@@ -1,0 +1,119 @@
+using System.Numerics;
+using Quorzel.Interface;
+using SkiaSharp;
+
+namespace Quorzel.Home;
+
+public sealed partial class HomeGameCardManager
+{
+    const float PlateSize = 528, FanWidth = 796, FanHeight = 432, FanBelowPlate = 8, PatternHeight = 560, ButtonWidth = 296;
+
+    static readonly Surface quiet = new(new(0xFF0A3534), Theme.Ivory);
+
+    /// <summary>Each game's picture, and the colour of the plate behind it.</summary>
+    static readonly (string Picture, uint Colour)[] looks = [("Vavader", 0xFF0E4A45)];
+
+    public static SceneObject Build()
+    {
+        var (plate, fan) = (Art("Marks/game-plate", new(PlateSize)), Art("GameIcons/Vavader", new(FanWidth, FanHeight)));
+        plate.Object.Children.Add(Art("Marks/game-plate-rim", new(PlateSize)).Object);
+        var (name, players, beta) = (new LocalizedText(), new LocalizedText(), Beta());
+        var nameLine = Line("Name", Theme.Display1.Label(Theme.BrassLight), name);
+        return new SceneObject("GameCard")
+        {
+            Components =
+            {
+                new RoundedImage { Sprite = Resources.Load<Sprite>("Sprites/Backgrounds/GameCard"), Radius = Theme.Radius.Popup, Shadow = Theme.Lifted, OutlineColor = Theme.Brass, OutlineWidth = 3 },
+                new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.Step, ExpandsWidth = true },
+                new LayoutElement { FlexibleHeight = 1 },
+                new HomeGameCardManager
+                {
+                    gameIcons = Array.ConvertAll(looks, look => Resources.Load<Sprite>("GameIcons/" + look.Picture)!),
+                    iconColors = Array.ConvertAll(looks, look => new SKColor(look.Colour)),
+                    banner = plate,
+                    icon = fan,
+                    betaFlag = beta,
+                    GameName = name,
+                    nameHolder = nameLine.Transform,
+                    players = players,
+                },
+            },
+            Children = { Pattern(), Stage(plate, fan), nameLine, Line("Players", Theme.Body2.Label(Theme.Ivory), players), Buttons(), beta },
+        };
+    }
+
+    /// <summary>Shows the plate and the cards where they come to rest, and clips them on their way.</summary>
+    static SceneObject Stage(Image plate, Image fan) => new("Stage")
+    {
+        Components = { new LayoutElement { FlexibleHeight = 1 }, new RectangleMask { Padding = new(-Theme.Space.Inside, -2 * Theme.Space.Step) }, new Upright() },
+        Children =
+        {
+            new SceneObject("Plate") { Transform = { LocalPosition = new(0, -BannerTo, 0) }, Children = { At(plate, BannerTo) } },
+            new SceneObject("Fan") { Transform = { LocalPosition = new(0, -IconTo - FanBelowPlate, 0) }, Children = { At(fan, IconTo) } },
+        },
+    };
+
+    static SceneObject At(Image art, float height)
+    {
+        art.Transform.LocalPosition = new(0, height, 0);
+        return art.Object;
+    }
+
+    static Image Art(string picture, Vector2 size)
+    {
+        var image = new Image { Sprite = Resources.Load<Sprite>(picture), TakesRays = false };
+        _ = new SceneObject("Art") { Transform = { Size = size }, Components = { image } };
+        return image;
+    }
+
+    static SceneObject Pattern() => new("Pattern")
+    {
+        Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(0, PatternHeight) },
+        Components =
+        {
+            new RoundedImage { Sprite = Resources.Load<Sprite>("Patterns/stars-fading"), Radius = new(Theme.Radius.Popup, Theme.Radius.Popup, 0, 0), Color = Theme.Ivory.WithAlpha(23), TakesRays = false },
+            new LayoutElement { IgnoresLayout = true },
+        },
+    };
+
+    static SceneObject Line(string name, Label label, LocalizedText text) => new(name)
+    {
+        Components = { new VerticalGroup { ExpandsWidth = true } },
+        Children = { new SceneObject("Text") { Components = { label, text } } },
+    };
+
+    static SceneObject Beta() => new("Beta")
+    {
+        ActiveSelf = false,
+        Transform = { AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1), AnchoredPosition = new(Theme.Space.Inside, -Theme.Space.Inside), Size = new(144, 64) },
+        Components = { new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+        Children = { new SceneObject("Text") { Transform = { Size = new(144, 64) }, Components = { Theme.ButtonS.Label(Theme.Ink), new LocalizedText { Term = "home.beta" } } } },
+    };
+
+    static SceneObject Buttons() => new("Buttons")
+    {
+        Components = { new HorizontalGroup { Padding = new(0, 0, Theme.Space.BetweenBlocks, 0), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter } },
+        Children =
+        {
+            Button("Rules", "rules", "rules", HomeButtons.OpenRules),
+            Button("Leaderboard", "leaderboard", "home.leaderboard", HomeButtons.OpenLeaderBoard, HomeButtons.LeaderboardTemplate),
+            Button("Tables", "table", "home.tables", HomeButtons.OpenGameList, HomeButtons.TablesTemplate),
+        },
+    };
+
+    /// <param name="opens">A template: the button is hidden as long as there is none.</param>
+    static GenericButton Button(string name, string icon, string term, Action action, string? opens = null) => new(name)
+    {
+        Surface = quiet,
+        Icon = icon,
+        IconColor = Theme.BrassLight,
+        IconSize = Theme.IconSize.Small,
+        Type = Theme.Body2_Bold,
+        Term = term,
+        Height = Theme.Space.TouchTarget,
+        Width = ButtonWidth,
+        Padding = new(Theme.Space.Step, 0),
+        Object = { ActiveSelf = opens is null || Resources.HasTemplate(opens) },
+        Clicked = { action },
+    };
+}

@@ -1,0 +1,43 @@
+using Quorzel.Interface;
+
+namespace Quorzel.Home;
+
+/// <summary>A feature's button with its two faces: open, or locked up to a level.</summary>
+sealed class FeatureTile : PressableObject
+{
+    const float TileHeight = 208, Gap = 24, LockSize = 52, LockIcon = 28;
+
+    readonly FeatureType type;
+    readonly SceneObject open, locked;
+    readonly LocalizedText level = new() { Term = "home.features.level" };
+
+    public FeatureTile(FeatureType type, string icon, string term) : base(type.ToString(), Theme.Panel, TileHeight)
+    {
+        this.type = type;
+        Radius = Theme.Radius.Panel;
+        Room.FlexibleWidth = 1;
+        Children.Add(open = View("Open", new Icon(icon, Theme.Brass, Theme.IconSize.Large), Theme.ButtonS.Label(Theme.Ivory), new() { Term = term }));
+        var faded = new Icon(icon, Theme.Mist.WithAlpha(128), Theme.IconSize.Large) { Children = { Lock() } };
+        Children.Add(locked = View("Locked", faded, Theme.Caption1.Label(Theme.Mist), level));
+    }
+
+    public FeatureInfo Info => new() { Type = type, Container = Object, UnlockedIcon = open, LockedIcon = locked, LevelText = level };
+
+    static SceneObject View(string name, Icon icon, Label label, LocalizedText text)
+    {
+        var view = new SceneObject(name)
+        {
+            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Gap } },
+            Children = { icon, new SceneObject("Label") { Components = { label, text, new Upright() } } },
+        };
+        view.Transform.Fill();
+        return view;
+    }
+
+    static SceneObject Lock() => new("Lock")
+    {
+        Transform = { AnchorMin = new(1, 0), AnchorMax = new(1, 0), Size = new(LockSize) },
+        Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false } },
+        Children = { new Icon("lock", Theme.Brass, LockIcon) },
+    };
+}

@@ -1,0 +1,3 @@
+namespace Quorzel.Home;
+
+enum FeatureType { GiftRoad, PiggyBank, Packs, Missions }

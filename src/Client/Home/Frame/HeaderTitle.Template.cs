@@ -1,0 +1,65 @@
+using Quorzel.Home;
+using Quorzel.Interface;
+
+[assembly: Template<Quorzel.HeaderTitle>("Shell/Header")]
+
+namespace Quorzel;
+
+public sealed partial class HeaderTitle : ITemplate
+{
+    const float FromTop = 36, TitleWidth = 560, RecordingSize = 64;
+
+    public static SceneObject Build()
+    {
+        var title = Theme.Headline1.Label(Theme.Ivory);
+        var titlePlace = new SceneObject("Title")
+        {
+            Transform = { Size = new(TitleWidth, Theme.Space.TouchTarget) },
+            Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, new Button(), new LayoutElement { IgnoresLayout = true } },
+            Children = { new SceneObject("Text") { Transform = { Size = new(TitleWidth, Theme.Space.TouchTarget) }, Components = { title } } },
+        };
+        var header = new HeaderTitle
+        {
+            titleText = title,
+            titleButton = titlePlace.Get<Button>()!,
+            backArrow = new IconButton("BackArrow", "arrow-left") { Clicked = { () => OurSceneManager.GetBack() } },
+            notifButton = new IconButton("Notifications", "notifications"),
+            radioButton = new IconButton("Radio", "radio"),
+            burgerMenu = new IconButton("Menu", "menu"),
+            settingsButton = new IconButton("Settings", "settings") { Clicked = { () => OurSceneManager.GoToScene("Settings") } },
+            socialButton = new IconButton("Social", "chat"),
+            recordingCircle = RecordingCircle(),
+        };
+        foreach (var hidden in new[] { header.radioButton, header.burgerMenu, header.socialButton, header.settingsButton })
+            hidden.ActiveSelf = false;
+
+        var row = new SceneObject("Row")
+        {
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter } },
+            Children =
+            {
+                header.backArrow, header.notifButton, header.radioButton, header.recordingCircle,
+                new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                header.settingsButton, header.burgerMenu, header.socialButton,
+                titlePlace,
+            },
+        };
+        return new SceneObject("Header")
+        {
+            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, -FromTop), SizeDelta = new(0, Theme.Space.TouchTarget) },
+            Components = { header, new RTL() },
+            Children = { ScreenColumn.Around(row) },
+        };
+    }
+
+    static SceneObject RecordingCircle() => new("RecordingCircle")
+    {
+        ActiveSelf = false,
+        Transform = { Size = new(RecordingSize) },
+        Components =
+        {
+            new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, OutlineColor = Theme.Ivory, OutlineWidth = 4 },
+            new Button { Clicked = { WarnOfRecording } },
+        },
+    };
+}

@@ -1,0 +1,39 @@
+using Quorzel.Home;
+using Quorzel.Interface;
+using Quorzel.Zorva;
+
+[assembly: Template<Quorzel.InfoBarController>("Shell/InfoBar")]
+
+namespace Quorzel;
+
+public sealed partial class InfoBarController : ITemplate
+{
+    const float FromTop = 184, Height = 96;
+
+    public static SceneObject Build()
+    {
+        var bar = new InfoBarController { infoBarObject = Bar("Bar", null), infoBarWithAvatar = Bar("BarWithAvatar", new AvatarNewUI()) };
+        return new SceneObject("InfoBar")
+        {
+            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, -FromTop), SizeDelta = new(0, Height) },
+            Components = { bar, new RTL() },
+            Children = { bar.infoBarObject, bar.infoBarWithAvatar },
+        };
+    }
+
+    static SceneObject Bar(string name, AvatarNewUI? avatar)
+    {
+        var tokens = Theme.Title2.Label(Theme.Ivory);
+        var tokensBar = new StorePill("Tokens", "coin", new("Amount") { Components = { tokens, new TokensRenderer { text = tokens } } });
+        var zorvaBar = new StorePill("Zorva", "crown", new("Days")
+        {
+            Components = { Theme.Title2.Label(Theme.Ivory), new LocalizedText { Term = "home.membership_days" }, new ZorvaRenderer() },
+        });
+        var row = new SceneObject("Row") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks } }, Children = { tokensBar, zorvaBar } };
+        row.Components.Add(new InfoBarPanel { tokensBar = tokensBar.Button, zorvaBar = zorvaBar.Button });
+        var bar = ScreenColumn.Around(row);
+        bar.Name = name;
+        bar.ActiveSelf = false;
+        return bar;
+    }
+}

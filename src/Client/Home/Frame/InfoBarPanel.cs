@@ -1,0 +1,23 @@
+namespace Quorzel;
+
+/// <summary>The two bars that lead to the store: membership and tokens.</summary>
+public class InfoBarPanel : Component
+{
+    public required Button zorvaBar { get; init; }
+    public required Button tokensBar { get; init; }
+
+    public string currentButtonStoreWindow { get; private set; } = "";
+
+    protected override void WhenStarted()
+    {
+        zorvaBar.Clicked.AddListener(() => GoToStore("zorva_store_clicked", "zorva"));
+        tokensBar.Clicked.AddListener(() => GoToStore("tokens_store_clicked", "tokens"));
+    }
+
+    void GoToStore(string trigger, string window)
+    {
+        QuorzelHandlers.VarduneLog(new InterfaceEvent(new(trigger, InterfaceEvent.ComponentType.home)));
+        currentButtonStoreWindow = window;
+        OurSceneManager.GoToStore(window);
+    }
+}
