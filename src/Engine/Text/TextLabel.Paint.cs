@@ -23,7 +23,6 @@ public abstract partial class TextLabel
             BuildRuns(context.Size);
             runsFor = context.Size;
         }
-        using var paint = new SKPaint { IsAntialias = true };
         foreach (var run in runs)
         {
             if (run.Style.Sprite is { } sprite)
@@ -32,8 +31,7 @@ public abstract partial class TextLabel
                 continue;
             }
             var ink = run.Style.Color is { } own ? own.WithAlpha((byte)(own.Alpha * Color.Alpha / 255)) : Color;
-            paint.Color = context.Fade(ink);
-            canvas.DrawText(run.Glyphs, run.X, run.Y, paint);
+            canvas.DrawText(run.Glyphs, run.X, run.Y, Tint.Plain(context.Fade(ink)));
         }
     }
 
