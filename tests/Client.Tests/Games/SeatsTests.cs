@@ -27,7 +27,7 @@ public sealed class SeatsTests : TableStage
     public void The_ring_shows_the_time_left(string timeouts, int seat, float fill)
     {
         Open(Turns + """, "state":"in_hand","players_away":[false,true,false,false],"players_info":[{"id":7},{"id":8},{"login":"c"},{"id":9}] """);
-        var ring = Sit(seat).FindDeepChild("Ring")!;
+        var ring = Sit(seat).FindDeepChild("TurnRing")!;
         Apply("timeouts = " + timeouts);
         Assert.Equal(fill, ring.Get<TurnRing>()!.FillAmount, 3);
         Assert.Equal(fill > 0, ring.IsActive);
@@ -37,7 +37,7 @@ public sealed class SeatsTests : TableStage
     public void The_ring_is_empty_when_the_time_is_over_and_away_between_games()
     {
         Open(Turns + """, "state":"in_hand","timeouts":[11,0,0,0] """);
-        var ring = Sit().FindDeepChild("Ring")!;
+        var ring = Sit().FindDeepChild("TurnRing")!;
         Host.Seconds(10.9);
         Assert.True(ring.IsActive);
         Host.Seconds(0.2);
@@ -55,7 +55,7 @@ public sealed class SeatsTests : TableStage
         var seat = Sit();
         GameStore.SetGS(new JObject { ["id"] = 1, ["module"] = "Games::Vavader", ["timeouts"] = new JArray(5) }, silent: true);
         Host.Frames(3);
-        Assert.False(seat.FindDeepChild("Ring")!.IsActive);
+        Assert.False(seat.FindDeepChild("TurnRing")!.IsActive);
     }
 
     [Theory]

@@ -38,7 +38,7 @@ public sealed partial class PlayerUI
             particlesEmit = Sparks(Vector2.Zero, 30),
             lightSweep = Light(radius),
             emptyBarObj = Round("EmptyBar", radius + FrameWidth, new RoundedImage { IsHollow = true, OutlineColor = emptyRing, OutlineWidth = RingWidth }),
-            timerObj = Round("Ring", radius + FrameWidth, ring),
+            timerObj = Round("TurnRing", radius + FrameWidth, ring),
             pulse = new PlayerTurnGlowEffect { effectImage = ring, runEffectOnEnable = true, runFadingEffect = true, endAlpha = 0.35f, Enabled = false },
         };
         timer.timerObj.Components.Add(timer.pulse);
