@@ -24,7 +24,8 @@ public sealed partial class OurSceneManager
         if (name == Competitions)
             UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule(HomeHub.GetCurrentGame()));
 
-        if (name == left && !Now.Reloads)
+        // One table leads to the next on a screen made anew.
+        if (name == left && !Now.Reloads && !ScreenStack.IsGame(name))
         {
             EndChange();
         }
@@ -63,13 +64,9 @@ public sealed partial class OurSceneManager
 
     static void ShowAtOnce(string name, StartScene scene)
     {
-        var old = Now.Shown;
+        // What a screen has only one of must be gone before the next one comes.
+        Now.Shown.OrNull()?.DestroyNow();
         Now.Shown = Create(name, scene);
-        if (old != null)
-        {
-            old.SetActive(false);
-            old.Destroy();
-        }
         GetActiveHeaderTitle()?.LoadSceneTitle();
         EndChange();
         Arrive();
