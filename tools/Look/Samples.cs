@@ -31,6 +31,10 @@ static class Samples
         },
         ["Samples/in_game_view"] = () => ShowWhole(PopupStyle.InGamePopup),
         ["Samples/item_details_view"] = () => ShowWhole(PopupStyle.ItemDetailsPopup),
+        ["Samples/seats"] = TableSamples.ShowSeats,
+        ["Samples/seats_last_seconds"] = TableSamples.ShowLastSeconds,
+        ["Samples/seats_free"] = TableSamples.ShowFreeSeats,
+        ["Samples/action_bubbles"] = TableSamples.ShowBubbles,
         ["Samples/generic_light_box"] = () => LightBox.ShowGenericLightBox(I18n.T("whats_new"), I18n.T("feedback_thanks"), I18n.T("continue"), I18n.T("cancel"), () => { }, () => { }),
     };
 
