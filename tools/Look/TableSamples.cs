@@ -70,6 +70,9 @@ static class TableSamples
                 new SceneObject("Cloth") { Transform = { AnchoredPosition = new(0, 175), Size = new(912, 1190) }, Components = { new Image { Sprite = Resources.Load<Sprite>("Tables/green"), KeepsProportions = true } } },
             },
         };
+        var scores = GameRoundsScore.Build();
+        (scores.Transform.AnchoredPosition, scores.Transform.Size) = (new(-256, 929), new(488, 114));
+        table.Children.Add(scores);
         for (var seat = 0; seat < 4; seat++)
             table.Children.Add(PlayerUI.Seat(seat, playing && seat == 0));
         Scenes.Place(table);
