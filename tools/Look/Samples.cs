@@ -66,7 +66,7 @@ static class Samples
         Title = I18n.T("news"),
         Message = I18n.T("feedback_thanks", maxLineLength: 25),
         Notes = I18n.T("support"),
-        Image = style == PopupStyle.ItemDetailsPopup ? Resources.Load<Sprite>("Marks/home-hero") : null,
+        Image = style == PopupStyle.ItemDetailsPopup ? Resources.Load<Sprite>("GameIcons/Vavader") : null,
         Buttons = [new() { Title = I18n.T("continue") }, new() { Title = I18n.T("cancel") }],
         BlurBackground = blur,
     });
@@ -75,7 +75,7 @@ static class Samples
     {
         using var drawing = new SKSvg();
         using var png = new MemoryStream();
-        drawing.Load(Path.Combine(AppContext.BaseDirectory, "assets", "Marks", "home-hero.svg"));
+        drawing.Load(Path.Combine(AppContext.BaseDirectory, "assets", "GameIcons", "Vavader.svg"));
         drawing.Save(png, new SKColor(0xFF10524B));
         return png.ToArray();
     }
