@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Shell;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -43,5 +44,39 @@ public sealed class SummaryTests : TableStage
         Apply("next_game_players = [2,3]");
         Assert.True(count.IsActive);
         Assert.Equal("2", count.GetInChildren<Label>()!.Text);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("ingame.errors.banned")]
+    public void The_summary_comes_once_the_end_is_explained(string reason)
+    {
+        Resources.Register(typeof(State).Assembly);
+        Resources.Register(new Template("Scenes/Games/Vavader", () => new SceneObject
+        {
+            Components = { new InGameData() },
+            Children = { PlayerUI.Seat(0), PlayerUI.Seat(2) },
+        }));
+        Scenes.Place(StartScene.Build());
+        SignedIn.Settings!.new_game_summary = true;
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGoToGame, new JObject { ["gameID"] = 4711 });
+        OurSceneManager.GoToScene("InGame");
+        Host.Until(() => !OurSceneManager.loadingScene);
+        Open(""" "state":"in_hand","hs":{} """);
+        Host.Frames(3);
+
+        Apply("final_result = {\"winners\":[[2,\"31\"]],\"losers\":[],\"draw\":false}", $"game_end_reason_localized = \"{reason}\"", "state = \"after_hands\"");
+        Host.Seconds(0.2);
+        Assert.Null(Scenes.Find("GameSummaryNew"));
+        if (reason != "")
+        {
+            Host.Seconds(3);
+            Assert.Null(Scenes.Find("GameSummaryNew"));
+            Host.Click("Continue");
+        }
+        Host.Until(() => Scenes.Find("GameSummaryNew") != null, "the summary", 1);
+        Assert.NotNull(Scenes.Find("WinnerStars(Clone)"));
+        Host.Seconds(2);
+        Assert.True(Scenes.Find("GameSummaryNew")!.IsActive);
     }
 }
