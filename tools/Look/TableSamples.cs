@@ -28,6 +28,13 @@ static class TableSamples
 
     public static void ShowLoss() => ShowSummary("""{"state":"after_hands","partnering":null,"final_result":{"winners":[[1,"41"]],"losers":[[0,"24"],[2,"-5"],[3,"12"]],"draw":false}}""");
 
+    public static void ShowWinnerStars()
+    {
+        Open(playing: true, """{"state":"after_hands"}""", turn: -1);
+        foreach (var winner in new[] { "Player0Playing", "Player2" })
+            Resources.Load<Template>("Games/WinnerStars")!.Create(Scenes.FindWithTag(winner));
+    }
+
     static void ShowSummary(string members)
     {
         Open(playing: true, members, turn: -1);
