@@ -67,6 +67,7 @@ def free_seat():
 def draw():
     for suit in PIPS:
         write("Suits/" + suit, svg(100, 100, pip(suit, 50, 50, 100, "#FFFFFF")))
+    write("Marks/star", svg(100, 100, shape(star(50, 50, 48), "#FFFFFF")))
     write("Marks/free-seat", svg(184, 184, free_seat()))
     write("Marks/star-frame", svg(256, 256, shape(star(128, 128, 124), "none", BRASS, 5) + shape(star(128, 128, 112), "none", LIGHT, 2, ' opacity=".6"')))
     write("Marks/popup-star", svg(190, 190, shape(star(95, 95, 92), DUSK, BRASS, 5)))
