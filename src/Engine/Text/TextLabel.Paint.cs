@@ -23,7 +23,7 @@ public abstract partial class TextLabel
             BuildRuns(context.Size);
             runsFor = context.Size;
         }
-        using var paint = new SKPaint { IsAntialias = true };
+        using var shader = gradient?.Over(context.Size);
         foreach (var run in runs)
         {
             if (run.Style.Sprite is { } sprite)
@@ -32,9 +32,26 @@ public abstract partial class TextLabel
                 continue;
             }
             var ink = run.Style.Color is { } own ? own.WithAlpha((byte)(own.Alpha * Color.Alpha / 255)) : Color;
-            paint.Color = context.Fade(ink);
+            if (outlineWidth > 0)
+                PaintOutline(canvas, run, context);
+            var paint = Tint.Plain(context.Fade(ink));
+            paint.Shader = run.Style.Color is null ? shader : null;
             canvas.DrawText(run.Glyphs, run.X, run.Y, paint);
+            paint.Shader = null;
         }
+    }
+
+    void PaintOutline(SKCanvas canvas, in Run run, in PaintContext context)
+    {
+        using var pen = new SKPaint
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = 2 * outlineWidth,
+            StrokeJoin = SKStrokeJoin.Round,
+            Color = context.Fade(outlineColor.WithAlpha((byte)(outlineColor.Alpha * Color.Alpha / 255))),
+        };
+        canvas.DrawText(run.Glyphs, run.X, run.Y, pen);
     }
 
     void PaintSprite(SKCanvas canvas, string name, in Run run, in PaintContext context)

@@ -95,7 +95,7 @@ public class StartTests
         await using var server = await StartServer();
         using (var host = new PlayingHost(server, disk))
             host.ComeHome();
-        using (var host = new PlayingHost(server, disk, "another"))
+        using (var host = new PlayingHost(server, disk, serverName: "another"))
         {
             host.Frames();
             Assert.Equal("", StorageHelper.ReadStorage(StorageHelper.SessionKey));
