@@ -31,6 +31,10 @@ static class Samples
         },
         ["Samples/in_game_view"] = () => ShowWhole(PopupStyle.InGamePopup),
         ["Samples/item_details_view"] = () => ShowWhole(PopupStyle.ItemDetailsPopup),
+        ["Samples/seats"] = TableSamples.ShowSeats,
+        ["Samples/seats_last_seconds"] = TableSamples.ShowLastSeconds,
+        ["Samples/seats_free"] = TableSamples.ShowFreeSeats,
+        ["Samples/action_bubbles"] = TableSamples.ShowBubbles,
         ["Samples/generic_light_box"] = () => LightBox.ShowGenericLightBox(I18n.T("whats_new"), I18n.T("feedback_thanks"), I18n.T("continue"), I18n.T("cancel"), () => { }, () => { }),
     };
 
@@ -60,7 +64,7 @@ static class Samples
         Title = I18n.T("news"),
         Message = I18n.T("feedback_thanks", maxLineLength: 25),
         Notes = I18n.T("support"),
-        Image = style == PopupStyle.ItemDetailsPopup ? Resources.Load<Sprite>("Marks/home-hero") : null,
+        Image = style == PopupStyle.ItemDetailsPopup ? Resources.Load<Sprite>("GameIcons/Vavader") : null,
         Buttons = [new() { Title = I18n.T("continue") }, new() { Title = I18n.T("cancel") }],
         BlurBackground = blur,
     });
@@ -69,7 +73,7 @@ static class Samples
     {
         using var drawing = new SKSvg();
         using var png = new MemoryStream();
-        drawing.Load(Path.Combine(AppContext.BaseDirectory, "assets", "Marks", "home-hero.svg"));
+        drawing.Load(Path.Combine(AppContext.BaseDirectory, "assets", "GameIcons", "Vavader.svg"));
         drawing.Save(png, new SKColor(0xFF10524B));
         return png.ToArray();
     }

@@ -1,6 +1,6 @@
 """Coloured marks that are more than an icon: stars, crown, medals, the picture of the home screen, the splash mark."""
 import cards
-from shapes import BRASS_LIGHT, INK, PAPER, PAPER_EDGE, pip, star, svg, write
+from shapes import BRASS_LIGHT, INK, PAPER, PAPER_EDGE, PIPS, pip, star, svg, write
 
 BRASS, LIGHT, DEEP, DUSK, REEF = "#DDAA52", "#F3D593", "#8A5F10", "#10282B", "#1B3B3E"
 TILE = 142
@@ -58,7 +58,16 @@ def splash():
             + f'<g transform="translate(256 256) scale(1.2) translate(-252 -256)">{behind}<g transform="rotate(6 256 400)">{card}</g></g>')
 
 
+def free_seat():
+    """A broken ring around a plus."""
+    return (f'<circle cx="92" cy="92" r="88" fill="none" stroke="{LIGHT}" stroke-width="5" stroke-dasharray="22 17.5" stroke-linecap="round"/>'
+            + shape("M92,64V120M64,92H120", "none", LIGHT, 7, ' stroke-linecap="round"'))
+
+
 def draw():
+    for suit in PIPS:
+        write("Suits/" + suit, svg(100, 100, pip(suit, 50, 50, 100, "#FFFFFF")))
+    write("Marks/free-seat", svg(184, 184, free_seat()))
     write("Marks/star-frame", svg(256, 256, shape(star(128, 128, 124), "none", BRASS, 5) + shape(star(128, 128, 112), "none", LIGHT, 2, ' opacity=".6"')))
     write("Marks/popup-star", svg(190, 190, shape(star(95, 95, 92), DUSK, BRASS, 5)))
     write("Marks/tab-star", svg(128, 128, shape(star(64, 64, 62), REEF, BRASS, 3)))

@@ -18,5 +18,9 @@ public static partial class PopupsScheduler
 
     public static BasePopup? GetPopupFromList(string popupId) => popupsList.Value.Find(popup => popup.ID == popupId);
 
+    /// <summary>The shown popup that an object belongs to.</summary>
+    public static BasePopup? GetPopupAround(SceneObject part) =>
+        popupsList.Value.Find(popup => popup.SceneObject is { } root && part.IsChildOf(root));
+
     public static bool IsLastPopup(string popupId) => popupsList.Value.LastOrDefault()?.ID == popupId;
 }

@@ -73,6 +73,7 @@ public sealed partial class Routes
             return;
         }
         UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGoToGame, new JObject { ["gameID"] = game });
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.SetGamePassword, Uri.UnescapeDataString(queries["password"] ?? ""));
         OurSceneManager.GoToScene("InGame");
     }
 

@@ -43,7 +43,11 @@ public abstract class GameListReducer : IAtLoad
 
         static void GoTo(GameListState list, JObject target)
         {
-            list.goToGame = (long)target["gameID"]!;
+            var game = (long)target["gameID"]!;
+            // A password opens only the table it was given for.
+            if (list.goToGame != game)
+                list.gamePassword = null;
+            list.goToGame = game;
             list.isRecording = (bool?)target["fromRecording"];
         }
 

@@ -101,8 +101,8 @@ public static partial class GamesHelper
         {
             if (!RoutesManagerHelper.ShouldUseNewRouteManager())
                 return;
-            UniduxWrapper.Dispatch(GameListReducer.ActionType.SetGamePassword, game.Password);
             RedirectToGame(game.Id, game.FromRecording);
+            UniduxWrapper.Dispatch(GameListReducer.ActionType.SetGamePassword, game.Password);
         });
     }
 }

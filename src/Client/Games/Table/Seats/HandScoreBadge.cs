@@ -1,0 +1,38 @@
+namespace Quorzel;
+
+/// <summary>What a seat has gained in this hand so far, coloured by how that goes.</summary>
+abstract class HandScoreBadge : Component
+{
+    readonly string[] events =
+    [
+        "change:gs", "change:gs:hs", "change:gs:hs:estimations", "change:gs:hs:num_eaten", "change:gs:hs:scores", "change:gs:hs:bids",
+        "change:gs:eats", "change:gs:hs:num_eaten_hearts", "change:gs:hs:queen_eater", "change:gs:hs:diamonds_10_eater",
+        "change:gs:hs:has_eaten", "change:gs:state", "change:gs:scores",
+    ];
+
+    /// <summary>The screen seat.</summary>
+    public int Index { get; set; }
+
+    public void Change()
+    {
+        if (!GameStore.InState("in_hand") || !GameStore.Exists("num_players") || GameStore.MapIndexToRealIndex(Index) is not (>= 0 and var seat))
+        {
+            Show("-", null);
+            return;
+        }
+        var score = GameStore.gameModule?.PlayerHandScore(seat);
+        Show(score?["score"].ToText() ?? "0", score?["state"].ToText() ?? "");
+    }
+
+    /// <param name="value">The text.</param>
+    /// <param name="state">"winning", "losing" or anything else; none between hands.</param>
+    protected abstract void Show(string value, string? state);
+
+    protected override void WhenEnabled()
+    {
+        GameEventManager.On(events, Change);
+        Change();
+    }
+
+    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
+}

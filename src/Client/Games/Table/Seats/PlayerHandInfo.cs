@@ -1,0 +1,55 @@
+using SkiaSharp;
+
+namespace Quorzel;
+
+/// <summary>What a seat has undertaken in this hand: its bid or contract, with the suit.</summary>
+sealed class PlayerHandInfo : Component
+{
+    readonly string[] events =
+    [
+        "change:gs", "change:gs:hs:avoiding", "change:gs:hs:states", "change:gs:buying_hash", "change:gs:state", "change:gs:hs:bid",
+        "change:gs:hs:bidder", "change:gs:hs:tarneeb", "change:gs:dealer", "change:gs:current_hand", "change:gs:hs:num_basras",
+        "change:gs:concan_declarations", "change:gs:ronda", "change:gs:tringa",
+    ];
+
+    public SceneObject? infoText, suitImage;
+    SKColor? defaultColor;
+
+    /// <summary>The screen seat.</summary>
+    public int Index { get; set; }
+
+    public void Change()
+    {
+        if (!GameStore.Exists("num_players") || GameStore.MapIndexToRealIndex(Index) is not (>= 0 and var seat))
+            return;
+        var info = GameStore.gameModule?.PlayerHandInfo(seat);
+        var text = info?["hand_info"].ToText() ?? "";
+        var suit = info?["suit"].ToText() ?? "";
+        if (text == "")
+        {
+            Clear();
+            return;
+        }
+        Object.Get<Image>()!.Color = GamesHelper.IsNewGameSystem() ? defaultColor!.Value : DesignConsts.WHITE2;
+        infoText!.Get<Label>()!.Text = RunTimeTextFixer.Fix(text);
+        suitImage!.SetActive(suit != "");
+        HandPictures.Show(suitImage.GetInChildren<Image>()!, suit);
+        Layouts.Mark(Transform);
+    }
+
+    protected override void WhenEnabled()
+    {
+        defaultColor ??= Object.Get<Image>()!.Color;
+        Clear();
+        GameEventManager.On(events, Change);
+    }
+
+    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
+
+    void Clear()
+    {
+        Object.Get<Image>()!.Color = DesignConsts.TRANSPARENT;
+        suitImage!.SetActive(false);
+        infoText!.Get<Label>()!.Text = "";
+    }
+}

@@ -1,0 +1,203 @@
+using System.Numerics;
+using Quorzel.Interface;
+using SkiaSharp;
+
+namespace Quorzel;
+
+public sealed partial class PlayerUI
+{
+    const float Radius = 72, OwnRadius = 84;
+    const float FrameWidth = 15, RingWidth = 12;
+
+    static readonly SKColor emptyRing = new(0xFF3A2F1A);
+
+    /// <summary>
+    /// A whole seat in its place at a table of 1080 × 2340: picture, ring, name, what the player has bid and taken,
+    /// and a button while it is free. Those who play see the bottom seat in another form than watchers do.
+    /// </summary>
+    /// <param name="screenSeat">0 is at the bottom; the others follow counter-clockwise.</param>
+    /// <param name="isPlaying">The player's own seat.</param>
+    public static SceneObject Seat(int screenSeat, bool isPlaying = false)
+    {
+        var radius = screenSeat == 0 ? OwnRadius : Radius;
+        var name = isPlaying ? $"Player{screenSeat}Playing" : $"Player{screenSeat}";
+        var plate = new SeatPlate(screenSeat) { Transform = { AnchoredPosition = new(0, -radius - 25) } };
+        var picture = new PlayerPicture(2 * radius, "Picture");
+        var (sit, away) = (SitHere(radius), Away(radius));
+        var player = new PlayerUI { index = screenSeat, sitButton = sit, awayIcon = away, scoreBadge = plate.Score };
+        var ring = new TurnRing { Color = Theme.BrassLight, Width = RingWidth, TakesRays = false };
+        var timer = new TimerCircleUI
+        {
+            timeImg = ring,
+            loginNew = plate.Login,
+            loginBackground = plate.Background,
+            glassObj = plate.Rim,
+            glowImage = picture.Object.Find("Glow")!.Get<Image>()!,
+            playerUI = player,
+            glowADD = Sparks(new(radius), 14),
+            particlesEmit = Sparks(Vector2.Zero, 30),
+            lightSweep = Light(radius),
+            emptyBarObj = Round("EmptyBar", radius + FrameWidth, new RoundedImage { IsHollow = true, OutlineColor = emptyRing, OutlineWidth = RingWidth }),
+            timerObj = Round("TurnRing", radius + FrameWidth, ring),
+            pulse = new PlayerTurnGlowEffect { effectImage = ring, runEffectOnEnable = true, runFadingEffect = true, endAlpha = 0.35f, Enabled = false },
+        };
+        timer.timerObj.Components.Add(timer.pulse);
+        var sparks = new SceneObject("Sparks")
+        {
+            ActiveSelf = false,
+            Children = { new SceneObject("End") { Transform = { AnchoredPosition = new(0, radius + FrameWidth - RingWidth / 2) }, Components = { timer.particlesEmit } } },
+        };
+        timer.sparksTimerParticleHolder = sparks.Transform;
+        var seat = new SceneObject(name)
+        {
+            Tag = name,
+            Transform = { AnchoredPosition = PlaceOf(screenSeat), Size = new(2 * (radius + FrameWidth)) },
+            Components = { player },
+            Children =
+            {
+                timer.lightSweep,
+                new SceneObject("Avatar")
+                {
+                    Components = { new AvatarUI { avatarNewUI = picture.Component } },
+                    Children = { Round("Frame", radius + FrameWidth, new RoundedImage { Color = Theme.Night }), picture },
+                },
+                new SceneObject("Timer")
+                {
+                    Components = { timer },
+                    Children = { timer.emptyBarObj, timer.timerObj, sparks, new SceneObject("Glitter") { ActiveSelf = false, Components = { timer.glowADD } } },
+                },
+                plate,
+                away,
+                HandInfo(screenSeat, radius),
+                sit,
+                PhraseParent(screenSeat, radius),
+            },
+        };
+        if (isPlaying)
+            seat.Children.Add(YourTurn(radius));
+        return seat;
+    }
+
+    static Vector2 PlaceOf(int screenSeat) => screenSeat switch
+    {
+        0 => new(0, -390),
+        1 => new(414, 265),
+        2 => new(0, 742),
+        _ => new(-414, 265),
+    };
+
+    /// <summary>Shines from behind the picture of whoever is to move.</summary>
+    static SceneObject Light(float radius)
+    {
+        var light = Round("LightSweep", radius + FrameWidth, new RoundedImage
+        {
+            Color = Theme.Night,
+            Shadow = new(Vector2.Zero, 56, Theme.Brass.WithAlpha(200)),
+        });
+        light.ActiveSelf = false;
+        return light;
+    }
+
+    static ParticleEmitter Sparks(Vector2 area, float rate) => new()
+    {
+        Sprite = Resources.Load<Sprite>("Icons/star"),
+        Area = area,
+        Rate = rate,
+        Lifetime = new(0.4f, 0.8f),
+        Speed = new(10, 50),
+        Size = new(8, 16),
+        SizeOverLife = [1, 0],
+        Spin = new(-90, 90),
+    };
+
+    static SceneObject SitHere(float radius) => new("SitHere")
+    {
+        ActiveSelf = false,
+        Transform = { Size = new(2 * (radius + FrameWidth)) },
+        Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill }, new Button(), new SitHereUI() },
+        Children =
+        {
+            new SceneObject("Mark") { Transform = { Size = new(2 * radius) }, Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/free-seat"), TakesRays = false } } },
+        },
+    };
+
+    static SceneObject Away(float radius) => new("Away")
+    {
+        ActiveSelf = false,
+        Transform = { AnchoredPosition = new(-radius * 0.75f, radius * 0.75f), Size = new(56) },
+        Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false } },
+        Children = { new Icon("pause", Theme.Mist, 32) },
+    };
+
+    static SceneObject HandInfo(int screenSeat, float radius)
+    {
+        var text = new SceneObject("Text") { Components = { Theme.ButtonS.Label(Theme.BrassLight) } };
+        var suit = new SceneObject("Suit")
+        {
+            Components = { new RoundedImage { Color = Theme.CardPaper, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { PreferredWidth = 40, PreferredHeight = 40 } },
+            Children = { new SceneObject("Picture") { Transform = { Size = new(26) }, Components = { new Image { KeepsProportions = true, TakesRays = false } } } },
+        };
+        return new SceneObject("HandInfo")
+        {
+            Transform = { AnchoredPosition = new(radius * 0.85f, radius * 0.85f), Size = new(0, 52) },
+            Components =
+            {
+                new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false },
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(16, 16, 6, 6), Spacing = 6 },
+                new ContentFitter { Width = Fit.Preferred },
+                new PlayerHandInfo { Index = screenSeat, infoText = text, suitImage = suit },
+            },
+            Children = { text, suit },
+        };
+    }
+
+    /// <summary>
+    /// Where the player's bubbles stand: their corner that the pivot names lies here. They grow into free cloth,
+    /// away from the trick, the own hand and the edge of the screen.
+    /// </summary>
+    static SceneObject PhraseParent(int screenSeat, float radius)
+    {
+        var beside = radius + FrameWidth + 12;
+        var (place, pivot) = screenSeat switch
+        {
+            1 => (new Vector2(106, beside), new Vector2(1, 0)),
+            3 => (new Vector2(-106, beside), new Vector2(0, 0)),
+            // The other side has the mark of the player's turn.
+            _ => (new Vector2(AfterReading * -beside, 0), new Vector2(AfterReading > 0 ? 1 : 0, 0.5f)),
+        };
+        return new SceneObject("PhraseParent") { Transform = { AnchoredPosition = place, Pivot = pivot, Size = Vector2.Zero } };
+    }
+
+    static SceneObject YourTurn(float radius)
+    {
+        var mark = new SceneObject("Mark")
+        {
+            ActiveSelf = false,
+            Transform = { Pivot = new(AfterReading > 0 ? 0 : 1, 0.5f), Size = new(0, 84) },
+            Components =
+            {
+                new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, Shadow = Theme.Rest, TakesRays = false },
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(42, 0) },
+                new ContentFitter { Width = Fit.Preferred },
+            },
+            Children = { new SceneObject("Text") { Components = { Theme.Title1.Label(Theme.Ink), new LocalizedText { Term = "ingame.your_turn" } } } },
+        };
+        return new SceneObject("YourTurn")
+        {
+            Transform = { AnchoredPosition = new(AfterReading * (radius + FrameWidth + 29), 6), Size = Vector2.Zero },
+            Components = { new SetActiveOnPlayerTurn { playerUiIndex = 0, toSetActive = mark } },
+            Children = { mark },
+        };
+    }
+
+    /// <summary>The direction in which the language is read, as a sign.</summary>
+    static int AfterReading => I18n.IsCurrentLangRTL() ? -1 : 1;
+
+    static SceneObject Round(string name, float radius, Graphic graphic)
+    {
+        graphic.TakesRays = false;
+        if (graphic is RoundedImage image)
+            image.Radius = Corners.Pill;
+        return new SceneObject(name) { Transform = { Size = new(2 * radius) }, Components = { graphic } };
+    }
+}

@@ -1,0 +1,66 @@
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+/// <summary>The plate below a player's picture: the name, and the tricks or points of this hand.</summary>
+sealed class SeatPlate : KitObject
+{
+    const float Width = 212, Height = 62, ScoreSize = 50, Inset = 8, NameWidth = 134;
+
+    public SeatPlate(int screenSeat) : base("TimerBox")
+    {
+        Background = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
+        Score = MakeScore(screenSeat);
+        Rim = Whole("Rim", new RoundedImage { IsHollow = true, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false });
+        Rim.ActiveSelf = false;
+        var name = new PlayerName(Theme.Body2_Bold) { Component = { shortens = true }, Transform = { Size = new(NameWidth, Height) } };
+        name.Components.Add(new LayoutElement { MinWidth = NameWidth, PreferredWidth = NameWidth, FlexibleWidth = 1, LayoutPriority = 2 });
+        Login = name.Component;
+        Transform.Size = new(Width, Height);
+        Components.Add(new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false });
+        Components.Add(new TimerBoxUI { loginNew = name });
+        Children.Add(Whole("Background", Background));
+        Children.Add(Whole("PlayerTurnForeground", new Image { Color = Theme.Brass.WithAlpha(90), TakesRays = false }));
+        Children.Add(Rim);
+        Children.Add(Whole("Row", new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Inset), Spacing = Inset }, new ReadingOrder()));
+        Children[^1].Children.Add(name);
+        Children[^1].Children.Add(Score);
+    }
+
+    public LoginTextUI Login { get; }
+
+    /// <summary>Tells whether the player is to move.</summary>
+    public RoundedImage Background { get; }
+
+    public SceneObject Rim { get; }
+
+    public SceneObject Score { get; }
+
+    static SceneObject MakeScore(int screenSeat)
+    {
+        var text = Theme.ButtonS.Label(Theme.BrassLight);
+        var rim = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
+        var number = Whole("Number", new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false });
+        number.Transform.SizeDelta = new(-6);
+        number.Children.Add(Whole("Text", text));
+        return new SceneObject("Score")
+        {
+            Components =
+            {
+                rim,
+                new LayoutElement { MinWidth = ScoreSize, PreferredWidth = ScoreSize, PreferredHeight = ScoreSize },
+                new PlayerHandScoreNew { Index = screenSeat, scoreImg = rim, scoreText = text },
+            },
+            Children = { number },
+        };
+    }
+
+    static SceneObject Whole(string name, params ReadOnlySpan<Component> components)
+    {
+        var part = new SceneObject(name);
+        part.Transform.Fill();
+        foreach (var component in components)
+            part.Components.Add(component);
+        return part;
+    }
+}

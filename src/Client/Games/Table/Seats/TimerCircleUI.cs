@@ -1,0 +1,114 @@
+using SkiaSharp;
+
+namespace Quorzel;
+
+/// <summary>
+/// The ring around a player's picture that drains while the player is to move. The server tells now and then how
+/// much time is left; in between the ring runs by itself.
+/// </summary>
+sealed partial class TimerCircleUI : Component
+{
+    static readonly SKColor runningBackground = SKColors.Black.WithAlpha(200), restingBackground = new(21, 21, 21, 100);
+
+    readonly string[] userEvents = ["change:gs", "change:gs:players_info"];
+    readonly string[] events = ["change:gs", "change:gs:state", "change:gs:players_away", "change:gs:timeouts", "change:gs:state_tm_constant"];
+
+    /// <summary>The seat.</summary>
+    public PlayerUI playerUI = null!;
+    public LoginTextUI loginNew = null!;
+    public TurnRing timeImg = null!;
+    public Graphic loginBackground = null!;
+
+    /// <summary>What is only there while the ring runs.</summary>
+    public SceneObject timerObj = null!, emptyBarObj = null!, glassObj = null!, lightSweep = null!;
+
+    /// <summary>Makes the ring pulse when time runs out.</summary>
+    public PlayerTurnGlowEffect pulse = null!;
+
+    bool useNewPlayerTurn;
+    float stateTimeout, fill;
+
+    public void SetUser()
+    {
+        if (playerUI.RealIndex >= 0)
+            loginNew.SetUser(playerUI.Player ?? [], ItemsHelpers.DARK_BACKGROUND);
+    }
+
+    public void OnChange()
+    {
+        if (!playerUI.Object.IsActive)
+            return;
+        var seat = playerUI.RealIndex;
+        if (seat < 0)
+        {
+            Hide();
+            return;
+        }
+        stateTimeout = TurnTime.Full;
+        fill = TurnTime.Share(ShownTime(seat), stateTimeout);
+        ShowFill();
+        Show(fill > 0 && !GameStore.InState("after_hands"));
+        SetUser();
+    }
+
+    protected override void WhenCreated() => useNewPlayerTurn = SignedIn.Settings is { new_player_turn: true };
+
+    protected override void WhenEnabled()
+    {
+        if (!useNewPlayerTurn)
+        {
+            Hide();
+            return;
+        }
+        GameEventManager.On(events, OnChange);
+        GameEventManager.On(userEvents, SetUser);
+        SetUser();
+        OnChange();
+    }
+
+    protected override void WhenDisabled()
+    {
+        GameEventManager.RemoveListener(events, OnChange);
+        GameEventManager.RemoveListener(userEvents, SetUser);
+    }
+
+    protected override void FixedStep()
+    {
+        if (fill <= 0)
+            return;
+        fill = MathF.Max(0, fill - (float)Time.FixedStep / stateTimeout);
+        ShowFill();
+        if (fill == 0)
+            Show(false);
+    }
+
+    /// <summary>Who is away, or a computer, is shown a whole turn as long as there is any time left.</summary>
+    float ShownTime(int seat)
+    {
+        var left = GameStore.GetTimeout(seat);
+        return left > 0 && (GameStore.IsAway(seat) || !GameStore.IsRealPlayer(playerUI.Player)) ? stateTimeout : left;
+    }
+
+    void ShowFill()
+    {
+        timeImg.FillAmount = fill;
+        pulse.Enabled = fill * stateTimeout <= Interface.Theme.Motion.TurnEnds;
+        sparksTimerParticleHolder.EulerAngles = new(0, 0, -fill * 360);
+    }
+
+    void Show(bool isRunning)
+    {
+        timerObj.SetActive(isRunning);
+        emptyBarObj.SetActive(isRunning);
+        glassObj.SetActive(isRunning);
+        lightSweep.SetActive(isRunning);
+        loginBackground.Color = isRunning ? runningBackground : restingBackground;
+        ShowSparks(isRunning);
+    }
+
+    void Hide()
+    {
+        lightSweep.SetActive(false);
+        Object.SetActive(false);
+    }
+}

@@ -1,0 +1,49 @@
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel;
+
+/// <summary>A bar in a popup that counts down the player's own time, and closes the popup when it is over.</summary>
+sealed class TimerPopupUI : Component
+{
+    const float Late = 0.35f;
+
+    static readonly SkiaSharp.SKColor redColor = DesignConsts.ConvertColor("#db1f2a"), normalColor = DesignConsts.ConvertColor("#f6a700");
+
+    readonly string[] events = ["change:gs", "change:gs:timeouts", "change:gs:state_tm_constant"];
+
+    /// <summary>Follows the timer of the table instead.</summary>
+    public bool usePlayerTimer;
+    public Image? timeImg;
+
+    float stateTimeout;
+
+    public void OnChange()
+    {
+        timeImg!.Color = normalColor;
+        stateTimeout = GameStore.GetTimeout(GameStore.GetMyIndex());
+        if (!usePlayerTimer)
+            timeImg.FillAmount = stateTimeout;
+    }
+
+    protected override void WhenCreated() => timeImg!.FillAmount = 0;
+
+    protected override void WhenEnabled()
+    {
+        GameEventManager.On(events, OnChange);
+        OnChange();
+    }
+
+    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, OnChange);
+
+    protected override void Step()
+    {
+        if (timeImg!.FillAmount <= 0 || stateTimeout <= 0)
+            return;
+        timeImg.FillAmount -= Time.Delta / stateTimeout;
+        if (timeImg.FillAmount >= Late)
+            return;
+        timeImg.Color = redColor;
+        if (timeImg.FillAmount == 0 && PopupsScheduler.GetPopupAround(Object) is { } popup)
+            PopupsScheduler.Dismiss(popup.ID);
+    }
+}
