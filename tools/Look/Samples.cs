@@ -34,6 +34,8 @@ static class Samples
         ["Samples/seats"] = TableSamples.ShowSeats,
         ["Samples/seats_last_seconds"] = TableSamples.ShowLastSeconds,
         ["Samples/seats_free"] = TableSamples.ShowFreeSeats,
+        ["Samples/summary_win"] = TableSamples.ShowWin,
+        ["Samples/summary_loss"] = TableSamples.ShowLoss,
         ["Samples/action_bubbles"] = TableSamples.ShowBubbles,
         ["Samples/generic_light_box"] = () => LightBox.ShowGenericLightBox(I18n.T("whats_new"), I18n.T("feedback_thanks"), I18n.T("continue"), I18n.T("cancel"), () => { }, () => { }),
     };
