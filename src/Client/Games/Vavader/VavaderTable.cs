@@ -13,11 +13,7 @@ abstract class VavaderTable : ITemplate
             Children =
             {
                 GameTable.Build(),
-                new SceneObject("Cards")
-                {
-                    Components = { new WorldSpace() },
-                    Children = { CardTable.Pool(), CardTable.Trick(), CardTable.MyHand(), CardTable.Fan(1), CardTable.Fan(2), CardTable.Fan(3) },
-                },
+                CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open }),
                 PlayerUI.Seat(0),
                 PlayerUI.Seat(1),
                 PlayerUI.Seat(2),
