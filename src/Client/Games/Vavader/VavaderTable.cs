@@ -5,21 +5,26 @@ namespace Quorzel;
 /// <summary>The table of Vavader and its relatives.</summary>
 abstract class VavaderTable : ITemplate
 {
-    public static SceneObject Build() => new("Vavader")
+    public static SceneObject Build()
     {
-        Components = { new InGameData() },
-        Children =
+        var table = new SceneObject("Vavader")
         {
-            CardTable.Pool(),
-            CardTable.Trick(),
-            CardTable.MyHand(),
-            CardTable.Fan(1),
-            CardTable.Fan(2),
-            CardTable.Fan(3),
-            PlayerUI.Seat(0),
-            PlayerUI.Seat(1),
-            PlayerUI.Seat(2),
-            PlayerUI.Seat(3),
-        },
-    };
+            Components = { new InGameData() },
+            Children =
+            {
+                GameTable.Build(),
+                new SceneObject("Cards")
+                {
+                    Components = { new WorldSpace() },
+                    Children = { CardTable.Pool(), CardTable.Trick(), CardTable.MyHand(), CardTable.Fan(1), CardTable.Fan(2), CardTable.Fan(3) },
+                },
+                PlayerUI.Seat(0),
+                PlayerUI.Seat(1),
+                PlayerUI.Seat(2),
+                PlayerUI.Seat(3),
+            },
+        };
+        table.Transform.Fill();
+        return table;
+    }
 }

@@ -6,6 +6,8 @@ namespace Quorzel.Shared.UI.Popups;
 /// <summary>The popups that many features share, one call each.</summary>
 public static partial class CommonPopupsHelper
 {
+    const string NewGameTemplate = "Games/NewGamePopUp";
+
     public static void ShowSomethingWentWrongPopup() => PopupsScheduler.Show(new BasePopup("something_went_wrong")
     {
         Header = I18n.T("Error"),
@@ -53,6 +55,10 @@ public static partial class CommonPopupsHelper
             Message = I18n.T("chat.ban", "HOURS", hours, count: int.Parse(hours, CultureInfo.InvariantCulture)),
         });
     }
+
+    public static bool CanCreateGames => Resources.HasTemplate(NewGameTemplate);
+
+    public static void ShowCreateGamePopup() => PopupsScheduler.Show(new BasePopup("new_game_popup") { TemplatePath = NewGameTemplate });
 
     public static void ShowAlreadyInGamePopup(int gameId) => PopupsScheduler.Show(new BasePopup("already_ingame_popup")
     {

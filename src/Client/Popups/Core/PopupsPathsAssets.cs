@@ -26,6 +26,27 @@ public sealed class PopupsPathsAssets : DoNotDestroy<PopupsPathsAssets>
     public string GetSubFolderName(string psf, PopupsFolders folder, string popupName) =>
         folder.allSubFolders.Exists(sub => sub.subFolderName == psf && sub.popupsList.Contains(popupName)) ? psf : "";
 
+    /// <summary>Every template at "Prefabs/Popups/", a folder, a sub-folder and a name is part of it.</summary>
+    protected override void InitializeOnAwake()
+    {
+        foreach (var path in Resources.TemplatePaths)
+        {
+            if (path.Split('/') is ["Prefabs", "Popups", var folder, var subFolder, var popup])
+                Add(folder, subFolder, popup);
+        }
+    }
+
+    void Add(string folderName, string subFolderName, string popup)
+    {
+        var folder = popupsFolders.Find(folder => folder.folderName == folderName);
+        if (folder is null)
+            popupsFolders.Add(folder = new() { folderName = folderName });
+        var subFolder = folder.allSubFolders.Find(sub => sub.subFolderName == subFolderName);
+        if (subFolder is null)
+            folder.allSubFolders.Add(subFolder = new() { subFolderName = subFolderName });
+        subFolder.popupsList.Add(popup);
+    }
+
     IEnumerable<PopupsFolders> Named(string name) => popupsFolders.Where(folder => folder.folderName == name);
 }
 

@@ -1,8 +1,35 @@
 namespace Quorzel;
 
 /// <summary>Every table has one: keeps watchers watching, and cleans up when the table is left.</summary>
-public sealed partial class InGameData : Component
+public sealed class InGameData : Component
 {
+    const double BetweenWatches = 30, BeforeRedraw = 0.5;
+
+    /// <summary>The server forgets a watcher who does not tell that he is still there.</summary>
+    public static IEnumerator<Wait> SendWatch()
+    {
+        while (true)
+        {
+            GameStore.TryWatchGame();
+            yield return Wait.Seconds(BetweenWatches);
+        }
+    }
+
+    /// <summary>Lets every widget draw once more, when all of them are there.</summary>
+    public static IEnumerator<Wait> TriggerChange()
+    {
+        yield return Wait.Seconds(BeforeRedraw);
+        GameEventManager.TriggerEvent("change:gs");
+    }
+
+    protected override void WhenCreated() => KeepCameraScaller.ins?.EditGameSize();
+
+    protected override void WhenEnabled()
+    {
+        Routines.Start(SendWatch(), GameStore.GAME_COROUTINES);
+        Routines.Start(TriggerChange(), GameStore.GAME_COROUTINES);
+    }
+
     protected override void WhenDestroyed()
     {
         Routines.Stop(GameStore.GAME_COROUTINES);

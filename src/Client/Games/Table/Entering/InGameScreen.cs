@@ -1,3 +1,6 @@
+using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups.Core;
+
 [assembly: Template<Quorzel.InGameScreen>("Scenes/InGame")]
 
 namespace Quorzel;
@@ -5,28 +8,43 @@ namespace Quorzel;
 /// <summary>The screen of upright tables: empty until <see cref="LoadGame"/> has a state to build a table for.</summary>
 abstract class InGameScreen : ITemplate
 {
+    const float FromTop = 36;
+
     public static SceneObject Build()
     {
-        var table = new SceneObject("Table") { Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 1) } };
-        var popups = new SceneObject("Popups") { ActiveSelf = false, Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 1) } };
-        return new SceneObject("InGame")
+        var table = Filling("Table");
+        var popups = Filling("Popups");
+        popups.ActiveSelf = false;
+        // Above the cards.
+        popups.Components.Add(new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameLightbox });
+        popups.Components.Add(new PopUpsManager());
+        var panel = Filling("Panel", table, Header(), popups,
+            new SceneObject("LoadGame") { Components = { new LoadGame { templateParent = table.Transform, popups = popups } } });
+        var screen = Filling("InGame", panel, new SceneObject("PopupsPaths") { Components = { new PopupsPathsAssets() } });
+        // What listens lies below, so that the bus is there first.
+        screen.Components.Add(new GameEventManager());
+        screen.Components.Add(new KeepCameraScaller());
+        return screen;
+    }
+
+    static SceneObject Header()
+    {
+        var leave = new IconButton("Leave", "leave");
+        leave.Components.Add(new LeaveGameButton { button = leave.Button });
+        return new SceneObject("TableHeader")
         {
-            Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 1) },
-            // What listens lies below, so that the bus is there first.
-            Components = { new GameEventManager() },
-            Children =
-            {
-                new SceneObject("Panel")
-                {
-                    Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 1) },
-                    Children =
-                    {
-                        table,
-                        popups,
-                        new SceneObject("LoadGame") { Components = { new LoadGame { templateParent = table.Transform, popups = popups } } },
-                    },
-                },
-            },
+            Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, -FromTop), Size = new(Theme.CanvasWidth, Theme.Space.TouchTarget) },
+            Components = { new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.MiddleLeft }, new GameUIController(), new RTL() },
+            Children = { leave },
         };
+    }
+
+    static SceneObject Filling(string name, params ReadOnlySpan<SceneObject> children)
+    {
+        var item = new SceneObject(name);
+        item.Transform.Fill();
+        foreach (var child in children)
+            item.Children.Add(child);
+        return item;
     }
 }

@@ -1,0 +1,25 @@
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel;
+
+/// <summary>Leaves the table, or gives the game up where that is possible.</summary>
+public sealed class LeaveGameButton : Component
+{
+    public required Button button { get; init; }
+
+    public static bool IsResignEnabled() => (bool)GameStore.Read("show_resign_button", false);
+
+    public static bool CanResign() => (bool)GameStore.Read("can_resign", false);
+
+    public static void ShowResignPopup() => PopupsScheduler.Show(new BasePopup("resign_popup") { TemplatePath = "Prefabs/Popups/Games/ResignPopUp" });
+
+    public void ButtonClicked()
+    {
+        if (GameStore.IAmPlaying() && IsResignEnabled() && CanResign())
+            ShowResignPopup();
+        else
+            GamesHelper.LeaveGame();
+    }
+
+    protected override void WhenStarted() => button.Clicked.AddListener(ButtonClicked);
+}

@@ -1,0 +1,79 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Models;
+
+namespace Quorzel;
+
+/// <summary>Ways to a table. The server answers none of these calls by itself: it sends the player to a table when one is found.</summary>
+public static partial class RegularGamesActions
+{
+    public static void PlayNow(string gameName, JObject? extraOption) => Send("engine", "play_now", 0, gameName, EssentialGameOptions(extraOption));
+
+    public static void QuickGame(string gameName, JObject? extraArgs)
+    {
+        if (gameName == "Baloot")
+            extraArgs = new JObject { [GameOptions] = new JObject { ["qoyod"] = StorageHelper.ReadStorage(PlayQoyodOption) } };
+        Send("engine", "quick_game", 0, gameName, EssentialGameOptions(extraArgs));
+    }
+
+    /// <param name="gameProperties">See <see cref="DefaultGameOptions"/>.</param>
+    public static void CreateGame(string gameName, JObject gameProperties) => Send("engine", "create_game_state", 0, gameName, Json.Write(gameProperties));
+
+    public static void VoiceChatMatchmake(string gameName, JObject gameProperties) => Send("voice_chat", "join", gameName, Json.Write(gameProperties));
+
+    public static void PlayEventGame(string gameName, long gameEventUserID, int eventID) =>
+        Send("game_events", "join", gameName, new JObject { ["game_event_user_id"] = gameEventUserID, ["event_id"] = eventID });
+
+    public static void PlayPowerEventGame(int powerEventID, long ticketId, long userEventId, string gameName) => Matchmake("power_events", gameName, new()
+    {
+        ["power_event_id"] = powerEventID,
+        ["entry_ticket_id"] = ticketId,
+        ["power_event_user_id"] = userEventId,
+    });
+
+    public static void PlayRoomGame(int roomID, string gameName) => Matchmake("rooms", gameName, new() { ["room_id"] = roomID });
+
+    /// <param name="from">What has led the player there, and its id.</param>
+    /// <param name="ai_option">How a computer partner is to play, sent under the option's type.</param>
+    public static void JoinCompetitionsMatchmaking(Competition model, string paymentMethod, string from, long? fromId, long? ai_id, string? ai_option, string? ai_option_type)
+    {
+        var request = new JObject
+        {
+            ["rapid_competition_id"] = model.rapid_competition_id,
+            ["payment_method"] = paymentMethod,
+            ["source"] = from,
+            ["source_id"] = fromId,
+        };
+        if (ai_id is not null)
+            request["ai_character_id"] = ai_id;
+        if (!string.IsNullOrEmpty(ai_option) && !string.IsNullOrEmpty(ai_option_type))
+            request["ai_partner_options"] = new JObject { [ai_option_type] = ai_option };
+        QuorzelHandlers.VarduneLog(new CompetitionEvent("competition_rapid_matchmaking", model));
+        Matchmake("rapid_competitions", UniduxWrapper.State.GetState<CompetitionState>().gameModule, request);
+    }
+
+    /// <summary>Asks at which table the player sits, unless one is on screen.</summary>
+    public static void CurrentGame()
+    {
+        if (OurSceneManager.GetActiveScene() != "InGame")
+            Send("engine", "current_game", 0);
+    }
+
+    public static void RequestPublicGames() => Send("engine", "public_games", 0, ChosenGame, new JObject { ["page_num"] = 0, ["source"] = "Quorzel-mobile" });
+
+    public static void RequestLeaderboard() => Send("vorel", "leaderboard", ChosenGame, "game");
+
+    /// <summary>Opens the membership's part of the store.</summary>
+    public static void GoToStore() => OurSceneManager.GoToStore("zorva");
+
+    static string? ChosenGame => UniduxWrapper.State.GetState<GameListState>().gameName;
+
+    static void Matchmake(string queue, string? gameName, JObject request) => Send("matchmaking", "join", queue, gameName, request);
+
+    static void Send(string service, string call, params ReadOnlySpan<JToken?> args)
+    {
+        var list = new JArray();
+        foreach (var arg in args)
+            list.Add(arg ?? JValue.CreateNull());
+        OurWebSocket.Instance?.Send(service, call, list);
+    }
+}

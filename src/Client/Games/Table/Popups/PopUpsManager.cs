@@ -1,0 +1,93 @@
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel;
+
+/// <summary>
+/// Shows the popup that the state of the table calls for, one at a time. A popup is found by its template's path:
+/// "Prefabs/Popups/Games/", the folder of its game or "All", and its name.
+/// </summary>
+public sealed class PopUpsManager : Component
+{
+    const string Folder = "Games", PreSummary = "PreSummaryPopUp";
+
+    readonly string[] _events = ["change:gs", "change:gs:all", "change:gs:state", "change:zadezuza", "change:popups"];
+
+    List<string> popupsList = [];
+    SceneObject? currentPopup;
+
+    /// <summary>The name of the popup on display; empty for none.</summary>
+    public string lbActive { get; private set; } = "";
+
+    public void Change()
+    {
+        if (GameStore.gameModule?.GetCurrentLB(false) is not { } currentLB || currentLB == lbActive)
+            return;
+        if (currentLB == "")
+        {
+            CloseLB();
+            return;
+        }
+        Analytics.Log("InGameLB: " + currentLB);
+        // Creating a popup may raise the very events that led here.
+        lbActive = currentLB;
+        CreatePopup(currentLB);
+        // What was there before the end explains it.
+        if (currentLB != PreSummary)
+            ShowOnly(currentLB);
+    }
+
+    public void CreatePopup(string currentLB)
+    {
+        if (popupsList.Contains(currentLB))
+        {
+            if (currentLB != PreSummary)
+                Object.Children.FirstOrDefault(popup => popup.Name == currentLB)?.SetActive(true);
+            return;
+        }
+        if (currentPopup != null && currentPopup.Name == currentLB)
+            return;
+        var subFolder = PopupsPathsAssets.ins?.GetPopupPath(Folder, [GetFolderName(), GetSceneName(), "All"], currentLB) ?? "";
+        if (Resources.Load<Template>($"Prefabs/Popups/{Folder}/{subFolder}/{currentLB}") is not { } template)
+        {
+            Log.Warning($"There is no popup {currentLB} for {GameStore.GetGameModuleName()}");
+            return;
+        }
+        currentPopup = template.Create(Object);
+        currentPopup.Name = currentLB;
+        currentPopup.SetActive(true);
+        popupsList.Add(currentLB);
+    }
+
+    /// <summary>Hides all of them. They stay, to be shown again.</summary>
+    public void CloseLB()
+    {
+        ShowOnly("");
+        lbActive = "";
+        currentPopup = null;
+    }
+
+    public static string GetFolderName() => GameStore.GetGameModuleName() switch
+    {
+        "Tarneeb400" or "TarneebSyrian41" => "Vavader",
+        "ZadezuzaComplex" => "Zadezuza",
+        "SpiderSolitaire" => "Solitaire",
+        var module => module,
+    };
+
+    public static string GetSceneName() => OurSceneManager.GetActiveScene() == "InGame" ? "InGame" : "InGameLandscape";
+
+    protected override void WhenEnabled()
+    {
+        popupsList = [];
+        GameEventManager.On(_events, Change);
+        Change();
+    }
+
+    protected override void WhenDisabled() => GameEventManager.RemoveListener(_events, Change);
+
+    void ShowOnly(string name)
+    {
+        for (var i = Object.ChildCount - 1; i >= 0; i--)
+            Object.Children[i].SetActive(Object.Children[i].Name == name);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel;
+
+/// <summary>Tells the player what it costs to leave the game, and asks.</summary>
+public sealed partial class PunishableGamePopUp : Component
+{
+    const string playersInfoChange = "change:gs:players_info";
+
+    public required QuorzelGenericButton cancelButton { get; init; }
+    public required QuorzelGenericButton leaveButton { get; init; }
+    public required LocalizedText translations { get; init; }
+
+    /// <summary>The badge with the points that leaving costs.</summary>
+    public required SceneObject fiveHundred { get; init; }
+    public required Label xpTextContainer { get; init; }
+
+    public static void LeaveGame()
+    {
+        GameStore.LeaveGame();
+        PopupsScheduler.Dismiss();
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.ClearGame, new Newtonsoft.Json.Linq.JObject());
+        OurSceneManager.GetBack();
+    }
+
+    public void Render()
+    {
+        // The seat may have gone while the popup was open.
+        var penalty = GameStore.IAmPlaying() ? GameStore.GetLeavingPenalty() : 0;
+        var term = GameStore.GetLeavingMessageTerm();
+        fiveHundred.SetActive(term == "" && penalty > 0);
+        if (term == "" && penalty > 0)
+        {
+            var points = penalty.ToString(CultureInfo.InvariantCulture);
+            xpTextContainer.Text = $"-{points} XP";
+            translations.SetParameter("PENALTY", points);
+            term = "ingame.leave_punishable_game";
+        }
+        translations.Term = term != "" ? term
+            : GameStore.IsEventGame() ? "ingame.leave_event_game"
+            : GameStore.IsPowerEventGame() ? "power_event.leave_game"
+            : GameStore.IsRoomGame() ? "ingame.leave_room_game"
+            : "ingame.leave_game";
+    }
+
+    protected override void WhenStarted()
+    {
+        cancelButton.OnClick(() => PopupsScheduler.Dismiss());
+        leaveButton.OnClick(LeaveGame);
+        GameEventManager.On(playersInfoChange, Render);
+        Render();
+    }
+
+    protected override void WhenDisabled() => GameEventManager.RemoveListener(playersInfoChange, Render);
+}
