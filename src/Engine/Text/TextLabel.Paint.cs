@@ -24,6 +24,7 @@ public abstract partial class TextLabel
             runsFor = context.Size;
         }
         using var paint = new SKPaint { IsAntialias = true };
+        using var shader = gradient?.Over(context.Size);
         foreach (var run in runs)
         {
             if (run.Style.Sprite is { } sprite)
@@ -32,9 +33,25 @@ public abstract partial class TextLabel
                 continue;
             }
             var ink = run.Style.Color is { } own ? own.WithAlpha((byte)(own.Alpha * Color.Alpha / 255)) : Color;
+            if (outlineWidth > 0)
+                PaintOutline(canvas, run, context);
             paint.Color = context.Fade(ink);
+            paint.Shader = run.Style.Color is null ? shader : null;
             canvas.DrawText(run.Glyphs, run.X, run.Y, paint);
         }
+    }
+
+    void PaintOutline(SKCanvas canvas, in Run run, in PaintContext context)
+    {
+        using var pen = new SKPaint
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = 2 * outlineWidth,
+            StrokeJoin = SKStrokeJoin.Round,
+            Color = context.Fade(outlineColor.WithAlpha((byte)(outlineColor.Alpha * Color.Alpha / 255))),
+        };
+        canvas.DrawText(run.Glyphs, run.X, run.Y, pen);
     }
 
     void PaintSprite(SKCanvas canvas, string name, in Run run, in PaintContext context)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Quorzel.Engine;
 
@@ -19,6 +20,9 @@ public abstract partial class TextLabel : Graphic, IText, ILayoutElement
     [Copied] bool isBold;
     [Copied] bool wraps = true;
     [Copied] TextAlignment alignment = TextAlignment.MiddleCenter;
+    [Copied] Gradient? gradient;
+    [Copied] SKColor outlineColor;
+    [Copied] float outlineWidth;
     bool cellsAreStale = true;
     Vector2 linesFor = new(float.NaN);
 
@@ -57,6 +61,14 @@ public abstract partial class TextLabel : Graphic, IText, ILayoutElement
     public bool Wraps { get => wraps; set => Change(ref wraps, value); }
 
     public TextAlignment Alignment { get => alignment; set => Change(ref alignment, value); }
+
+    /// <summary>Colours the letters that have no colour of their own; the plain colour only fades them.</summary>
+    public Gradient? Gradient { get => gradient; set => Set(ref gradient, value); }
+
+    public SKColor OutlineColor { get => outlineColor; set => Set(ref outlineColor, value); }
+
+    /// <summary>Drawn around the letters.</summary>
+    public float OutlineWidth { get => outlineWidth; set => Set(ref outlineWidth, value); }
 
     /// <summary>The smallest size that the text may shrink to, to fit its rectangle.</summary>
     public float SmallestSize { get => smallest; set => Change(ref smallest, value); }

@@ -17,5 +17,6 @@ sealed record Resident(long Id, string Login, int Level)
     public JArray AsFriend(Uri server, bool online) =>
         [Id, Login, AvatarOf(server, Id), null!, Friend, 0, null!, "", 1_700_000_000 + Id, online, ""];
 
-    public static string AvatarOf(Uri server, long id) => new Uri(server, $"pictures/avatars/{id}.png").AbsoluteUri;
+    /// <summary>In the form that players' pictures are written in: a kind and its value.</summary>
+    public static string AvatarOf(Uri server, long id) => "custom:" + new Uri(server, $"pictures/avatars/{id}.png").AbsoluteUri;
 }

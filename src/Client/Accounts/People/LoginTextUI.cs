@@ -1,31 +1,137 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Models;
+using Quorzel.Store.Subscriptions;
 
 namespace Quorzel;
 
-/// <summary>A player's name with its colour and crown.</summary>
+/// <summary>A player's name with its colour and crown. Also shows plain texts in a name's place.</summary>
 public sealed partial class LoginTextUI : Component
 {
-    public Label? login;
+    const string NoItems = "{}";
+
+    /// <summary>None where only the crown is shown.</summary>
+    public TextLabel? login;
+    /// <summary>Aligns the name by the language of the interface.</summary>
+    public bool changeLanguageDirection = true;
+
     string currentLogin = "";
+    MinUser? user;
+    SceneObject? crownObj, zorvaObj;
+
+    SceneObject? Crown => crownObj.OrNull() ?? (crownObj = Object.FindDeepChild("Crown"));
+    SceneObject? Zorva => zorvaObj.OrNull() ?? (zorvaObj = Object.FindDeepChild("Zorva"));
 
     public void SetUser(User user) => SetUser(new MinUser(user));
 
     public void SetUser(User user, int backgroundType) => SetUser(new MinUser(user), backgroundType);
 
-    public void SetUser(JObject user, int backgroundType) => SetUser(Json.Read<MinUser>(user)!, backgroundType);
+    public void SetUser(Coplayer user, int backgroundType) => SetUser(user.ToMinUser(), backgroundType);
 
+    /// <summary>Leaves the colour as it was.</summary>
     public void SetUser(MinUser user)
     {
-        currentLogin = user.login ?? I18n.T("ingame.empty_seat", applyRTL: false);
-        WhenResized();
+        this.user = user;
+        Reset(user.login, false);
+        SetIcon(UserHelper.IsUserZorva(user), user.active_custom_items);
     }
 
-    public void SetUser(MinUser user, int backgroundType) => SetUser(user);
-
-    protected override void WhenResized()
+    /// <param name="backgroundType">One of the backgrounds in <see cref="ItemsHelpers"/>.</param>
+    public void SetUser(MinUser user, int backgroundType)
     {
-        if (login != null)
-            RunTimeTextFixer.FixShortened(login, currentLogin);
+        this.user = user;
+        Reset(user.login, true);
+        SetIcon(UserHelper.IsUserZorva(user), user.active_custom_items);
+        SetLoginColor(UserHelper.IsUserZorva(user), backgroundType, user.active_custom_items);
+    }
+
+    /// <summary>The player as the table's state has it: without a login the seat is free.</summary>
+    public void SetUser(JObject user, int backgroundType)
+    {
+        if (!user.TryGetValue("login", out var name))
+        {
+            SetEmptyUser();
+            return;
+        }
+        this.user = Json.Read<MinUser>(user) ?? new();
+        Reset(name.ToString(), true);
+        var isZorva = UserHelper.IsUserZorva(this.user);
+        if (user["active_custom_items"]?.ToString() is { } items)
+        {
+            SetIcon(isZorva, items);
+            SetLoginColor(isZorva, backgroundType, items);
+        }
+        else
+            SetLoginColor(false, backgroundType, NoItems);
+    }
+
+    public void SetUser(string login) => Reset(login, true);
+
+    public void SetChatTitle(string title) => SetUser(title);
+
+    public void SetEmptyUser() => SetLogin(I18n.TFixer("ingame.empty_seat"));
+
+    public void SetLogin(string text)
+    {
+        Reset(text, true);
+        SetLoginColor(false, ItemsHelpers.DARK_BACKGROUND, NoItems);
+    }
+
+    /// <summary>Hides crown and badge.</summary>
+    public void Reset()
+    {
+        Crown?.SetActive(false);
+        Zorva?.SetActive(false);
+    }
+
+    void Reset(string? text, bool resetColor)
+    {
+        text ??= "";
+        if (text == currentLogin && text != "")
+            return;
+        currentLogin = text;
+        Reset();
+        if (login == null)
+            return;
+        login.Object.SetActive(true);
+        Write(login, text);
+        login.Gradient = null;
+        material = 0;
+        if (resetColor)
+            color = DesignConsts.WHITE;
+        Paint();
+    }
+
+    void Write(TextLabel label, string text)
+    {
+        if (changeLanguageDirection)
+            RunTimeTextFixer.ForceFixAlignment(label);
+        // Whatever a player calls himself is no markup.
+        label.Text = RunTimeTextFixer.Fix(label is RichLabel ? RichText.Escape(text) : text);
+    }
+
+    void SetIcon(bool premium, string? activeItems)
+    {
+        Zorva?.SetActive(false);
+        if (new ActiveCustomItems(activeItems).HasCrown())
+        {
+            Crown?.SetActive(true);
+            return;
+        }
+        if (!SubscriptionsHelper.IsSubscriptionsEnabled() || user is null || !SubscriptionsHelper.HasActiveSubscription(user))
+        {
+            Zorva?.SetActive(premium);
+            return;
+        }
+        if (SubscriptionsHelper.GetSubscription(user.subscription_tier)?.name_icon_image is not { Length: > 0 } icon)
+            return;
+        var shownFor = user;
+        ImageLoader.LoadSprite(icon, sprite =>
+        {
+            if (this == null || user != shownFor || Crown is not { } crown)
+                return;
+            crown.SetActive(true);
+            if (crown.Get<Image>() is { } image)
+                image.Sprite = sprite;
+        });
     }
 }

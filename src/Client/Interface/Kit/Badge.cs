@@ -3,8 +3,6 @@ namespace Quorzel.Interface;
 /// <summary>A count in the upper corner of a button, hidden while it is 0: `new IconButton("Chat", "chat") { Children = { unread } }`.</summary>
 sealed class Badge : KitObject
 {
-    const float Inset = 14;
-
     public Badge(string name = "Badge") : base(name)
     {
         var label = Theme.Caption2.Label(Theme.Ivory);
@@ -12,8 +10,6 @@ sealed class Badge : KitObject
         label.Wraps = false;
         Component = new CountBadge { label = label };
         Object.ActiveSelf = false;
-        Transform.AnchorMin = Transform.AnchorMax = new(1, 1);
-        Transform.AnchoredPosition = new(-Inset);
         Transform.Size = new(CountBadge.Height);
         Components.Add(new RoundedImage
         {

@@ -6,7 +6,7 @@ namespace Quorzel.Interface;
 sealed class CountBadge : Component
 {
     public const float Height = 52;
-    const float Margin = 28;
+    const float Margin = 28, Inset = 14;
     const int Most = 99;
 
     public Label? label;
@@ -22,5 +22,13 @@ sealed class CountBadge : Component
             Transform.Size = new(MathF.Max(Height, label.PreferredWidth + Margin), Height);
             Object.SetActive(value > 0);
         }
+    }
+
+    /// <summary>Sits in the corner where reading ends.</summary>
+    protected override void WhenEnabled()
+    {
+        var side = ReadingOrder.BeginsAtRight(Transform.Parent!) ? 0 : 1;
+        Transform.AnchorMin = Transform.AnchorMax = new(side, 1);
+        Transform.AnchoredPosition = new(side == 0 ? Inset : -Inset, -Inset);
     }
 }

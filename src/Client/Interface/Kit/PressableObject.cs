@@ -49,5 +49,5 @@ abstract class PressableObject : KitObject
 
     protected ButtonFace Face { get; } = new();
 
-    protected LayoutElement Room { get; } = new();
+    protected LayoutElement Room { get; } = new() { FlexibleWidth = 0, FlexibleHeight = 0 };
 }

@@ -24,7 +24,8 @@ public sealed partial class OurSceneManager
         if (name == Competitions)
             UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule(HomeHub.GetCurrentGame()));
 
-        if (name == left && !Now.Reloads)
+        // One table leads to the next on a screen made anew.
+        if (name == left && !Now.Reloads && !ScreenStack.IsGame(name))
         {
             EndChange();
         }

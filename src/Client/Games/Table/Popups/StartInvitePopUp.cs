@@ -1,0 +1,86 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups.Core;
+
+[assembly: Template<Quorzel.StartInvitePopUp>("Prefabs/Popups/Games/All/StartInvitePopUp")]
+
+namespace Quorzel;
+
+/// <summary>Waits with the players for a game to start. Whoever has opened the table starts it.</summary>
+public sealed class StartInvitePopUp : Component, ITemplate
+{
+    const double LongestStart = 4;
+
+    readonly string[] events = ["change:gs:players_info"];
+
+    public required QuorzelGenericButton startButton { get; init; }
+    public required QuorzelGenericButton inviteButton { get; init; }
+    public required LocalizedText waitMessage { get; init; }
+    public required Timer timer { get; init; }
+
+    public static SceneObject Build()
+    {
+        var message = TablePopup.Text("game.wait_message");
+        var start = new GenericButton("Start") { Surface = Theme.Buttons.Play, Type = Theme.Title1, Term = "ingame.start" };
+        var invite = new GenericButton("Invite") { Surface = Theme.Buttons.Outline, Icon = "friends-add", Term = "ingame.invite", Height = Theme.ButtonHeight.Medium };
+        var time = Theme.Display3.Label(Theme.Ivory);
+        var timer = new Timer { text = time, timeFormat = Timer.TimeFormat.HHMMSS };
+        var panel = TablePopup.Panel("StartInvitePopUp");
+        panel.Components.Add(new StartInvitePopUp
+        {
+            startButton = start.Component,
+            inviteButton = invite.Component,
+            waitMessage = message.Get<LocalizedText>()!,
+            timer = timer,
+        });
+        foreach (var part in new[] { TablePopup.Title("ingame.start.title"), message, new SceneObject("Time") { Components = { time, timer } }, start, invite })
+            panel.Children.Add(part);
+        return panel;
+    }
+
+    public void StartGame()
+    {
+        if (!GamesHelper.CanStartWithOnePlayer())
+        {
+            PopupsScheduler.Show(new BasePopup("waiting_full_game") { Message = I18n.T("ingame.popup.waiting_full_game") });
+            return;
+        }
+        GameStore.UpdateGameState(new JObject { ["action"] = "start" });
+        Object.SetActive(false);
+        CallLater(OfferAgain, LongestStart);
+    }
+
+    protected override void WhenStarted()
+    {
+        startButton.OnClick(StartGame);
+        inviteButton.OnClick(() => GamesHelper.InviteToGame(GameStore.IsWhatsappGame()));
+    }
+
+    protected override void WhenEnabled()
+    {
+        GameEventManager.On(events, Render);
+        Render();
+    }
+
+    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Render);
+
+    void Render()
+    {
+        var isTimed = GameStore.IsCompetition() || GameStore.IsArena();
+        var mayStart = GameStore.IAmCreator() && !isTimed;
+        startButton.Object.SetActive(mayStart);
+        inviteButton.Object.SetActive(mayStart && Resources.HasTemplate("SharingPopUp"));
+        waitMessage.Object.SetActive(!mayStart);
+        waitMessage.Term = isTimed ? "competition.game.wait_message" : "game.wait_message";
+        timer.Object.SetActive(isTimed);
+        if (isTimed)
+            timer.UpdateTimeUntil((double)GameStore.Read("seconds_left_to_start", 0), convertToUnix: true);
+    }
+
+    /// <summary>The server has refused, or has never heard of it.</summary>
+    void OfferAgain()
+    {
+        if (GameStore.InState(["new_game", "game_ready"]))
+            Object.SetActive(true);
+    }
+}
