@@ -93,5 +93,5 @@ public sealed partial class AvatarNewUI
             picture.Sprite = sprite;
     }
 
-    void SetAvatarEffect(bool customImage) => Show(avatarEffect.OrNull(), customImage && SignedIn.Settings is { enable_avatar_image_effect: true });
+    void SetAvatarEffect(bool customImage) => Show(avatarEffect, customImage && SignedIn.Settings is { enable_avatar_image_effect: true });
 }

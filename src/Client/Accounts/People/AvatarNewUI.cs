@@ -20,9 +20,13 @@ public sealed partial class AvatarNewUI : Component
     Image? glowImage, avatarMask, avatarImage, badgeImage;
     MinUser? user;
 
+    [ReturnsAlive]
     Image? Glow => Find(ref glowImage, "Glow");
+    [ReturnsAlive]
     Image? Mask => Find(ref avatarMask, "AvatarMask");
+    [ReturnsAlive]
     Image? Picture => Find(ref avatarImage, "AvatarImage");
+    [ReturnsAlive]
     Image? Badge => Find(ref badgeImage, "Badge");
 
     /// <param name="resetAvatar">Whether the old picture goes at once, and not only when the new one is there.</param>
@@ -106,11 +110,11 @@ public sealed partial class AvatarNewUI : Component
 
     static void Tint(Image? image, SKColor color)
     {
-        if (image is not null)
+        if (image != null)
             image.Color = color;
     }
 
-    static void Show(Image? image, bool isShown) => image?.Object.SetActive(isShown);
+    static void Show(Image? image, bool isShown) => image.OrNull()?.Object.SetActive(isShown);
 
     Image? Find(ref Image? kept, string name) => kept.OrNull() ?? (kept = Object.FindDeepChild(name)?.Get<Image>());
 }

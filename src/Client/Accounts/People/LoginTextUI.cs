@@ -18,7 +18,9 @@ public sealed partial class LoginTextUI : Component
     MinUser? user;
     SceneObject? crownObj, zorvaObj;
 
+    [ReturnsAlive]
     SceneObject? Crown => crownObj.OrNull() ?? (crownObj = Object.FindDeepChild("Crown"));
+    [ReturnsAlive]
     SceneObject? Zorva => zorvaObj.OrNull() ?? (zorvaObj = Object.FindDeepChild("Zorva"));
 
     public void SetUser(User user) => SetUser(new MinUser(user));

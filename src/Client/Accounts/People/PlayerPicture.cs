@@ -1,5 +1,4 @@
 using Quorzel.Profile;
-using SkiaSharp;
 
 namespace Quorzel.Interface;
 

@@ -74,7 +74,7 @@ public partial class QuorzelGenericButton : Component, IPressHandler
     {
         FindButton();
         img = img.OrNull() ?? Object.Get<Image>();
-        originalSprite = img?.Sprite;
+        originalSprite = img.OrNull()?.Sprite;
         absScale = Vector3.Abs(Transform.LocalScale);
     }
 

@@ -11,7 +11,7 @@ sealed class Upright : Component
     /// <summary>To be called when the icon has changed.</summary>
     public void Turn()
     {
-        var isTurned = I18n.IsCurrentLangRTL() && Object.Get<Image>()?.Sprite is { } icon && arrows.Contains(icon.Name);
+        var isTurned = I18n.IsCurrentLangRTL() && arrows.Contains(Object.Get<Image>()?.Sprite.OrNull()?.Name);
         if (Transform.LossyScale.X < 0 != isTurned)
             Transform.LocalScale *= new System.Numerics.Vector3(-1, 1, 1);
     }

@@ -12,7 +12,7 @@ public sealed partial class StartScene : ITemplate
         var background = new Image { Color = SkiaSharp.SKColors.White, TakesRays = false };
         var floor = Filling("Floor");
         floor.Components.Add(background);
-        var scaler = new CanvasScalerController();
+        var scaler = new CanvasScalerController { defaultMatch = 1, tallDevieMatch = 1, iPadTabMatch = 1 };
         var lightBoxes = Canvas("LightBoxCanvas", SortingLayer.Lightbox);
         lightBoxes.Components.Add(scaler);
         lightBoxes.Components.Add(new PopupInit());

@@ -16,7 +16,7 @@ sealed record CustomFontStyle(UIFontStyle.QuorzelFontStyle style, Font? font, fl
 
     public void SetFont(TextLabel label)
     {
-        label.Font = font ?? label.Font;
+        label.Font = font.OrNull() ?? label.Font;
         label.IsBold = isBold;
     }
 }

@@ -1,0 +1,38 @@
+using Quorzel.Interface;
+
+[assembly: Template<Quorzel.IOSNotificationManager.Panel>("IOSNotificationCanvas")]
+
+namespace Quorzel;
+
+/// <summary>Shows messages that arrive while the application is open, the newest on top.</summary>
+public static class IOSNotificationManager
+{
+    static readonly PerRun<SceneObject?> notificationPanel = new(() => null);
+
+    /// <param name="callback">What a tap on the message does.</param>
+    public static void ToastIOSNotification(string content, Action? callback = null)
+    {
+        if (notificationPanel.Value == null)
+            notificationPanel.Value = Resources.Load<Template>("IOSNotificationCanvas")!.Create().Find("Notification Panel");
+        var banner = Resources.Load<Template>("ToastMessage")!.Create(notificationPanel.Value);
+        banner.SiblingIndex = 0;
+        banner.Get<Toast>()!.SetIOSToast(content, callback: callback);
+    }
+
+    internal abstract class Panel : ITemplate
+    {
+        public static SceneObject Build() => new("Notifications")
+        {
+            Layer = SceneObject.InterfaceLayer,
+            Components = { new Canvas { SortingLayer = SortingLayer.Lightbox, SortingOrder = 1 }, new CanvasScaler { Match = 1 } },
+            Children =
+            {
+                new SceneObject("Notification Panel")
+                {
+                    Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), Size = new(Theme.CanvasWidth, 0) },
+                    Components = { new VerticalGroup { Alignment = Alignment.UpperCenter, Padding = new(Theme.Space.ScreenMargin), Spacing = Theme.Space.BetweenTargets } },
+                },
+            },
+        };
+    }
+}

@@ -1,0 +1,66 @@
+using Quorzel.Client.Tests.Pictures;
+using Quorzel.Interface;
+using Quorzel.Models;
+using SkiaSharp;
+
+namespace Quorzel.Client.Tests.Accounts;
+
+public class PlayerTests
+{
+    readonly PictureWeb device = new();
+
+    [Theory]
+    [InlineData("custom:https://a.example:8080/1.png", "https://a.example:8080/1.png")]
+    [InlineData("https://s3.example/1.png", "https://s3.example/1.png")]
+    [InlineData("https://other.example/1.png", null)]
+    [InlineData("q:hidden", null)]
+    [InlineData("", null)]
+    public void A_picture_comes_from_where_its_kind_says(string avatar, string? address)
+    {
+        using var host = device.Start();
+        var picture = Place(new PlayerPicture(100)).Component;
+        picture.SetUser(new MinUser { avatar = avatar });
+        picture.SetUser(new MinUser { avatar = avatar });
+        host.Frames(5);
+        Assert.Equal(address is null ? [] : [address], device.Web.Asked.Select(request => request.Address.AbsoluteUri));
+    }
+
+    [Fact]
+    public void Only_the_last_player_of_a_row_is_shown()
+    {
+        using var host = device.Start();
+        var picture = Place(new PlayerPicture(100));
+        picture.Component.SetUser(new MinUser { avatar = "custom:https://a.example/1.png" });
+        picture.Component.SetUser(new MinUser { avatar = "q:default" });
+        host.Seconds(1);
+        Assert.Equal(picture.Component.defaultAvatar, picture.Rim.Sprite);
+    }
+
+    [Theory]
+    [InlineData("", 1, 0, "F7B900")]
+    [InlineData("", 1, 2, "FFFFFF")]
+    [InlineData("", 0, 3, "1D1D1D")]
+    [InlineData("seat_black", 1, 1, "1D1D1D")]
+    [InlineData("seat_name", 1, 3, "E65058")]
+    public void A_name_shows_what_its_player_wears_or_has_paid(string worn, int zorva, int background, string color)
+    {
+        using var host = device.Start();
+        var name = Place(new PlayerName(Theme.Body1)).Component;
+        name.SetUser(new MinUser
+        {
+            login = "Nour",
+            zorva_left = zorva,
+            active_custom_items = worn == "" ? null : $$$"""{"1":{"version":1,"applies_on":"{{{worn}}}"}}""",
+        }, background);
+        Assert.Equal(SKColor.Parse(color), name.login!.Color);
+        Assert.Equal((worn == "seat_name", worn != "seat_name" && zorva > 0), (Shows("Crown"), Shows("Zorva")));
+
+        bool Shows(string icon) => name.Object.Find(icon)!.IsActive;
+    }
+
+    static T Place<T>(T item) where T : KitObject
+    {
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { item } });
+        return item;
+    }
+}
