@@ -15,7 +15,7 @@ sealed class SeatPlate : KitObject
         Rim.ActiveSelf = false;
         var name = Theme.Body2_Bold.Label(Theme.Ivory);
         name.Wraps = false;
-        Login = new LoginTextUI { login = name };
+        Login = new LoginTextUI { login = name, changeLanguageDirection = false };
         var login = new SceneObject("Login")
         {
             Transform = { Size = new(NameWidth, Height) },

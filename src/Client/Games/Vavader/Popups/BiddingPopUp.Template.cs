@@ -46,13 +46,18 @@ public sealed partial class BiddingPopUp : ITemplate
                 AnchorMax = corner,
                 Pivot = corner,
                 AnchoredPosition = new(right ? Theme.Space.Inside : -Theme.Space.Inside, Theme.Space.Inside),
-                Size = new(CellWidth(3) * 2 + Gap, ButtonHeight),
+                Size = new(0, ButtonHeight),
             },
             Components = { new LayoutElement { IgnoresLayout = true }, new BidPassButton() },
         };
     }
 
-    static void Arrange(GridGroup bids, int columns) => (bids.LimitCount, bids.CellSize) = (columns, new(CellWidth(columns), ButtonHeight));
-
-    static float CellWidth(int columns) => (Width - (columns - 1) * Gap) / columns;
+    void Arrange(int columns)
+    {
+        var cell = (Width + Gap) / columns - Gap;
+        var bids = Object.Find("Bids")!.Get<GridGroup>()!;
+        (bids.LimitCount, bids.CellSize) = (columns, new(cell, ButtonHeight));
+        var free = columns - (Highest - Lowest + 1) % columns;
+        Object.Find("PassButton")!.Transform.Size = new(free * (cell + Gap) - Gap, ButtonHeight);
+    }
 }

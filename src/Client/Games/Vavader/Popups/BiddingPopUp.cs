@@ -7,7 +7,7 @@ namespace Quorzel;
 /// <summary>Asks the player how many tricks to bid. The buttons are made for the state in which it is shown.</summary>
 public sealed partial class BiddingPopUp : Component
 {
-    const int Highest = 13, LowestForHighest = 10;
+    const int Lowest = 7, Highest = 13, LowestForHighest = 10;
 
     public void Bid(int bid)
     {
@@ -28,7 +28,7 @@ public sealed partial class BiddingPopUp : Component
     protected override void WhenEnabled()
     {
         var (bids, pass) = (Object.Find("Bids")!, Object.Find("PassButton")!);
-        Arrange(bids.Get<GridGroup>()!, columns: GameStore.IsTarneeb() && OurSceneManager.GetActiveScene() == "InGame" ? 3 : 4);
+        Arrange(columns: GameStore.IsTarneeb() && OurSceneManager.GetActiveScene() == "InGame" ? 3 : 4);
         foreach (var button in bids.Children)
             button.SetActive(false);
         if (GameStore.IsTarneebSyrian41() || GameStore.IsTarneeb400())
@@ -39,7 +39,7 @@ public sealed partial class BiddingPopUp : Component
             return;
         }
         var bid = (int)GameStore.Read("hs.bid", 0);
-        for (var i = 7; i <= Highest; i++)
+        for (var i = Lowest; i <= Highest; i++)
             Offer(bids.Children[i], i, isHigher: i > bid);
         pass.SetActive(bid >= 1 || GameStore.GetNumFinishedBidding() < GameStore.GetNumPlayers() - 1);
     }

@@ -39,7 +39,8 @@ static class VavaderPopup
             Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false }, new TimerPopupUI { timeImg = rest } },
             Children = { bar },
         };
-        ground.Transform.Fill(BarInset);
+        ground.Transform.Fill();
+        ground.Transform.SizeDelta = new(-2 * BarInset, 0);
         return new SceneObject("TimeLeft") { Components = { new LayoutElement { MinHeight = BarHeight } }, Children = { ground } };
     }
 }

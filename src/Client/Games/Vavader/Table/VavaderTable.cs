@@ -1,0 +1,58 @@
+using Quorzel.Interface;
+
+[assembly: Template<Quorzel.VavaderTable>("Scenes/Games/Vavader")]
+
+namespace Quorzel;
+
+/// <summary>The table of Vavader and its relatives.</summary>
+abstract class VavaderTable : ITemplate
+{
+    const float CornersFromTop = 184, CornersHeight = 114;
+
+    public static SceneObject Build()
+    {
+        var (watched, played) = (PlayerUI.Seat(0), PlayerUI.Seat(0, isPlaying: true));
+        var table = new SceneObject("Vavader")
+        {
+            Components = { new InGameData() },
+            Children =
+            {
+                GameTable.Build(),
+                Corners(BidUI.Build()),
+                new SceneObject("Cards")
+                {
+                    Components = { new WorldSpace() },
+                    Children = { CardTable.Pool(), CardTable.Trick(), CardTable.MyHand(), CardTable.Fan(1), CardTable.Fan(2), CardTable.Fan(3) },
+                },
+                PlayerUI.Seat(1),
+                PlayerUI.Seat(2),
+                PlayerUI.Seat(3),
+                watched,
+                played,
+            },
+        };
+        table.Components.Add(new TarneebUIController { player0 = watched, player0Playing = played });
+        table.Transform.Fill();
+        return table;
+    }
+
+    /// <summary>What is known of the game and the hand, above the table.</summary>
+    static SceneObject Corners(params ReadOnlySpan<SceneObject> panels)
+    {
+        var corners = new SceneObject("Corners")
+        {
+            Transform =
+            {
+                AnchorMin = new(0.5f, 1),
+                AnchorMax = new(0.5f, 1),
+                Pivot = new(0.5f, 1),
+                AnchoredPosition = new(0, -CornersFromTop),
+                Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, CornersHeight),
+            },
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, ExpandsHeight = true }, new ReadingOrder() },
+        };
+        foreach (var panel in panels)
+            corners.Children.Add(panel);
+        return corners;
+    }
+}
