@@ -23,7 +23,6 @@ public abstract partial class TextLabel
             BuildRuns(context.Size);
             runsFor = context.Size;
         }
-        using var paint = new SKPaint { IsAntialias = true };
         using var shader = gradient?.Over(context.Size);
         foreach (var run in runs)
         {
@@ -35,9 +34,10 @@ public abstract partial class TextLabel
             var ink = run.Style.Color is { } own ? own.WithAlpha((byte)(own.Alpha * Color.Alpha / 255)) : Color;
             if (outlineWidth > 0)
                 PaintOutline(canvas, run, context);
-            paint.Color = context.Fade(ink);
+            var paint = Tint.Plain(context.Fade(ink));
             paint.Shader = run.Style.Color is null ? shader : null;
             canvas.DrawText(run.Glyphs, run.X, run.Y, paint);
+            paint.Shader = null;
         }
     }
 

@@ -5,7 +5,8 @@ namespace Quorzel;
 // A player's picture is written as a kind and a value, such as "custom:https://…". Answers that come too late are dropped.
 public sealed partial class AvatarNewUI
 {
-    const string AmazonAddress = "http://s3.amazonaws.com/", ContentAddress = "https://content.quorzel.com/", GraphAddress = "https://graph.facebook.com/";
+    internal const string ContentAddress = "https://content.quorzel.com/";
+    const string AmazonAddress = "http://s3.amazonaws.com/", GraphAddress = "https://graph.facebook.com/";
     const int DaysToKeepProfilePictures = 7;
 
     string currentAvatar = "none";

@@ -13,6 +13,8 @@ public sealed partial class LoginTextUI : Component
     public TextLabel? login;
     /// <summary>Aligns the name by the language of the interface.</summary>
     public bool changeLanguageDirection = true;
+    /// <summary>Cuts a name that is too long for the object; otherwise it reaches beyond.</summary>
+    public bool shortens;
 
     string currentLogin = "";
     MinUser? user;
@@ -108,10 +110,35 @@ public sealed partial class LoginTextUI : Component
         if (changeLanguageDirection)
             RunTimeTextFixer.ForceFixAlignment(label);
         // Whatever a player calls himself is no markup.
-        label.Text = RunTimeTextFixer.Fix(label is RichLabel ? RichText.Escape(text) : text);
+        if (label is RichLabel)
+            text = RichText.Escape(text);
+        if (shortens)
+            RunTimeTextFixer.FixShortened(label, text, Transform.Size.X - WidthOfIcons());
+        else
+            label.Text = RunTimeTextFixer.Fix(text);
+    }
+
+    protected override void WhenResized() => Refit();
+
+    void Refit()
+    {
+        if (shortens && login != null)
+            Write(login, currentLogin);
+    }
+
+    float WidthOfIcons()
+    {
+        var spacing = Object.Get<HorizontalGroup>()?.Spacing ?? 0;
+        return Object.Children.Where(child => child.ActiveSelf && (child == Crown || child == Zorva)).Sum(icon => icon.Transform.Size.X + spacing);
     }
 
     void SetIcon(bool premium, string? activeItems)
+    {
+        ShowIcon(premium, activeItems);
+        Refit();
+    }
+
+    void ShowIcon(bool premium, string? activeItems)
     {
         Zorva?.SetActive(false);
         if (new ActiveCustomItems(activeItems).HasCrown())
@@ -134,6 +161,7 @@ public sealed partial class LoginTextUI : Component
             crown.SetActive(true);
             if (crown.Get<Image>() is { } image)
                 image.Sprite = sprite;
+            Refit();
         });
     }
 }

@@ -4,10 +4,9 @@ public static partial class RunTimeTextFixer
 {
     const char Cut = '…';
 
-    /// <summary>Keeps a name on one line of the label's present width, however long it is.</summary>
-    public static void FixShortened(TextLabel label, string text)
+    /// <summary>Keeps a name on one line of that width, however long it is.</summary>
+    public static void FixShortened(TextLabel label, string text, float room)
     {
-        var room = label.Transform.Size.X;
         label.Text = Fix(text);
         for (var kept = text.Length - 1; kept > 0 && label.PreferredWidth > room; kept--)
         {

@@ -5,8 +5,6 @@ namespace Quorzel;
 /// <summary>Shows a computer partner.</summary>
 public sealed class AIAvatar : Component
 {
-    const string ContentServer = "https://content.quorzel.com/";
-
     string? currentAvatar, currentLogin;
 
     public Image? avatarImg { get; set; }
@@ -32,7 +30,7 @@ public sealed class AIAvatar : Component
             avatarImg.Sprite = defaultAvatar;
             return;
         }
-        ImageLoader.LoadSprite(ContentServer + path, picture =>
+        ImageLoader.LoadSprite(AvatarNewUI.ContentAddress + path.TrimStart('/'), picture =>
         {
             if (avatarImg != null && currentAvatar == avatar)
                 avatarImg.Sprite = picture;

@@ -22,7 +22,8 @@ public sealed partial class PlayerUI
         var radius = screenSeat == 0 ? OwnRadius : Radius;
         var name = isPlaying ? $"Player{screenSeat}Playing" : $"Player{screenSeat}";
         var plate = new SeatPlate(screenSeat) { Transform = { AnchoredPosition = new(0, -radius - 25) } };
-        var (avatar, sit, away) = (Picture(radius), SitHere(radius), Away(radius));
+        var picture = new PlayerPicture(2 * radius, "Picture");
+        var (sit, away) = (SitHere(radius), Away(radius));
         var player = new PlayerUI { index = screenSeat, sitButton = sit, awayIcon = away, scoreBadge = plate.Score };
         var ring = new TurnRing { Color = Theme.BrassLight, Width = RingWidth, TakesRays = false };
         var timer = new TimerCircleUI
@@ -31,13 +32,13 @@ public sealed partial class PlayerUI
             loginNew = plate.Login,
             loginBackground = plate.Background,
             glassObj = plate.Rim,
-            glowImage = avatar.FindDeepChild("Glow")!.Get<Image>()!,
+            glowImage = picture.Object.Find("Glow")!.Get<Image>()!,
             playerUI = player,
             glowADD = Sparks(new(radius), 14),
             particlesEmit = Sparks(Vector2.Zero, 30),
             lightSweep = Light(radius),
             emptyBarObj = Round("EmptyBar", radius + FrameWidth, new RoundedImage { IsHollow = true, OutlineColor = emptyRing, OutlineWidth = RingWidth }),
-            timerObj = Round("Ring", radius + FrameWidth, ring),
+            timerObj = Round("TurnRing", radius + FrameWidth, ring),
             pulse = new PlayerTurnGlowEffect { effectImage = ring, runEffectOnEnable = true, runFadingEffect = true, endAlpha = 0.35f, Enabled = false },
         };
         timer.timerObj.Components.Add(timer.pulse);
@@ -51,11 +52,15 @@ public sealed partial class PlayerUI
         {
             Tag = name,
             Transform = { AnchoredPosition = PlaceOf(screenSeat), Size = new(2 * (radius + FrameWidth)) },
-            Components = { player, new Button() },
+            Components = { player },
             Children =
             {
                 timer.lightSweep,
-                avatar,
+                new SceneObject("Avatar")
+                {
+                    Components = { new AvatarUI { avatarNewUI = picture.Component } },
+                    Children = { Round("Frame", radius + FrameWidth, new RoundedImage { Color = Theme.Night }), picture },
+                },
                 new SceneObject("Timer")
                 {
                     Components = { timer },
@@ -80,33 +85,6 @@ public sealed partial class PlayerUI
         2 => new(0, 742),
         _ => new(-414, 265),
     };
-
-    static SceneObject Picture(float radius)
-    {
-        var glow = Round("Glow", radius + 8, new RoundedImage { IsHollow = true, OutlineWidth = 8 });
-        glow.ActiveSelf = false;
-        var picture = new AvatarNewUI();
-        return new SceneObject("Avatar")
-        {
-            Transform = { Size = new(2 * radius) },
-            Components = { new AvatarUI { avatarNewUI = picture } },
-            Children =
-            {
-                Round("Frame", radius + FrameWidth, new RoundedImage { Color = Theme.Night }),
-                new SceneObject("Picture")
-                {
-                    Transform = { Size = new(2 * radius) },
-                    Components = { picture },
-                    Children =
-                    {
-                        glow,
-                        Round("AvatarImage", radius, new RoundedImage { OutlineColor = Theme.Line, OutlineWidth = 4 }),
-                        new SceneObject("Badge") { ActiveSelf = false, Transform = { AnchoredPosition = new(radius * 0.7f), Size = new(56) }, Components = { new Image { TakesRays = false } } },
-                    },
-                },
-            },
-        };
-    }
 
     /// <summary>Shines from behind the picture of whoever is to move.</summary>
     static SceneObject Light(float radius)
@@ -217,7 +195,7 @@ public sealed partial class PlayerUI
 
     static SceneObject Round(string name, float radius, Graphic graphic)
     {
-        graphic.TakesRays = name == "AvatarImage";
+        graphic.TakesRays = false;
         if (graphic is RoundedImage image)
             image.Radius = Corners.Pill;
         return new SceneObject(name) { Transform = { Size = new(2 * radius) }, Components = { graphic } };

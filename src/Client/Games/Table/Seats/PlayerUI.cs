@@ -71,13 +71,5 @@ public sealed partial class PlayerUI : Component
         Change();
     }
 
-    protected override void WhenStarted() => Object.Get<Button>()?.Clicked.AddListener(OpenProfile);
-
     protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
-
-    void OpenProfile()
-    {
-        if (GameStore.IsRealPlayer(Player))
-            NotYet.Say("The player's profile");
-    }
 }

@@ -13,22 +13,17 @@ sealed class SeatPlate : KitObject
         Score = MakeScore(screenSeat);
         Rim = Whole("Rim", new RoundedImage { IsHollow = true, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false });
         Rim.ActiveSelf = false;
-        var name = Theme.Body2_Bold.Label(Theme.Ivory);
-        name.Wraps = false;
-        Login = new LoginTextUI { login = name, changeLanguageDirection = false };
-        var login = new SceneObject("Login")
-        {
-            Transform = { Size = new(NameWidth, Height) },
-            Components = { name, Login, new LayoutElement { MinWidth = NameWidth, PreferredWidth = NameWidth, FlexibleWidth = 1 } },
-        };
+        var name = new PlayerName(Theme.Body2_Bold) { Component = { shortens = true }, Transform = { Size = new(NameWidth, Height) } };
+        name.Components.Add(new LayoutElement { MinWidth = NameWidth, PreferredWidth = NameWidth, FlexibleWidth = 1, LayoutPriority = 2 });
+        Login = name.Component;
         Transform.Size = new(Width, Height);
         Components.Add(new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false });
-        Components.Add(new TimerBoxUI { loginNew = login });
+        Components.Add(new TimerBoxUI { loginNew = name });
         Children.Add(Whole("Background", Background));
         Children.Add(Whole("PlayerTurnForeground", new Image { Color = Theme.Brass.WithAlpha(90), TakesRays = false }));
         Children.Add(Rim);
         Children.Add(Whole("Row", new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Inset), Spacing = Inset }, new ReadingOrder()));
-        Children[^1].Children.Add(login);
+        Children[^1].Children.Add(name);
         Children[^1].Children.Add(Score);
     }
 
