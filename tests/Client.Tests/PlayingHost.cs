@@ -7,19 +7,21 @@ namespace Quorzel.Client.Tests;
 sealed class PlayingHost : TestHost
 {
     /// <param name="disk">Keeps what the next start finds.</param>
-    public PlayingHost(LocalServerHost server, MemoryDisk disk) : base(Device(disk))
+    /// <param name="web">The network, in place of the real one.</param>
+    /// <param name="serverName">What the server is remembered by.</param>
+    public PlayingHost(LocalServerHost server, MemoryDisk disk, IWeb? web = null, string serverName = "stand-in") : base(Device(disk, web))
     {
         ClientStart.Load(Engine);
         ClientStart.Connect(server.Address, server.TelemetryAddress);
-        ClientStart.Begin("stand-in");
+        ClientStart.Begin(serverName);
     }
 
     public void ComeHome() => Until(() => Scenes.Find("Home(Clone)") != null, "home");
 
     /// <summary>Everything in memory but the network.</summary>
-    static Platform Device(MemoryDisk disk) => Platform.InMemory() with
+    static Platform Device(MemoryDisk disk, IWeb? web) => Platform.InMemory() with
     {
-        Web = new HttpWeb(),
+        Web = web ?? new HttpWeb(),
         Data = new DataFolder(disk, "/data"),
         Keys = new DataFolder(disk, "/keys"),
     };

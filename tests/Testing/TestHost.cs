@@ -12,6 +12,7 @@ public partial class TestHost : IDisposable
 
     readonly List<string> expected = [];
     readonly List<LogLine> unexpected = [];
+    readonly SynchronizationContext? context;
     bool isForgiving;
 
     public TestHost(int width = 1080, int height = 2340) : this(Platform.InMemory(width, height)) { }
@@ -21,6 +22,7 @@ public partial class TestHost : IDisposable
     {
         Log.Written += Watch;
         Engine = new GameHost(platform);
+        context = SynchronizationContext.Current;
     }
 
     public GameHost Engine { get; }
@@ -43,6 +45,8 @@ public partial class TestHost : IDisposable
 
     public void Frames(int count = 1)
     {
+        // The test runner puts its own back between a test class's constructor and the test.
+        SynchronizationContext.SetSynchronizationContext(context);
         for (var i = 0; i < count; i++)
         {
             Clock.Advance(FrameTime);

@@ -7,50 +7,58 @@ namespace Quorzel.Shared.UI.Auth.Accounts;
 /// <summary>Creates, loads and removes the player's account.</summary>
 public static partial class AccountActions
 {
-    /// <summary>Ends when the player is loaded; never after a failure, which the splash screen shows.</summary>
+    /// <summary>Ends when the player is loaded, and is cancelled when that fails: the splash screen tells why.</summary>
     public static Task UpdateMyInfoAsync(JObject data)
     {
         var loaded = new TaskCompletionSource();
-        UpdateMyInfo(data, loaded.SetResult);
+        Load(data, (isLoaded, _) =>
+        {
+            if (isLoaded)
+                loaded.SetResult();
+            else
+                loaded.SetCanceled();
+        });
         return loaded.Task;
     }
 
     /// <summary>Loads the player with everything that the server has set for the client.</summary>
     /// <param name="data">Is completed with what the server wants to know of the device.</param>
-    public static void UpdateMyInfo(JObject data, Action? onSuccess, Action? onFailure = null)
+    /// <param name="onFailure">Not called when the account turns out to be no more, which the player is told.</param>
+    public static void UpdateMyInfo(JObject data, Action? onSuccess, Action? onFailure = null) => Load(data, (isLoaded, failure) =>
+    {
+        if (isLoaded)
+            onSuccess?.Invoke();
+        if (failure is null || onFailure is null)
+            return;
+        Analytics.Log("Failed to load user data: " + failure);
+        onFailure();
+    });
+
+    static void Load(JObject data, Action<bool, string?> ended)
     {
         DescribeDevice(data);
         Post("main/load_user", data, (request, response) =>
         {
             if (TryReadAnswer(response, out var answer))
             {
-                if (Take(response!, answer))
-                    onSuccess?.Invoke();
+                ended(Take(response!, answer), null);
                 return;
             }
             AccountHelper.SetSplashError(request, response, "load_user");
-            if (onFailure is null)
-                return;
-            Analytics.Log("Failed to load user data: " + (response?.Text ?? "No response"));
-            onFailure();
+            ended(false, response?.Text ?? "No response");
         });
     }
 
-    /// <summary>Ends with the answer, 201 for a new player; never after a failure.</summary>
+    /// <summary>Opens a session for the player of this device. Ends with the answer, 201 for a new player, and is cancelled after a failure.</summary>
     public static Task<HTTPResponse> CreateOrFindUserAsync()
     {
         var found = new TaskCompletionSource<HTTPResponse>();
-        CreateOrFindUser(found.SetResult);
-        return found.Task;
-    }
-
-    /// <summary>Opens a session for the player of this device.</summary>
-    public static void CreateOrFindUser(Action<HTTPResponse> onSuccess) =>
         Post("main/create_user", new() { ["device_id"] = DeviceHelper.GetUDID() }, (request, response) =>
         {
             if (!TryReadAnswer(response, out var answer) || Json.Read<MeApi>(answer) is not { user: { } user } me)
             {
                 AccountHelper.SetSplashError(request, response, "create_user");
+                found.SetCanceled();
                 return;
             }
             if (I18n.Languages.FirstOrDefault(name => I18n.GetLanguageCode(name) == me.locale) is { } language)
@@ -59,13 +67,15 @@ public static partial class AccountActions
             var favourites = (user.default_games ?? DeviceHelper.GetAppFavGames()).Intersect(LocalConsts.localGames);
             UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateFavoriteGames([.. favourites]));
             StorageHelper.WriteStorage(StorageHelper.SessionKey, StorageHelper.GetQuorzelSession(response!.Cookies) ?? "");
-            onSuccess(response);
+            found.SetResult(response);
         });
+        return found.Task;
+    }
 
     /// <summary>False when the player is not to go on: the session is unknown, or the account is about to be deleted.</summary>
     static bool Take(HTTPResponse response, JObject answer)
     {
-        if (answer["user"] is JObject { } found && found.ContainsKey("pseudoid"))
+        if (((JObject)answer["user"]!).ContainsKey("pseudoid"))
         {
             StorageHelper.WriteStorage(StorageHelper.SessionKey, "");
             OurSceneManager.ReloadScene();
@@ -97,7 +107,7 @@ public static partial class AccountActions
     static bool TryReadAnswer(HTTPResponse? response, out JObject answer)
     {
         answer = [];
-        if (response is not { IsSuccess: true } || !Json.TryParse(response.Text, out var tree) || tree is not JObject { } read)
+        if (response is not { IsSuccess: true } || !Json.TryParse(response.Text, out var tree) || tree is not JObject read || read["user"] is not JObject)
             return false;
         AccountHelper.EndLosses();
         answer = read;

@@ -32,14 +32,17 @@ sealed class FrameDamage(int seed)
         }
     }
 
-    void Cut(JToken part)
+    /// <summary>Removes a member, or the rest of a list.</summary>
+    static void Cut(JToken part)
     {
         if (part.Parent is JProperty member)
+        {
             member.Remove();
-        else if (part.Parent!.First == part || random.Next(2) == 0)
-            part.Remove();
-        else
-            part.AfterSelf().Prepend(part).ToList().ForEach(rest => rest.Remove());
+            return;
+        }
+        foreach (var later in part.AfterSelf().ToList())
+            later.Remove();
+        part.Remove();
     }
 
     JToken Anything() => random.Next(10) switch

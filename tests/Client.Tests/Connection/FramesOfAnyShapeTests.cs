@@ -1,4 +1,7 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer;
+using Quorzel.LocalServer.Log;
+using Quorzel.LocalServer.Tests.Tables;
 
 namespace Quorzel.Client.Tests.Connection;
 
@@ -52,6 +55,43 @@ public class FramesOfAnyShapeTests
                 }
             }
             StillWorks(online, command);
+        }
+    }
+
+    /// <summary>Bends what the server has really sent during a game, and sends it again.</summary>
+    [Fact]
+    public async Task A_table_survives_batches_and_states_of_any_shape()
+    {
+        await using var server = await LocalServerHost.StartAsync(
+            new() { Seed = 3, AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero, Time = new FastTime(50) });
+        using var host = new PlayingHost(server, new MemoryDisk());
+        host.ComeHome();
+        SitDown();
+        server.Control.PlaysForPlayers = true;
+        GameStore.UpdateGameState(new JObject { ["action"] = "start" });
+        host.Until(() => GameStore.InState("after_hands"), "the end", 200);
+
+        var damage = new FrameDamage(seed: 5);
+        var frames = server.Log.Entries.Where(entry => entry.Kind == TrafficKind.FrameOut).Select(entry => (JArray)entry.Content!).ToList();
+        host.Forgive(() =>
+        {
+            for (var i = 0; i < frames.Count; i++)
+            {
+                server.Control.Push(damage.Apply(frames[i]));
+                server.Control.Push(["mergeUser", new JObject { ["game_tokens"] = i }]);
+                host.Until(() => SignedIn.User!.game_tokens == i, $"the good frame after {frames[i]}");
+            }
+            host.Seconds(5);
+        });
+
+        OurSceneManager.GoToHome();
+        host.Until(() => !OurSceneManager.loadingScene && GameStore.IsEmpty(), "home");
+        SitDown();
+
+        void SitDown()
+        {
+            OurWebSocket.Instance!.Send("engine", "play_now", [0, "Vavader", new JObject { ["game_options"] = new JObject { ["final_score"] = 1 } }]);
+            host.Until(() => GameStore.InState("new_game"), "a table", 30);
         }
     }
 

@@ -14,8 +14,6 @@ sealed class OnlineHost : IDisposable
     {
         host = new(platform ?? Platform.InMemory());
         Resources.Register(typeof(State).Assembly);
-        foreach (var path in new[] { "ConnectionLostPopup", "UIPopups/UIGenericPopup", "UIPopups/InGamePopup", "UpdatePopUp", "ImageAnnouncementPopup" })
-            if (!Resources.HasTemplate(path)) Resources.Register(new Template(path, () => new SceneObject()));
         Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler() } });
         StorageHelper.WriteStorage(StorageHelper.SessionKey, Session);
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(new() { app_consts = Constants(addresses) }));

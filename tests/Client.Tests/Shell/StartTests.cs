@@ -1,5 +1,6 @@
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Log;
+using Quorzel.Shell;
 
 namespace Quorzel.Client.Tests.Shell;
 
@@ -31,5 +32,74 @@ public class StartTests
         }
         Assert.Equal("POST main/load_user", Requests(server)[^1]);
         Assert.Equal(3, Requests(server).Length);
+    }
+
+    [Theory]
+    [InlineData(500, "")]
+    [InlineData(502, "<html>Bad gateway</html>")]
+    [InlineData(200, "no JSON")]
+    [InlineData(200, "{}")]
+    [InlineData(401, "{\"error\": \"closed\"}")]
+    public async Task A_failure_is_told_and_the_way_on_works(int status, string body)
+    {
+        await using var server = await StartServer();
+        server.Control.Fail("main/load_user", status, body);
+        using var host = new PlayingHost(server, disk);
+        host.Until(() => Scenes.Find("ErrorPanel") != null, "the error");
+        Assert.NotEqual("", Scenes.Find("ErrorPanel/Message")?.Get<Label>()?.Text);
+        host.Click("ErrorPanel");
+        host.ComeHome();
+    }
+
+    [Fact]
+    public void A_lost_request_is_tried_again_once_by_itself()
+    {
+        using var host = new TestHost();
+        var web = (ScriptedWeb)host.Engine.Platform.Web;
+        web.Answer = _ => WebAnswer.Failed(WebFailure.TimedOut, "No answer within 15 s");
+        ClientStart.Load(host.Engine);
+        ClientStart.Begin("nowhere");
+        host.Until(() => Scenes.Find("ErrorPanel") != null, "the error");
+        Assert.Equal(2, web.Asked.Count);
+    }
+
+    [Fact]
+    public async Task An_unknown_session_makes_the_device_introduce_itself_again()
+    {
+        await using (var first = await StartServer())
+        {
+            using var host = new PlayingHost(first, disk);
+            host.ComeHome();
+        }
+        await using var second = await StartServer();
+        using (var host = new PlayingHost(second, disk))
+            host.ComeHome();
+        Assert.Equal(["POST main/load_user", "POST main/create_user", "POST main/load_user"], Requests(second));
+    }
+
+    [Fact]
+    public async Task Another_language_begins_the_application_again()
+    {
+        await using var server = await StartServer();
+        using var host = new PlayingHost(server, disk);
+        host.ComeHome();
+        I18n.ChangeLanguage("English");
+        host.Until(() => OurSceneManager.GetActiveScene() == "Splash", "the splash");
+        host.ComeHome();
+        Assert.Equal("Home", Scenes.Find("/Splash/NavigationBar/Bar/Home/Label")?.Get<Label>()?.Text);
+    }
+
+    [Fact]
+    public async Task Another_server_sees_nothing_of_the_first()
+    {
+        await using var server = await StartServer();
+        using (var host = new PlayingHost(server, disk))
+            host.ComeHome();
+        using (var host = new PlayingHost(server, disk, serverName: "another"))
+        {
+            host.Frames();
+            Assert.Equal("", StorageHelper.ReadStorage(StorageHelper.SessionKey));
+            Assert.Null(StorageHelper.ES3_Load<string?>(StorageHelper.ConstsKey, null, EasySaveFile.ServerConstsFilePath));
+        }
     }
 }

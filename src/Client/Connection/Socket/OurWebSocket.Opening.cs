@@ -76,6 +76,7 @@ public sealed partial class OurWebSocket
     void Begin(ISocket open, string muxURL)
     {
         Analytics.Log("Socket Opened " + muxURL);
+        Analytics.AddBugEnvVar("mux_url", muxURL);
         open.Send(Call("self", "authenticate",
         [
             StorageHelper.ReadStorage(StorageHelper.SessionKey),

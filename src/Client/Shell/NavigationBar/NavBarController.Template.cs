@@ -51,7 +51,7 @@ public sealed partial class NavBarController : ITemplate
         Components = { new Image { Color = SKColors.Transparent }, new Button { Clicked = { () => bar.CallScreenByName(tab.Screen) } }, tab },
         Children =
         {
-            new SceneObject("Icon") { Transform = { Size = new(IconSize), LocalPosition = new(0, 40, 0) }, Components = { new TextureImage { TakesRays = false }, tab.Icon } },
+            new SceneObject("Icon") { Transform = { Size = new(IconSize), LocalPosition = new(0, 40, 0) }, Components = { new Image { TakesRays = false }, tab.Icon } },
             new SceneObject("Label")
             {
                 Transform = { Size = new(TabWidth, 56), LocalPosition = new(0, LabelAt, 0) },

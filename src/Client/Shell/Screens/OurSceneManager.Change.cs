@@ -64,13 +64,9 @@ public sealed partial class OurSceneManager
 
     static void ShowAtOnce(string name, StartScene scene)
     {
-        var old = Now.Shown;
+        // What a screen has only one of must be gone before the next one comes.
+        Now.Shown.OrNull()?.DestroyNow();
         Now.Shown = Create(name, scene);
-        if (old != null)
-        {
-            old.SetActive(false);
-            old.Destroy();
-        }
         GetActiveHeaderTitle()?.LoadSceneTitle();
         EndChange();
         Arrive();

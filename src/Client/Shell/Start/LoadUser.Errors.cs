@@ -12,7 +12,7 @@ public sealed partial class LoadUser
         errorPanel.Clicked.RemoveAll();
         if (!isFailed)
             return;
-        RunTimeTextFixer.Fix(errorText, global.connError!);
+        errorText.Text = global.connError!;
         // Whoever is banned would only be told again.
         if (!global.isBannedUser)
             errorPanel.Clicked.AddListener(TryAgain);

@@ -1,4 +1,5 @@
 using Quorzel.Home;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
@@ -6,14 +7,26 @@ public sealed partial class LoadUser
 {
     const double BeforeLinks = 0.5;
 
-    static void LoadHome() => OurSceneManager.GoToScene("Home", Arrive);
+    static void LoadHome()
+    {
+        var isRamadan = SignedIn.Settings is { enable_ramadan_theme: true, enable_ramadan_sounds: true };
+        SoundManager.PlaySound(isRamadan ? "InGame/ramadan_app_intro" : "InGame/shuffle");
+        OurSceneManager.GoToScene("Home", Arrive);
+    }
 
     static void Arrive()
     {
         AskForTerms();
         DeviceHelper.CheckAppVersion();
         Routines.Start(CheckDeepLinks());
+        if (SignedIn.Settings is { show_nps: true })
+            Ask("nps_popup", "NPSPopup");
+        if (isNewUser && SignedIn.User?.tags?.Contains("can_choose_country") == true)
+            Ask("choose_country_popup", "ChooseCountryPopup");
     }
+
+    static void Ask(string id, string template) =>
+        PopupsScheduler.Show(new BasePopup(id) { TemplatePath = template, CloseBackground = false, CloseButton = false });
 
     static void AskForTerms()
     {

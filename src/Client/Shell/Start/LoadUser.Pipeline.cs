@@ -16,7 +16,7 @@ public sealed partial class LoadUser
         {
             await Loading();
         }
-        catch (Exception exception)
+        catch (Exception exception) when (exception is not OperationCanceledException)
         {
             Analytics.LogException(exception);
             UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.SetConnError(I18n.TFixer("splash.not_connected")));
@@ -88,6 +88,7 @@ public sealed partial class LoadUser
             return;
         StorageHelper.LoadFiles();
         Report("UserFinishedLoading");
+        LoadSplashImage();
         await LoadTranslationSheet();
         if (StorageHelper.IsKeyEmpty(StorageHelper.LanguageKey))
             I18n.SetSystemLanguageAsLocale();

@@ -12,14 +12,18 @@ public sealed partial class LoadUser
         var track = Bar("Track", new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Pill(BarHeight), TakesRays = false });
         var message = Theme.Body1.Label(Theme.Ivory);
         var retry = new Button();
-        var splash = new LoadUser { progress = bar, emptySlider = track, errorText = message, errorPanel = retry };
+        var picture = new Image { TakesRays = false };
+        var splash = new LoadUser { splashBg = picture, progress = bar, emptySlider = track, errorText = message, errorPanel = retry };
 
         var floor = StartScene.Filling("Floor");
         floor.Components.Add(new Image { Color = Theme.Night, TakesRays = false });
+        var behind = StartScene.Filling("Picture");
+        behind.ActiveSelf = false;
+        behind.Components.Add(picture);
         var canvas = StartScene.Canvas("SplashCanvas", SortingLayer.Splash);
         canvas.Tag = "SplashCanvas";
         canvas.Components.Add(splash);
-        foreach (var part in new[] { floor, Mark(), track, Bar("Progress", bar), ErrorPanel(retry, message) })
+        foreach (var part in new[] { floor, Mark(), behind, track, Bar("Progress", bar), ErrorPanel(retry, message) })
             canvas.Children.Add(part);
         return canvas;
     }
@@ -49,7 +53,7 @@ public sealed partial class LoadUser
         },
         Children =
         {
-            new SceneObject("Message") { Components = { message } },
+            new SceneObject("Message") { Components = { message, new OurTextFixer() } },
             new SceneObject("Retry")
             {
                 Components =

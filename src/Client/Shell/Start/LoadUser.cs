@@ -6,9 +6,11 @@ namespace Quorzel;
 public sealed partial class LoadUser : Component
 {
     const string InstallTime = "installTime";
+    const int DaysToKeepPicture = 30;
 
     static readonly PerRun<bool> createdInThisRun = new(() => false);
 
+    public required Image splashBg { get; init; }
     public required Image progress { get; init; }
     public required SceneObject emptySlider { get; init; }
     public required Label errorText { get; init; }
@@ -30,6 +32,7 @@ public sealed partial class LoadUser : Component
         OurSceneManager.Reset();
         if (StorageHelper.ReadStorage(StorageHelper.UserId) is { Length: > 0 } id)
             Analytics.SetUser(StorageHelper.ReadStorage(StorageHelper.UserLogin), id, StorageHelper.ReadStorage(StorageHelper.UserIpCountry));
+        LoadSplashImage();
     }
 
     protected override void WhenStarted()
@@ -43,6 +46,18 @@ public sealed partial class LoadUser : Component
         I2SheetHandler.CreateLocalSheetPath();
         GlobalReducer.On(this, ShowError);
         Run().Forget();
+    }
+
+    /// <summary>The server may name a picture for behind the bar, which is shown at once from the next start on.</summary>
+    void LoadSplashImage()
+    {
+        var known = StorageHelper.ReadStorage(StorageHelper.SplashImageKey);
+        var url = SignedIn.Settings is { } settings ? settings.splash_image : known;
+        if (string.IsNullOrEmpty(url))
+            return;
+        if (url != known)
+            StorageHelper.WriteStorage(StorageHelper.SplashImageKey, url);
+        ImageLoader.LoadSpriteToTarget(url, splashBg, _ => splashBg.Object.SetActive(true), new() { DaysToCache = DaysToKeepPicture });
     }
 
     static void Report(string milestone)

@@ -40,7 +40,7 @@ public sealed partial class StartScene : Component
     {
         current.Value = this;
         Services.Start();
-        foreach (var path in new[] { "Shell/Header", "Shell/InfoBar" })
+        foreach (var path in new[] { "Shell/Header", "Shell/InfoBar", "Shell/RunningGame" })
             Resources.Load<Template>(path)?.Create(Frame);
     }
 

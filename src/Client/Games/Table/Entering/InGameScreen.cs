@@ -17,6 +17,7 @@ abstract class InGameScreen : ITemplate
         popups.ActiveSelf = false;
         // Above the cards.
         popups.Components.Add(new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameLightbox });
+        popups.Components.Add(new RayTester());
         popups.Components.Add(new PopUpsManager());
         var panel = Filling("Panel", table, Header(), popups,
             new SceneObject("LoadGame") { Components = { new LoadGame { templateParent = table.Transform, popups = popups } } });

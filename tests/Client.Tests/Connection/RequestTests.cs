@@ -1,9 +1,9 @@
+using System.Text;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel.Client.Tests.Connection;
 
-/// <summary>Who is shown the session and the credentials of staging servers.</summary>
-public class SecretsTests
+public class RequestTests
 {
     const string Ours = "https://www.quorzel.com", Staging = "https://preprod.example", Foreign = "https://files.example/a";
 
@@ -21,7 +21,7 @@ public class SecretsTests
     [InlineData(Staging, "users/1", null, OfStaging, true)]
     [InlineData(Staging, "users/1", Foreign, null, false)]
     [InlineData("https://test.example", "users/1", null, OfStaging, false)]
-    public void Only_our_own_server_is_shown_them(string server, string asked, string? redirect, string? cookie, bool gateway)
+    public void The_session_and_the_credentials_of_staging_servers_are_shown_to_nobody_else(string server, string asked, string? redirect, string? cookie, bool gateway)
     {
         using var host = Start(server, redirect);
         if (asked.StartsWith("http", StringComparison.Ordinal))
@@ -47,7 +47,20 @@ public class SecretsTests
         host.Frames(4);
 
         var last = Web(host).Asked[^1];
-        Assert.Equal((method, body, "done"), (last.Method, last.Body is null ? null : System.Text.Encoding.UTF8.GetString(last.Body), answer));
+        Assert.Equal((method, body, "done"), (last.Method, last.Body is null ? null : Encoding.UTF8.GetString(last.Body), answer));
+    }
+
+    [Fact]
+    public void Fields_travel_as_a_form()
+    {
+        using var host = Start(Ours, null);
+        QuorzelHandlers.HTTPRequestHandler("search", new Dictionary<string, object>
+        {
+            ["name"] = "هدى & co",
+            ["filter"] = new Dictionary<string, string> { ["level"] = "3", ["game"] = "Ludo" },
+        }, null);
+        var sent = Assert.Single(Web(host).Asked);
+        Assert.Equal("name=%D9%87%D8%AF%D9%89%20%26%20co&filter%5Blevel%5D=3&filter%5Bgame%5D=Ludo", Encoding.UTF8.GetString(sent.Body!));
     }
 
     [Fact]

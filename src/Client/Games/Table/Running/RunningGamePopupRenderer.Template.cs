@@ -1,0 +1,101 @@
+using Quorzel.Interface;
+using SkiaSharp;
+
+[assembly: Template<Quorzel.RunningGamePopup.RunningGamePopupRenderer>("Shell/RunningGame")]
+
+namespace Quorzel.RunningGamePopup;
+
+public sealed partial class RunningGamePopupRenderer : ITemplate
+{
+    /// <summary>The bar floats above the navigation bar.</summary>
+    const float FromBottom = 264, Height = 136, Picture = 96, Ring = 116, RingWidth = 8;
+
+    public static SceneObject Build()
+    {
+        var picture = new PlayerPicture(Picture);
+        picture.Object.Get<Button>()!.Enabled = false;
+        var (ring, glow) = (Circle(RingWidth, Theme.BrassLight), new RoundedImage { Radius = Corners.Pill, TakesRays = false });
+        (ring.FillMethod, ring.FillFrom) = (FillMethod.Radial, Side.Top);
+        var timer = new SceneObject("Timer")
+        {
+            ActiveSelf = false,
+            Transform = { Size = new(Ring) },
+            Components = { new LayoutElement { IgnoresLayout = true }, new TimerCircleUI { timeImage = ring, glowImage = glow } },
+            Children = { Sized("Glow", Ring, glow), Sized("Time", Ring, ring) },
+        };
+        var turn = TurnLabel();
+        var name = new LocalizedText { Term = "games.game" };
+        var bar = Bar(Sized("Player", Ring), name);
+        bar.Children[0].Children.Add(timer);
+        bar.Children[0].Children.Add(picture);
+        var popup = new SceneObject("RunningGame") { ActiveSelf = false, Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, Height) }, Children = { turn, bar } };
+        var shade = new SceneObject("Shade")
+        {
+            ActiveSelf = false,
+            Transform = { Size = new(Theme.CanvasWidth, 2 * Height) },
+            Components = { new RoundedImage { Gradient = new(Theme.Night.WithAlpha(0), Theme.Night), TakesRays = false } },
+        };
+        var states = new StateController(new MyTurnState(turn, timer), new NotMyTurnState(turn, timer));
+        return new SceneObject("RunningGameBar")
+        {
+            Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), AnchoredPosition = new(0, FromBottom + Height / 2) },
+            Components =
+            {
+                new RunningGamePopupRenderer
+                {
+                    popup = popup, gradientBackground = shade, gameNameLocalize = name, popupButton = bar.Get<Button>()!, avatar = picture.Component, stateController = states,
+                },
+            },
+            Children = { shade, popup },
+        };
+    }
+
+    static SceneObject Bar(SceneObject player, LocalizedText name)
+    {
+        var start = I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
+        var bar = new SceneObject("BackToTable")
+        {
+            Components =
+            {
+                (Theme.Panel with { Rim = Theme.Brass, Shadow = Theme.Lifted }).Image(Corners.Pill),
+                new Button(),
+                new HorizontalGroup { Padding = new(10, Theme.Space.InsideWide, 10, 10), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                player,
+                new SceneObject("Texts")
+                {
+                    Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+                    Children =
+                    {
+                        new SceneObject("Name") { Components = { Theme.Title2.Label(Theme.Ivory, alignment: start), name } },
+                        new SceneObject("Hint") { Components = { Theme.Caption2.Label(Theme.Mist, alignment: start), new LocalizedText { Term = "running_game.back" } } },
+                    },
+                },
+                new Icon("arrow-right", Theme.Brass),
+            },
+        };
+        bar.Transform.Fill();
+        return bar;
+    }
+
+    static SceneObject TurnLabel() => new("YourTurn")
+    {
+        ActiveSelf = false,
+        Transform = { Size = new(300, 72) },
+        Components = { Theme.Buttons.Play.Image(Corners.Pill) },
+        Children = { new SceneObject("Text") { Transform = { Size = new(300, 72) }, Components = { Theme.Body2_Bold.Label(Theme.Ink), new LocalizedText { Term = "running_game.turn" } } } },
+    };
+
+    static RoundedImage Circle(float width, SKColor color) => new() { IsHollow = true, OutlineWidth = width, OutlineColor = color, Radius = Corners.Pill, TakesRays = false };
+
+    static SceneObject Sized(string name, float size, params ReadOnlySpan<Component> components)
+    {
+        var item = new SceneObject(name) { Transform = { Size = new(size) } };
+        foreach (var component in components)
+            item.Components.Add(component);
+        return item;
+    }
+}

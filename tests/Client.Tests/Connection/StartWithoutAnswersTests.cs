@@ -1,0 +1,37 @@
+using Quorzel.LocalServer;
+
+namespace Quorzel.Client.Tests.Connection;
+
+public class StartWithoutAnswersTests
+{
+    public enum Fault { NoServer, NoAnswerInTime, ServerError, Unreadable }
+
+    [Theory]
+    [InlineData("main/create_user", Fault.NoServer)]
+    [InlineData("main/load_user", Fault.NoServer)]
+    [InlineData("main/load_user", Fault.NoAnswerInTime)]
+    [InlineData("main/create_user", Fault.ServerError)]
+    [InlineData("main/load_user", Fault.ServerError)]
+    [InlineData("main/create_user", Fault.Unreadable)]
+    [InlineData("main/load_user", Fault.Unreadable)]
+    public async Task A_start_that_gets_no_answer_says_so_and_succeeds_when_it_is_tried_again(string path, Fault fault)
+    {
+        await using var server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
+        var web = new FaultyWeb { Path = path, Fault = Answer(fault) };
+        using var host = new PlayingHost(server, new MemoryDisk(), web);
+        host.Until(() => Scenes.Find("Retry") is { IsActive: true }, "the offer to try again", seconds: 30);
+        Assert.NotEmpty(Scenes.Find("Message")!.Get<Label>()!.Text);
+
+        web.Fault = null;
+        host.Click("Retry");
+        host.ComeHome();
+    }
+
+    static WebAnswer Answer(Fault fault) => fault switch
+    {
+        Fault.NoServer => WebAnswer.Failed(WebFailure.NoConnection, "No route to host"),
+        Fault.NoAnswerInTime => WebAnswer.Failed(WebFailure.TimedOut, "No answer within 15 s"),
+        Fault.ServerError => ScriptedWeb.Text("<html>Something broke", 500),
+        _ => ScriptedWeb.Text("{\"user\": {", 200),
+    };
+}

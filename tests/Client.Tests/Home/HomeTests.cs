@@ -1,0 +1,118 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer;
+using Quorzel.Models;
+
+namespace Quorzel.Client.Tests.Home;
+
+public sealed class HomeTests : IAsyncLifetime
+{
+    LocalServerHost server = null!;
+
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
+
+    public async Task DisposeAsync() => await server.DisposeAsync();
+
+    PlayingHost ComeHome(params Template[] built)
+    {
+        var host = new PlayingHost(server, new());
+        Array.ForEach(built, Resources.Register);
+        host.ComeHome();
+        return host;
+    }
+
+    static SceneObject Find(string name) => StartScene.Current!.Object.FindDeepChild(name)!;
+
+    static string TextOf(string name) => Find(name).GetInChildren<Label>()!.Text;
+
+    static void Change(Action<UserSettings> change)
+    {
+        change(SignedIn.Settings!);
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUserSettings(SignedIn.Settings!));
+    }
+
+    [Theory]
+    [InlineData("PlayNow", "Games/PlayNowPopUp")]
+    [InlineData("Competitions", "Scenes/AllCompetitions")]
+    [InlineData("CreateGame", "Games/NewGamePopUp")]
+    [InlineData("Leaderboard", "GamesLeaderBoard")]
+    [InlineData("Tables", "GamesList")]
+    public void A_button_opens_what_is_there(string button, string path)
+    {
+        using var host = ComeHome(new Template(path, () => new SceneObject { Children = { new SceneObject("Opened") } }));
+        host.Click(button);
+        host.Until(() => Scenes.Find("Opened") != null, path);
+    }
+
+    [Fact]
+    public void Buttons_whose_feature_is_to_come_are_hidden_or_locked_up_to_a_level()
+    {
+        using var host = ComeHome();
+        host.Until(() => Find("GiftRoad/Locked").IsActive, "the lock");
+        Assert.Contains("8", TextOf("GiftRoad/Locked"));
+        Assert.All(["Competitions", "CreateGame", "Rooms", "Leaderboard", "Tables", "PiggyBank", "Missions"], name => Assert.False(Find(name).IsActive, name));
+
+        // Opened by the server, it has nowhere to lead yet.
+        Change(settings => settings.show_item_collection_home_screen_button = true);
+        Assert.False(Find("Packs").IsActive);
+        Assert.True(Find("GiftRoad").IsActive);
+    }
+
+    [Fact]
+    public void Tokens_and_membership_follow_the_server()
+    {
+        using var host = ComeHome();
+        host.Until(() => TextOf("Tokens") == "24,850", "the tokens");
+        host.Until(() => OurWebSocket.Instance?.IsOpen == true, "the connection");
+        server.Control.Push(["mergeUser", new JObject { ["game_tokens"] = 1_250_000, ["zorva_left"] = 3 }]);
+        host.Until(() => TextOf("Tokens") == "1,250,000", "other tokens");
+        Assert.StartsWith("3", new string([.. TextOf("Zorva").Where(char.IsDigit)]));
+    }
+
+    [Fact]
+    public void The_rules_are_those_of_the_chosen_game()
+    {
+        using var host = ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame("TrixComplex");
+        host.Click("Rules");
+        var device = (ScriptedDevice)GameHost.Current.Platform.Device;
+        Assert.EndsWith("/ar/rules?g=trix_complex&q_embedded=true", Assert.Single(device.Opened).AbsoluteUri);
+    }
+
+    [Fact]
+    public void Choosing_a_game_asks_for_its_competitions()
+    {
+        using var host = ComeHome();
+        Change(settings => settings.quick_access_carousel_competitions = true);
+        Quorzel.Home.HomeHub.SetCurrentGame("Baloot");
+        host.Until(() => server.Log.Entries.Any(entry => entry.Name == "web/fetch_suggested_competitions_list" && entry.ToString().Contains("Baloot")), "the request");
+    }
+
+    [Fact]
+    public void Another_language_begins_again_at_home()
+    {
+        using var host = ComeHome();
+        I18n.ChangeLanguage("English");
+        host.Until(() => Scenes.Find("Home(Clone)") == null, "the splash screen");
+        host.ComeHome();
+        host.Until(() => TextOf("PlayNow") == "Play now", "English");
+        Assert.Equal("Home", TextOf("Title"));
+    }
+
+    [Fact]
+    public void Banners_turn_by_themselves_and_by_hand_and_open_their_links()
+    {
+        using var host = ComeHome();
+        host.Until(() => Find("Banners").GetAllInChildren<Quorzel.Home.BannerUI>().TrueForAll(banner => banner.image.Object.IsActive), "the pictures");
+        var strip = Find("Banners").GetInChildren<PagedScrollView>()!;
+        Assert.Equal(2, strip.PageCount);
+        host.Until(() => strip.Page == 1, "the next page");
+        host.Until(() => strip.Page == 0, "the way back");
+        host.Seconds(0.5);
+
+        // Reading from the right, the next page comes from the left.
+        host.Press("Strip");
+        host.DragBy(600, 0);
+        host.Release();
+        Assert.Equal(1, strip.Page);
+    }
+}
