@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
 
