@@ -34,6 +34,8 @@ static class Samples
         ["Samples/seats"] = TableSamples.ShowSeats,
         ["Samples/seats_last_seconds"] = TableSamples.ShowLastSeconds,
         ["Samples/seats_free"] = TableSamples.ShowFreeSeats,
+        ["Samples/summary_win"] = TableSamples.ShowWin,
+        ["Samples/summary_loss"] = TableSamples.ShowLoss,
         ["Samples/action_bubbles"] = TableSamples.ShowBubbles,
         ["Samples/vavader_bidding"] = VavaderSamples.ShowBidding,
         ["Samples/vavader_trump"] = VavaderSamples.ShowTrump,
@@ -67,7 +69,7 @@ static class Samples
         Title = I18n.T("news"),
         Message = I18n.T("feedback_thanks", maxLineLength: 25),
         Notes = I18n.T("support"),
-        Image = style == PopupStyle.ItemDetailsPopup ? Resources.Load<Sprite>("Marks/home-hero") : null,
+        Image = style == PopupStyle.ItemDetailsPopup ? Resources.Load<Sprite>("GameIcons/Vavader") : null,
         Buttons = [new() { Title = I18n.T("continue") }, new() { Title = I18n.T("cancel") }],
         BlurBackground = blur,
     });
@@ -76,7 +78,7 @@ static class Samples
     {
         using var drawing = new SKSvg();
         using var png = new MemoryStream();
-        drawing.Load(Path.Combine(AppContext.BaseDirectory, "assets", "Marks", "home-hero.svg"));
+        drawing.Load(Path.Combine(AppContext.BaseDirectory, "assets", "GameIcons", "Vavader.svg"));
         drawing.Save(png, new SKColor(0xFF10524B));
         return png.ToArray();
     }

@@ -30,7 +30,7 @@ public class HealingTests
             var constants = UniduxWrapper.State.GetState<SettingsState>().consts!.app_consts!;
             (constants.ws_retry, constants.ws_ping_frequency, constants.ws_close_after_no_msg) = (0.5f, 200, 1);
             OurWebSocket.Instance!.ResetWebSocket();
-            Live(host, () => OurWebSocket.Instance.IsOpen);
+            Live(host, () => OurWebSocket.Instance.IsOpen && Calls(server, "web/after_load_user_actions").Length > 0);
 
             switch (trouble)
             {

@@ -12,7 +12,7 @@ public sealed partial class InfoBarController : ITemplate
 
     public static SceneObject Build()
     {
-        var bar = new InfoBarController { infoBarObject = Bar("Bar", null), infoBarWithAvatar = Bar("BarWithAvatar", new AvatarNewUI()) };
+        var bar = new InfoBarController { infoBarObject = Bar("Bar", picture: null), infoBarWithAvatar = Bar("BarWithAvatar", new PlayerPicture(Height)) };
         return new SceneObject("InfoBar")
         {
             Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, -FromTop), SizeDelta = new(0, Height) },
@@ -21,7 +21,7 @@ public sealed partial class InfoBarController : ITemplate
         };
     }
 
-    static SceneObject Bar(string name, AvatarNewUI? avatar)
+    static SceneObject Bar(string name, PlayerPicture? picture)
     {
         var tokens = Theme.Title2.Label(Theme.Ivory);
         var tokensBar = new StorePill("Tokens", "coin", new("Amount") { Components = { tokens, new TokensRenderer { text = tokens } } });
@@ -29,8 +29,14 @@ public sealed partial class InfoBarController : ITemplate
         {
             Components = { Theme.Title2.Label(Theme.Ivory), new LocalizedText { Term = "home.membership_days" }, new ZorvaRenderer() },
         });
-        var row = new SceneObject("Row") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks } }, Children = { tokensBar, zorvaBar } };
-        row.Components.Add(new InfoBarPanel { tokensBar = tokensBar.Button, zorvaBar = zorvaBar.Button });
+        var row = new SceneObject("Row") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks } } };
+        row.Components.Add(picture is null
+            ? new InfoBarPanel { tokensBar = tokensBar.Button, zorvaBar = zorvaBar.Button }
+            : new InfoBarWithAvatar { tokensBar = tokensBar.Button, zorvaBar = zorvaBar.Button, avatar = picture.Component });
+        if (picture is not null)
+            row.Children.Add(picture);
+        row.Children.Add(tokensBar);
+        row.Children.Add(zorvaBar);
         var bar = ScreenColumn.Around(row);
         bar.Name = name;
         bar.ActiveSelf = false;

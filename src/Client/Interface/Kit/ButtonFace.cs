@@ -29,7 +29,10 @@ sealed class ButtonFace : Component, IControlLook
 
     void Paint()
     {
-        (surface with { Shadow = isDisabled ? null : surface.Shadow }).Cover(Object.Get<RoundedImage>()!);
-        Object.Get<TransparencyGroup>()!.Alpha = isDisabled ? Theme.States.DisabledAlpha : 1;
+        // Of a button that is being destroyed, parts are gone already.
+        if (Object.Get<RoundedImage>() is not { } face || Object.Get<TransparencyGroup>() is not { } group)
+            return;
+        (surface with { Shadow = isDisabled ? null : surface.Shadow }).Cover(face);
+        group.Alpha = isDisabled ? Theme.States.DisabledAlpha : 1;
     }
 }

@@ -9,7 +9,9 @@ sealed class FocusRing : Component, ISelectHandler
 
     void Show(float width)
     {
-        var face = Object.Get<RoundedImage>()!;
+        // A field that is destroyed loses the keys last.
+        if (Object.Get<RoundedImage>() is not { } face)
+            return;
         face.OutlineColor = Theme.BrassLight;
         face.OutlineWidth = width;
     }

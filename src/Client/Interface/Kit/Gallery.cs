@@ -40,7 +40,7 @@ sealed class Gallery : Component, ITemplate
                 Row(true, new Tile("Gifts", "gifts") { Term = "news" }, new Tile("Piggy", "piggy") { Term = "support" }, new Tile("Missions", "missions") { Term = "whats_new" }),
                 Row(false, Person("سلمى", "q:default", ""), Person("Karim_77", "", "", zorva: 1), Person("Nour", "q:hidden", """{"1":{"version":1,"applies_on":"seat_name"}}"""),
                     Person("أبو ليث", "q:default", """{"2":{"version":1,"applies_on":"seat_black"}}""")),
-                new InputField("Name") { Term = "something_went_wrong" },
+                new InputField("Input") { Term = "something_went_wrong" },
             },
         };
         gallery.Transform.Fill();

@@ -4,7 +4,7 @@ namespace Quorzel.Interface;
 
 /// <summary>
 /// A button with any face, with an icon, a text or both: `new GenericButton("Play") { Surface = Theme.Buttons.Play,
-/// Type = Theme.Display3, Term = "play_now" }`. Code binds it through its <see cref="Component"/>.
+/// Type = Theme.Display3, Term = "retry" }`. Code binds it through its <see cref="Component"/>.
 /// </summary>
 class GenericButton : PressableObject
 {

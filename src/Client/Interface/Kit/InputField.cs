@@ -1,6 +1,6 @@
 namespace Quorzel.Interface;
 
-/// <summary>A line to type into: `new InputField("Name") { Term = "enter_name" }`.</summary>
+/// <summary>A line to type into: `new InputField("Name") { Term = "cancel" }`.</summary>
 sealed class InputField : KitObject
 {
     readonly SceneObject placeholder = new("Placeholder");

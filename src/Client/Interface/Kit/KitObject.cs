@@ -2,7 +2,7 @@ namespace Quorzel.Interface;
 
 /// <summary>
 /// An object of a template that comes with all its parts. It is written like any other, and may be placed, given
-/// further components and named by its component: `new DesignButton("Join") { Term = "join", Clicked = { Join } }`.
+/// further components and named by its component: `new DesignButton("Join") { Term = "confirm", Clicked = { Join } }`.
 /// </summary>
 abstract class KitObject(string name)
 {

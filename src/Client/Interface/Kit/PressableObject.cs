@@ -3,6 +3,9 @@ namespace Quorzel.Interface;
 /// <summary>What all buttons of the kit have: a face that shows their state, and a click.</summary>
 abstract class PressableObject : KitObject
 {
+    /// <summary>Where no layout gives it another.</summary>
+    const float UsualWidth = 280;
+
     protected PressableObject(string name, Surface surface, float height) : base(name)
     {
         Components.Add(Background);
@@ -10,6 +13,7 @@ abstract class PressableObject : KitObject
         Components.Add(Face);
         Components.Add(Button);
         Components.Add(Room);
+        Transform.Size = new(UsualWidth, 0);
         Face.Surface = surface;
         Height = height;
     }
