@@ -26,7 +26,7 @@ public partial class Vavader : Game
     public override JObject InvalidCards()
     {
         var invalid = new JObject();
-        if (!GameStore.InState("in_hand") || !GameStore.IsMyTurn() || LedCard() is not { } led)
+        if (!GameStore.InState("in_hand") || !GameStore.IsMyTurn() || GamesHelper.LedCard() is not { } led)
             return invalid;
         var suit = GamesHelper.CardSuit(led);
         var hand = GameStore.GetStack($"stack_p_{GameStore.GetMyIndex()}");
@@ -38,10 +38,4 @@ public partial class Vavader : Game
     }
 
     protected static bool IsBiddingOver(JToken? finished) => finished?.All(seat => (bool?)seat == true) ?? true;
-
-    static JToken? LedCard() =>
-        GameStore.GetStack("sane_table").LastOrDefault()?["cards"] is JArray cards
-        && (int?)GameStore.Read("hs.round_index") is >= 0 and var leader && leader < cards.Count && cards[leader] is JObject led
-            ? led
-            : null;
 }

@@ -46,7 +46,7 @@ public sealed partial class BidUI : Component
     public void SetSuit()
     {
         var trump = GameStore.Read("hs.tarneeb").ToText();
-        var picture = suit.GetInChildren<Image>(includeInactive: true)!;
+        var picture = suit.Find("Picture")!.Get<Image>()!;
         suit.SetActive(trump != "" && (trump != "-1" || GameStore.IsEstimation()));
         if (trump == "-1")
             picture.Sprite = ntSprite;

@@ -8,10 +8,12 @@ namespace Quorzel;
 abstract class VavaderTable : ITemplate
 {
     const float CornersFromTop = 184, CornersHeight = 114;
+    const int AllCards = 1000;
 
     public static SceneObject Build()
     {
         var (watched, played) = (PlayerUI.Seat(0), PlayerUI.Seat(0, isPlaying: true));
+        var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
         var table = new SceneObject("Vavader")
         {
             Components = { new InGameData() },
@@ -19,21 +21,26 @@ abstract class VavaderTable : ITemplate
             {
                 GameTable.Build(),
                 Corners(BidUI.Build()),
-                new SceneObject("Cards")
-                {
-                    Components = { new WorldSpace() },
-                    Children = { CardTable.Pool(), CardTable.Trick(), CardTable.MyHand(), CardTable.Fan(1), CardTable.Fan(2), CardTable.Fan(3) },
-                },
-                PlayerUI.Seat(1),
-                PlayerUI.Seat(2),
-                PlayerUI.Seat(3),
+                AwaitedCard.Build(0, -25),
                 watched,
                 played,
+                cards,
+                AboveCards(PlayerUI.Seat(1), PlayerUI.Seat(2), PlayerUI.Seat(3)),
             },
         };
-        table.Components.Add(new TarneebUIController { player0 = watched, player0Playing = played });
+        table.Components.Add(new TarneebUIController { player0 = watched, player0Playing = played, stacksController = cards.Get<StacksController>() });
         table.Transform.Fill();
         return table;
+    }
+
+    /// <summary>The pictures of the others lie on their cards, and tricks vanish below them.</summary>
+    static SceneObject AboveCards(params ReadOnlySpan<SceneObject> seats)
+    {
+        var others = new SceneObject("Others") { Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AllCards } } };
+        others.Transform.Fill();
+        foreach (var seat in seats)
+            others.Children.Add(seat);
+        return others;
     }
 
     /// <summary>What is known of the game and the hand, above the table.</summary>
