@@ -38,6 +38,9 @@ static class Samples
         ["Samples/summary_win"] = TableSamples.ShowWin,
         ["Samples/summary_loss"] = TableSamples.ShowLoss,
         ["Samples/action_bubbles"] = TableSamples.ShowBubbles,
+        ["Samples/vavader_bidding"] = VavaderSamples.ShowBidding,
+        ["Samples/vavader_trump"] = VavaderSamples.ShowTrump,
+        ["Samples/vavader_trick"] = VavaderSamples.ShowTrick,
         ["Samples/generic_light_box"] = () => LightBox.ShowGenericLightBox(I18n.T("whats_new"), I18n.T("feedback_thanks"), I18n.T("continue"), I18n.T("cancel"), () => { }, () => { }),
     };
 
