@@ -34,6 +34,7 @@ static class Samples
         ["Samples/seats"] = TableSamples.ShowSeats,
         ["Samples/seats_last_seconds"] = TableSamples.ShowLastSeconds,
         ["Samples/seats_free"] = TableSamples.ShowFreeSeats,
+        ["Samples/winner_stars"] = TableSamples.ShowWinnerStars,
         ["Samples/summary_win"] = TableSamples.ShowWin,
         ["Samples/summary_loss"] = TableSamples.ShowLoss,
         ["Samples/action_bubbles"] = TableSamples.ShowBubbles,

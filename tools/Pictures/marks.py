@@ -73,6 +73,7 @@ def card_place():
 def draw():
     for suit in PIPS:
         write("Suits/" + suit, svg(100, 100, pip(suit, 50, 50, 100, "#FFFFFF")))
+    write("Marks/star", svg(100, 100, shape(star(50, 50, 48), "#FFFFFF")))
     write("Marks/free-seat", svg(184, 184, free_seat()))
     write("Marks/card-place", svg(194, 270, card_place()))
     write("Marks/star-frame", svg(256, 256, shape(star(128, 128, 124), "none", BRASS, 5) + shape(star(128, 128, 112), "none", LIGHT, 2, ' opacity=".6"')))
