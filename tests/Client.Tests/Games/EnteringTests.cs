@@ -14,6 +14,22 @@ public sealed class EnteringTests : IAsyncLifetime
     public async Task DisposeAsync() => await server.DisposeAsync();
 
     [Fact]
+    public void One_table_leads_to_the_next_on_a_new_screen()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk());
+        host.ComeHome();
+        host.Click("PlayNow");
+        host.Click("Casual");
+        host.Click("Start");
+        host.Until(() => GameStore.InState("hand_more"), "the game to start", 30);
+        var first = Scenes.Find("Vavader");
+        server.Control.Push(["redirectToGame", GameStore.GameID]);
+        host.Until(() => Scenes.Find("Vavader") is { } table && table != first, "the next table", 30);
+        Assert.True(first == null);
+        Assert.True(GameStore.InState("hand_more"));
+    }
+
+    [Fact]
     public void A_player_goes_to_a_table_and_home_again()
     {
         using var host = new PlayingHost(server, new MemoryDisk());

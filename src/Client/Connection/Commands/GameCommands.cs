@@ -22,7 +22,7 @@ abstract class GameCommands : IAtLoad
         MuxReceiver.Handle("should_fetch_suggested_competition", frame => FetchCompetitions(frame, isCarouselMode: false));
         MuxReceiver.Handle("should_fetch_suggested_competitions_list", frame => FetchCompetitions(frame, isCarouselMode: true));
         MuxReceiver.Postpone(
-            "visual_sync", "quickChat", "playEmote", "matchmaking_enqueued", "matchmaking_dequeued", "game_events_queued",
+            "visual_sync", "matchmaking_enqueued", "matchmaking_dequeued", "game_events_queued",
             "game_events_dequeued", "game_events_timeout");
     }
 

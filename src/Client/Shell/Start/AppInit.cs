@@ -30,7 +30,7 @@ public sealed class AppInit : DoNotDestroy<AppInit>
 
     public static bool HapticsEnabled() => StorageHelper.ES3_Load(StorageHelper.VibrationsKey, SignedIn.Settings?.haptics_on_by_default == true);
 
-    static long Now => Time.Now.Ticks / TimeSpan.TicksPerMillisecond;
+    internal static long Now => Time.Now.Ticks / TimeSpan.TicksPerMillisecond;
 
     protected override void InitializeOnAwake()
     {

@@ -108,15 +108,11 @@ public static partial class GameStore
         }
     }
 
-    /// <summary>Turns the screen the way the game lies. True when that leads to another screen, which takes over.</summary>
+    /// <summary>Turns the screen for a game that lies wide. True when that leads to another screen, which takes over.</summary>
     static bool GoToWideScreen()
     {
         if (!GamesHelper.IsLandscapeGame(gameModuleName) || GamesHelper.IsPortraitMode(gameModuleName))
-        {
-            if (GamesHelper.IsPortraitGame(gameModuleName))
-                Screen.Orientation = ScreenOrientation.Portrait;
             return false;
-        }
         if (Screen.Orientation is not (ScreenOrientation.LandscapeLeft or ScreenOrientation.LandscapeRight))
         {
             Screen.Orientation = Screen.Held == ScreenOrientation.LandscapeRight

@@ -1,0 +1,58 @@
+namespace Quorzel.Client.Tests.Games;
+
+public sealed class PopUpsManagerTests : TableStage
+{
+    readonly SceneObject popups = new("Popups") { Components = { new PopUpsManager() } };
+
+    public PopUpsManagerTests()
+    {
+        Resources.Register(typeof(State).Assembly);
+        foreach (var name in new[] { "PreSummaryPopUp", "GameSummaryNew" })
+        {
+            if (!Resources.HasTemplate("Prefabs/Popups/Games/All/" + name))
+                Resources.Register(new Template("Prefabs/Popups/Games/All/" + name, () => new SceneObject()));
+        }
+        Scenes.Place(new SceneObject("PopupsPaths") { Components = { new Shared.UI.Popups.Core.PopupsPathsAssets() } });
+    }
+
+    string Shown => string.Join(' ', popups.Children.Where(popup => popup.ActiveSelf).Select(popup => popup.Name));
+
+    [Fact]
+    public void The_state_decides_which_popup_shows()
+    {
+        Open(""" "state":"new_game", "players_idle":[false,false,false,false] """);
+        Scenes.Place(popups);
+        Assert.Equal("StartInvitePopUp", Shown);
+        var first = popups.Children[0];
+
+        Apply("state = \"paused\"");
+        Assert.Equal("PausedPopUp", Shown);
+        Apply("players_idle = [true,false,false,false]");
+        Assert.Equal("IdlePopUp", Shown);
+        Apply("players_idle = [false,false,false,false]", "state = \"in_hand\"");
+        Assert.Equal("", Shown);
+
+        Apply("state = \"new_game\"");
+        Assert.Equal("StartInvitePopUp", Shown);
+        Assert.Same(first, popups.Children[0]);
+        Assert.Equal(3, popups.ChildCount);
+    }
+
+    [Fact]
+    public void The_end_is_explained_once_before_the_summary()
+    {
+        SignedIn.Settings!.new_game_summary = true;
+        Open(""" "state":"paused" """);
+        Scenes.Place(popups);
+        Apply("state = \"after_hands\"");
+        Assert.Equal("PausedPopUp PreSummaryPopUp", Shown);
+
+        GameStore.gameModule!.preSummaryDisplayed = true;
+        GameEventManager.TriggerEvent("change:popups");
+        Assert.Equal("GameSummaryNew", Shown);
+
+        GameStore.gameModule.preSummaryDisplayed = false;
+        GameEventManager.TriggerEvent("change:popups");
+        Assert.Equal("GameSummaryNew", Shown);
+    }
+}

@@ -1,0 +1,68 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.Client.Tests.Games;
+
+public sealed class TableScreenTests : TableStage
+{
+    [Theory]
+    [InlineData("Vavader", 1080, 2340, 11.25)]
+    [InlineData("Vavader", 1000, 2000, 10.75)]
+    [InlineData("Vavader", 900, 1200, 10.5)]
+    [InlineData("Ludo", 1000, 2000, 10.5)]
+    [InlineData("Basra", 1080, 2160, 10.8)]
+    public void The_camera_shows_as_much_as_the_table_needs(string module, int width, int height, float expected)
+    {
+        Host.Window.Resize(new(width, height));
+        Open(""" "state":"in_hand" """, module);
+        Scenes.Place(new SceneObject("Screen") { Components = { new KeepCameraScaller() } });
+        KeepCameraScaller.ins!.EditGameSize();
+        Assert.Equal(expected, Camera.HalfHeight, 0.001);
+    }
+
+    [Fact]
+    public void Cards_keep_their_size_under_a_canvas_of_any_scale()
+    {
+        var cards = new SceneObject("Cards") { Components = { new WorldSpace() } };
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() }, Children = { cards } });
+        Camera.HalfHeight = 11.25f;
+        Host.Frames();
+        Assert.Equal(1, cards.Transform.LossyScale.X, 0.0001);
+    }
+
+    [Fact]
+    public void A_player_may_bring_a_table_along()
+    {
+        Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
+        var content = AddressableHelper.InitializeAsync();
+        Host.Until(() => content.IsCompleted, "the content");
+        StorageHelper.UpdateCachedItemValue(new() { id = 5, item_version = 1, applies_on = "game_table", asset_name = "animated_table_404" }, "", useIdAsKey: true);
+        Open(""" "state":"in_hand" """);
+        var table = GameTable.Build();
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { table } });
+        var picture = table.Get<Image>()!;
+        Assert.True(picture.Enabled);
+
+        Apply("game_table = [5,\"Omar\"]");
+        Host.Until(() => table.ChildCount == 1, "the other table");
+        Assert.False(picture.Enabled);
+
+        Apply("game_table = []");
+        Host.Frames();
+        Assert.True(picture.Enabled);
+        Assert.Equal(0, table.ChildCount);
+    }
+
+    [Theory]
+    [InlineData(4711, 2, "Thanks! 1")]
+    [InlineData(4711, 3, null)]
+    [InlineData(4712, 2, null)]
+    public void Only_known_phrases_from_this_table_are_said(long game, int phrase, string? said)
+    {
+        SignedIn.Settings!.quick_chat_phrases = [new() { id = 2, content = "Thanks!" }];
+        Open(""" "state":"in_hand" """);
+        string? heard = null;
+        SharedEvents.OnActionBubbleEmit.Add(bubble => heard = $"{bubble.content} {bubble.player}");
+        MuxReceiver.ExecCommand(["quickChat", new JObject { ["channel_id"] = "g_" + game, ["user_id"] = 101, ["phrase_id"] = phrase }]);
+        Assert.Equal(said, heard);
+    }
+}
