@@ -131,4 +131,21 @@ public class StartTests
         using (var host = new PlayingHost(server, disk))
             host.ComeHome();
     }
+
+    [Fact]
+    public async Task Coming_back_to_the_window_asks_for_news_but_not_each_time()
+    {
+        await using var server = await StartServer();
+        using var host = new PlayingHost(server, disk);
+        host.ComeHome();
+        for (var i = 0; i < 3; i++)
+        {
+            host.Window.Raise(new WindowEvent.FocusLost());
+            host.Window.Raise(new WindowEvent.FocusGained());
+            host.Frames();
+        }
+        host.Until(() => Requests(server).Contains("GET main/reload_user_data"), "the request");
+        host.Seconds(1);
+        Assert.Single(Requests(server), "GET main/reload_user_data");
+    }
 }
