@@ -28,6 +28,13 @@ static class TableSamples
 
     public static void ShowLoss() => ShowSummary("""{"state":"after_hands","partnering":null,"final_result":{"winners":[[1,"41"]],"losers":[[0,"24"],[2,"-5"],[3,"12"]],"draw":false}}""");
 
+    public static void ShowWinnerStars()
+    {
+        Open(playing: true, """{"state":"after_hands"}""", turn: -1);
+        foreach (var winner in new[] { "Player0Playing", "Player2" })
+            Resources.Load<Template>("Games/WinnerStars")!.Create(Scenes.FindWithTag(winner));
+    }
+
     static void ShowSummary(string members)
     {
         Open(playing: true, members, turn: -1);
@@ -70,6 +77,9 @@ static class TableSamples
                 new SceneObject("Cloth") { Transform = { AnchoredPosition = new(0, 175), Size = new(912, 1190) }, Components = { new Image { Sprite = Resources.Load<Sprite>("Tables/green"), KeepsProportions = true } } },
             },
         };
+        var scores = GameRoundsScore.Build();
+        (scores.Transform.AnchoredPosition, scores.Transform.Size) = (new(-256, 929), new(488, 114));
+        table.Children.Add(scores);
         for (var seat = 0; seat < 4; seat++)
             table.Children.Add(PlayerUI.Seat(seat, playing && seat == 0));
         Scenes.Place(table);

@@ -29,6 +29,29 @@ public sealed class TableScreenTests : TableStage
         Assert.Equal(1, cards.Transform.LossyScale.X, 0.0001);
     }
 
+    [Fact]
+    public void A_player_may_bring_a_table_along()
+    {
+        Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
+        var content = AddressableHelper.InitializeAsync();
+        Host.Until(() => content.IsCompleted, "the content");
+        StorageHelper.UpdateCachedItemValue(new() { id = 5, item_version = 1, applies_on = "game_table", asset_name = "animated_table_404" }, "", useIdAsKey: true);
+        Open(""" "state":"in_hand" """);
+        var table = GameTable.Build();
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { table } });
+        var picture = table.Get<Image>()!;
+        Assert.True(picture.Enabled);
+
+        Apply("game_table = [5,\"Omar\"]");
+        Host.Until(() => table.ChildCount == 1, "the other table");
+        Assert.False(picture.Enabled);
+
+        Apply("game_table = []");
+        Host.Frames();
+        Assert.True(picture.Enabled);
+        Assert.Equal(0, table.ChildCount);
+    }
+
     [Theory]
     [InlineData(4711, 2, "Thanks! 1")]
     [InlineData(4711, 3, null)]

@@ -19,8 +19,10 @@ abstract class InGameScreen : ITemplate
         popups.Components.Add(new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameLightbox });
         popups.Components.Add(new RayTester());
         popups.Components.Add(new PopUpsManager());
-        var panel = Filling("Panel", table, Header(), popups,
-            new SceneObject("LoadGame") { Components = { new LoadGame { templateParent = table.Transform, popups = popups } } });
+        // It switches itself off, with what lies below it, when the table is there.
+        var loader = Filling("LoadGame", TableLoading.Build());
+        loader.Components.Add(new LoadGame { templateParent = table.Transform, popups = popups });
+        var panel = Filling("Panel", table, Header(), GameUIController.Build(), popups, loader);
         var screen = Filling("InGame", panel, new SceneObject("PopupsPaths") { Components = { new PopupsPathsAssets() } });
         // What listens lies below, so that the bus is there first.
         screen.Components.Add(new GameEventManager());
@@ -35,7 +37,7 @@ abstract class InGameScreen : ITemplate
         return new SceneObject("TableHeader")
         {
             Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, -FromTop), Size = new(Theme.CanvasWidth, Theme.Space.TouchTarget) },
-            Components = { new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.MiddleLeft }, new GameUIController(), new RTL() },
+            Components = { new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.MiddleLeft }, new RTL() },
             Children = { leave },
         };
     }

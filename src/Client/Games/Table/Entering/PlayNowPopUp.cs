@@ -6,6 +6,8 @@ namespace Quorzel;
 /// <summary>Leads to a table of the chosen game without much ado.</summary>
 public sealed partial class PlayNowPopUp : Component
 {
+    const double LongestSearch = 5;
+
     static readonly string[] countedInMatches = ["ShootIt", "SnakesAndLadders", "Pool"];
 
     /// <summary>What the player has chosen here; travels with every call but the voice table's.</summary>
@@ -23,10 +25,10 @@ public sealed partial class PlayNowPopUp : Component
     {
         currentGameName = UniduxWrapper.State.GetState<GameListState>().gameName ?? "";
         gameName.Term = GamesHelper.GetGameName(currentGameName, fix: false);
-        casualGameButton.OnClick(PlayNow);
+        casualGameButton.OnClick(() => Go(RegularGamesActions.PlayNow));
 
         buttonText.Term = countedInMatches.Contains(currentGameName) ? "quick_round.button.title" : "One Round";
-        quickGameButton.OnClick(() => RegularGamesActions.QuickGame(currentGameName, extraOptions));
+        quickGameButton.OnClick(() => Go(RegularGamesActions.QuickGame));
         quickGameButton.Object.SetActive(HasQuickRounds);
 
         createGameButton.OnClick(CommonPopupsHelper.ShowCreateGamePopup);
@@ -40,5 +42,15 @@ public sealed partial class PlayNowPopUp : Component
         SignedIn.Settings is { } settings
         && (settings.quick_access_competitions || settings.quick_access_carousel_competitions || settings.rooms_game_modules?.Contains(currentGameName) == true);
 
-    void PlayNow() => RegularGamesActions.PlayNow(currentGameName, extraOptions);
+    /// <summary>The player is led away when a table is found; until then one call is enough.</summary>
+    void Go(Action<string, JObject?> join)
+    {
+        SetInteractable(false);
+        CallLater(Unlock, LongestSearch);
+        join(currentGameName, extraOptions);
+    }
+
+    void Unlock() => SetInteractable(true);
+
+    void SetInteractable(bool value) => casualGameButton.interactable = quickGameButton.interactable = value;
 }

@@ -1,21 +1,74 @@
+using System.Numerics;
 using Newtonsoft.Json.Linq;
+using Quorzel.Models;
 
 namespace Quorzel;
 
-/// <summary>The table that the cards lie on.</summary>
+/// <summary>The table that the cards lie on: the usual one, or one that a player has brought along.</summary>
 public sealed partial class GameTable : Component
 {
+    const float PixelsPerUnit = 100;
+
     readonly string[] events = ["change:gs:game_table"];
 
     Image tableImage = null!;
 
+    /// <summary>Lies in the place of the picture.</summary>
+    SceneObject? animatedTable;
+
     public void Change()
     {
-        if (GameStore.Read("game_table") is not JArray { Count: > 0 })
+        if (GameStore.Read("game_table") is not JArray { Count: > 0 } table)
+        {
             LoadDefaultTable();
+            return;
+        }
+        var id = (int)table[0];
+        var version = table.Count >= 3 ? (int)table[2] : StorageHelper.TryGetCachedItem(id, out var known) ? known.item_version : 0;
+        var owner = table.Count >= 2 ? table[1].ToText() : "";
+        ItemsHelpers.GetItem(new() { id = id, item_version = version }, item =>
+        {
+            if (this != null && item is not null)
+                Show(item, owner);
+        });
     }
 
-    public void LoadDefaultTable() => tableImage.Sprite = Resources.Load<Sprite>("Tables/green");
+    public void LoadDefaultTable()
+    {
+        var isRamadan = SignedIn.Settings is { enable_ramadan_theme: true, enable_ramadan_game_table: true };
+        ShowPicture();
+        tableImage.Sprite = Resources.Load<Sprite>(isRamadan ? "Tables/midnight" : "Tables/green");
+    }
+
+    public void LoadStaticTable(Item item)
+    {
+        ShowPicture();
+        var picture = OurSceneManager.InLandScapeScene() || GameStore.IsTonj() ? item.supplementary_avatar : item.avatar;
+        ImageLoader.LoadSpriteToTarget(picture?.Replace("thumb", "original", StringComparison.Ordinal), tableImage);
+    }
+
+    /// <param name="playerName">Whose table it is.</param>
+    public void LoadAnimatedTable(string assetName, string playerName, Item item) => AddressableHelper.Load(assetName, item.applies_on, template =>
+    {
+        if (this == null)
+            return;
+        if (template == null)
+        {
+            Analytics.Log("failed to load animated table " + assetName);
+            return;
+        }
+        animatedTable.OrNull()?.Destroy();
+        animatedTable = AddressableHelper.Instantiate(assetName, item.applies_on, template, Object);
+        if (animatedTable == null)
+            return;
+        animatedTable.Transform.LocalScale = new Vector3(PixelsPerUnit);
+        // Below the seats, which share the canvas with the table's picture.
+        var group = animatedTable.GetOrAdd<SortingGroup>();
+        (group.SortingLayer, group.SortingOrder) = (SortingLayer.Background, 1);
+        tableImage.Enabled = false;
+        if (animatedTable.FindDeepChild("PlayerNameText")?.Get<RichLabel>() is { } name)
+            RunTimeTextFixer.Fix(name, playerName);
+    }).Forget();
 
     protected override void WhenCreated() => tableImage = Object.Get<Image>()!;
 
@@ -26,4 +79,18 @@ public sealed partial class GameTable : Component
     }
 
     protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
+
+    void Show(Item item, string owner)
+    {
+        if (ItemsHelpers.GetAssetName(item) is not { Length: > 0 } asset || !GamesHelper.IsNewGameSystem() || GameStore.recording)
+            LoadStaticTable(item);
+        else
+            LoadAnimatedTable(OurSceneManager.InLandScapeScene() ? asset + "_landscape" : asset, owner, item);
+    }
+
+    void ShowPicture()
+    {
+        animatedTable.OrNull()?.Destroy();
+        tableImage.Enabled = true;
+    }
 }

@@ -15,16 +15,16 @@ abstract class WinnerStars : ITemplate
         {
             new ParticleEmitter
             {
-                Sprite = Resources.Load<Sprite>("Marks/star-frame"),
-                Burst = 18,
+                Sprite = Resources.Load<Sprite>("Marks/star"),
+                Burst = 24,
                 Area = new(120, 120),
                 Lifetime = new(0.9f, 1.4f),
-                Speed = new(160, 420),
+                Speed = new(220, 560),
                 Direction = new(30, 150),
-                Gravity = 360,
-                Size = new(24, 56),
+                Gravity = 520,
+                Size = new(14, 40),
                 SizeOverLife = [0.4f, 1, 0.7f],
-                ColorOverLife = [Theme.BrassLight, Theme.Ivory, Theme.Brass.WithAlpha(0)],
+                ColorOverLife = [Theme.BrassLight, Theme.Brass, Theme.Brass.WithAlpha(0)],
                 Turn = new(0, 90),
                 Spin = new(-120, 120),
             },
