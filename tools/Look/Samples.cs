@@ -34,7 +34,13 @@ static class Samples
         ["Samples/seats"] = TableSamples.ShowSeats,
         ["Samples/seats_last_seconds"] = TableSamples.ShowLastSeconds,
         ["Samples/seats_free"] = TableSamples.ShowFreeSeats,
+        ["Samples/winner_stars"] = TableSamples.ShowWinnerStars,
+        ["Samples/summary_win"] = TableSamples.ShowWin,
+        ["Samples/summary_loss"] = TableSamples.ShowLoss,
         ["Samples/action_bubbles"] = TableSamples.ShowBubbles,
+        ["Samples/vavader_bidding"] = VavaderSamples.ShowBidding,
+        ["Samples/vavader_trump"] = VavaderSamples.ShowTrump,
+        ["Samples/vavader_trick"] = VavaderSamples.ShowTrick,
         ["Samples/generic_light_box"] = () => LightBox.ShowGenericLightBox(I18n.T("whats_new"), I18n.T("feedback_thanks"), I18n.T("continue"), I18n.T("cancel"), () => { }, () => { }),
     };
 

@@ -244,5 +244,8 @@ def draw():
         write(f"Cards/faces/{name}", card(joker(COLOURS[suit])))
         write(f"Cards/classic/{name}", card(joker(CLASSIC[suit])))
         write(f"Cards/mini/{name}", card(f'<path d="{star(250, 350, 190)}" fill="{colour}"/><path d="{star(250, 350, 84)}" fill="{PAPER}"/>'))
+    # Tinted, it veils a card.
+    write("Cards/cover", svg(294, 400, f'<rect x="{n(-SIDE)}" width="{n(W + 2 * SIDE)}" height="{H}" rx="{R + 1.5}" fill="#FFFFFF"/>',
+                             (-SIDE, 0, W + 2 * SIDE, H)))
     write("Cards/backs/night", back("#0C3A3C", "#124C4B", "#B98B3E", "#0F4444"))
     write("Cards/backs/pomegranate", back("#5E1226", "#761A31", "#C8963E", "#6A152B"))

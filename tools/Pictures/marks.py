@@ -64,10 +64,18 @@ def free_seat():
             + shape("M92,64V120M64,92H120", "none", LIGHT, 7, ' stroke-linecap="round"'))
 
 
+def card_place():
+    """Where a card is awaited on the cloth."""
+    return (f'<rect x="2" y="2" width="190" height="266" rx="15" fill="#052423" fill-opacity=".45" stroke="{LIGHT}" stroke-opacity=".85" '
+            'stroke-width="4" stroke-dasharray="18 14"/>')
+
+
 def draw():
     for suit in PIPS:
         write("Suits/" + suit, svg(100, 100, pip(suit, 50, 50, 100, "#FFFFFF")))
+    write("Marks/star", svg(100, 100, shape(star(50, 50, 48), "#FFFFFF")))
     write("Marks/free-seat", svg(184, 184, free_seat()))
+    write("Marks/card-place", svg(194, 270, card_place()))
     write("Marks/star-frame", svg(256, 256, shape(star(128, 128, 124), "none", BRASS, 5) + shape(star(128, 128, 112), "none", LIGHT, 2, ' opacity=".6"')))
     write("Marks/popup-star", svg(190, 190, shape(star(95, 95, 92), DUSK, BRASS, 5)))
     write("Marks/tab-star", svg(128, 128, shape(star(64, 64, 62), REEF, BRASS, 3)))

@@ -19,13 +19,18 @@ public static class Log
     public static void Error(string text, Exception? exception = null) => Write(new(LogLevel.Error, text, exception));
 
     /// <summary>For what is missing for the whole run, such as a sound device.</summary>
-    public static void WarnOnce(string text)
+    public static void WarnOnce(string text) => Once(new(LogLevel.Warning, text, null));
+
+    /// <summary>For what concerns developers more than players.</summary>
+    public static void InfoOnce(string text) => Once(new(LogLevel.Info, text, null));
+
+    static void Once(in LogLine line)
     {
         bool isNew;
         lock (saidOnce)
-            isNew = saidOnce.Value.Add(text);
+            isNew = saidOnce.Value.Add(line.Text);
         if (isNew)
-            Warning(text);
+            Write(line);
     }
 
     static void Write(in LogLine line) => Written?.Invoke(line);

@@ -166,7 +166,8 @@ public sealed partial class Transform
             }
             wanted *= inverse;
         }
-        if (Matrix4x4.Decompose(wanted, out var scale, out var rotation, out var position))
+        // What is scaled to nothing has no turn of its own to be read back.
+        if (Matrix4x4.Decompose(wanted, out var scale, out var rotation, out var position) && scale is { X: not 0, Y: not 0 })
             (localScale, localRotation) = (scale, rotation);
         Invalidate();
         LocalPosition = position;

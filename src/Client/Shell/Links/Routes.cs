@@ -17,7 +17,12 @@ public sealed partial class Routes
 
     readonly List<(string Pattern, RouteCallback Callback)> routes = [];
 
-    public Routes() => ListenToAll();
+    /// <param name="isEmpty">Without what our web site has.</param>
+    public Routes(bool isEmpty = false)
+    {
+        if (!isEmpty)
+            ListenToAll();
+    }
 
     /// <summary>The query of the link routed last. Screens read from it which tab to open.</summary>
     public static NameValueCollection _queries

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Quorzel;
 
 [AttributeUsage(AttributeTargets.Assembly, AllowMultiple = true)]
@@ -9,9 +11,15 @@ public abstract class DropRulesAttribute(string[] modules) : Attribute
     public string Screen { get; init; } = "";
 
     internal abstract RaycasterGame Create();
+
+    /// <summary>Rules made for the screen come before those for any.</summary>
+    internal static DropRulesAttribute? Find(string module, string screen) =>
+        typeof(DropRulesAttribute).Assembly.GetCustomAttributes<DropRulesAttribute>()
+            .Where(rules => rules.Modules.Contains(module) && (rules.Screen == "" || rules.Screen == screen))
+            .MaxBy(rules => rules.Screen.Length);
 }
 
-/// <summary>Written above the rules, with the games that they serve: `[assembly: DropRules&lt;TarneebRaycaster&gt;("Vavader")]`.</summary>
+/// <summary>Written above the rules, with the games that they serve: `[assembly: Quorzel.DropRules&lt;TarneebRaycaster&gt;("Vavader")]`.</summary>
 public sealed class DropRulesAttribute<T>(params string[] modules) : DropRulesAttribute(modules) where T : RaycasterGame, new()
 {
     internal override RaycasterGame Create() => new T();

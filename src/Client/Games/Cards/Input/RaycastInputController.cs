@@ -1,12 +1,33 @@
+using System.Numerics;
+
 namespace Quorzel;
 
-/// <summary>Turns what the finger does on the table into plays.</summary>
+/// <summary>
+/// Turns what the finger does on the table into plays: a press lifts a card of the hand, holding it drags it, and a
+/// drop, a double tap or a swipe upwards plays it. What of that a game allows, its <see cref="RaycasterGame"/> knows.
+/// </summary>
 public sealed partial class RaycastInputController : Component
 {
+    const int Nothing = -2;
+    const float Follow = 0.05f, Return = 0.1f, Growth = 5;
+
     static readonly PerRun<RaycastInputController?> current = new(() => null);
+
+    readonly string[] events = ["change:gs", "change:gs:hs:player_turn"];
+    RaycasterGame? rg;
+    bool canRaycast, isTouched;
+    int cardIndex;
+
+    /// <summary>The stack that was pressed: the hand, or a meld.</summary>
+    StackSortingController? stackSortingController;
 
     [ReturnsAlive]
     public static RaycastInputController? ins => current.Value.OrNull();
+
+    /// <summary>Of a card held outside the hand.</summary>
+    public float cardScaleOutOfStack { get; set; } = 1;
+
+    public SaneTableController saneTableController { get; set; } = null!;
 
     /// <summary>The card that is held.</summary>
     public CardController? CardController { get; set; }
@@ -14,12 +35,12 @@ public sealed partial class RaycastInputController : Component
     public bool IsCardSelected => CardController != null;
 
     /// <summary>Its place in the hand, or -1.</summary>
-    public int CardIndex { get; private set; } = -1;
+    public int CardIndex => IsCardSelected ? cardIndex : -1;
 
     /// <summary>The place that it had before the player moved it within the hand, or -1.</summary>
     public int OriginalCardIndexAfterRelease { get; private set; } = -1;
 
-    public int LastCardIndexPlayed => OriginalCardIndexAfterRelease != -1 ? OriginalCardIndexAfterRelease : CardIndex;
+    public int LastCardIndexPlayed => OriginalCardIndexAfterRelease != -1 ? OriginalCardIndexAfterRelease : cardIndex;
 
     /// <summary>The player is putting the hand in order.</summary>
     public bool IsCardOrdering => CardController.OrNull()?.CardPositioning.IsDragging == true && !IsCardOutOfStack && RG_DragAndReorderOption;
@@ -30,22 +51,69 @@ public sealed partial class RaycastInputController : Component
     public bool IsDraggingOutOfStack { get; private set; }
 
     /// <summary>The value of the first card pressed; -2 while no finger is down.</summary>
-    public int FirstTouchCardValue { get; set; } = -2;
+    public int FirstTouchCardValue { get; set; } = Nothing;
 
-    /// <summary>Of a card held outside the hand.</summary>
-    public float CardScaleOutOfStack { get; set; } = 1;
+    public float CardScaleOutOfStack => cardScaleOutOfStack;
 
-    public bool RG_DragAndReorderOption => false;
+    public bool RG_DragAndReorderOption => rg is { DragAndReorderOption: true };
+
+    static Vector3 Pointed => Pointer.WorldPosition;
+
+    bool IsPlayable => rg!.CanPlayWithCards(GameStore.Read("state").ToText());
+
+    bool IsMyTurn => rg!.IsMyTurn;
+
+    public static bool InHandState() => GameStore.InState("in_hand");
 
     /// <summary>Whether a press here reaches the table, past the interface.</summary>
     /// <param name="specificPopUp">Only an element whose name holds this is in the way.</param>
-    public bool CanRaycast(string specificPopUp) => true;
+    public bool CanRaycast(string specificPopUp) => HitTest.All(Pointer.Position).TrueForAll(hit =>
+        specificPopUp == "" ? hit.Layer != SceneObject.InterfaceLayer : !hit.Object.Name.Contains(specificPopUp, StringComparison.Ordinal));
 
-    /// <summary>Plays the card that is held.</summary>
-    public void ForcePlayCurrentCard() => NotYet.Say("Playing cards by touch");
+    protected override void WhenCreated()
+    {
+        current.Value = this;
+        SetRaycaster();
+    }
 
-    /// <summary>The table takes the card out of the player's hand.</summary>
-    public void ReleaseCardFromMyHand() => NotYet.Say("Playing cards by touch");
+    protected override void WhenEnabled()
+    {
+        if (rg is null)
+            return;
+        GameEventManager.On(events, Change);
+        Change();
+    }
 
-    protected override void WhenCreated() => current.Value = this;
+    protected override void Step()
+    {
+        if (rg is null)
+            return;
+        if (Pointer.WentDown)
+        {
+            isTouched = true;
+            canRaycast = CanRaycast("");
+            if (canRaycast && !dragMode)
+                Press();
+        }
+        if (Pointer.IsHeld && canRaycast)
+            Hold();
+        if (Pointer.WentUp)
+        {
+            isTouched = false;
+            FirstTouchCardValue = Nothing;
+            if (canRaycast)
+                Release();
+            canRaycast = false;
+        }
+        CountDown();
+    }
+
+    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
+
+    void SetRaycaster()
+    {
+        rg = DropRulesAttribute.Find(GameStore.GetGameModuleName(), OurSceneManager.GetActiveScene())?.Create();
+        if (rg is null)
+            Log.Error("You need to add a raycaster for this game module");
+    }
 }

@@ -8,16 +8,37 @@ namespace Quorzel;
 /// </summary>
 public sealed partial class CardController : Component
 {
+    const int Closed = -1;
+
+    int val;
+
     /// <summary>Its place in <see cref="CardsController.allCards"/>, by which the state names it.</summary>
     public int ID { get; set; }
 
     /// <summary>Setting it shows the full face; −1 is the back.</summary>
-    public int Value { get; set; }
+    public int Value
+    {
+        get => val;
+        set
+        {
+            SetForm(isMini: false);
+            val = value;
+            SetSprte(value);
+        }
+    }
+
+    /// <summary>Shows the small form that melds have.</summary>
+    public int MiniValue
+    {
+        set
+        {
+            SetForm(isMini: true);
+            val = value;
+            SetMiniSprte(value);
+        }
+    }
 
     public bool IsMiniCard { get; private set; }
-
-    /// <summary>It may not be played now.</summary>
-    public bool InValid { get; private set; }
 
     /// <summary>It was chosen before the player's turn came.</summary>
     public bool IsPreDrop { get; set; }
@@ -37,41 +58,44 @@ public sealed partial class CardController : Component
     [ReturnsAlive]
     public CardMarkerBounds CardMarkerBounds { get; private set; } = null!;
 
-    /// <summary>Where a dragged card aims.</summary>
-    public Transform CardPointer => Transform;
+    public void SwitchToMiniCard() => MiniValue = val;
+
+    public void SwitchToDefaultCard() => Value = val;
 
     /// <summary>Turns the card face down.</summary>
     public void CloseCard()
     {
-        Value = -1;
+        Value = Closed;
         SetCorner("");
     }
 
-    /// <param name="useForOtherStacks">Masks it outside the player's own hand too.</param>
-    public void EnableInvalidMask(bool value, bool useForOtherStacks) => InValid = value;
-
-    public void SetCorner(string color) => NotYet.Say("Marking a card's corner");
-
-    public void SetSortingOrder(int order) => NotYet.Say("Ordering cards");
-
-    public void SetSortingLayerName(string name) => NotYet.Say("Ordering cards");
-
-    public void FadingCard(float alpha) => NotYet.Say("Fading a card");
-
-    /// <summary>0 takes the shade away.</summary>
-    public void DimCard(float alpha) => NotYet.Say("Dimming a card");
-
-    public void EnableCardPointer(bool value) => NotYet.Say("A card's pointer");
-
-    public void AnimateCardPointer(bool scale, bool fromFire) => NotYet.Say("A card's pointer");
-
     public JArray ToJArray() => Color is null ? [ID, Value] : [ID, Value, new JObject { ["color"] = Color }];
+
+    /// <summary>One step towards all that it was told. A card that waits to be dealt does nothing yet.</summary>
+    internal void Move(float delta)
+    {
+        if (CardPositioning.IsWaiting)
+            return;
+        CardScaling.Step(delta);
+        CardPositioning.Step(delta);
+        CardRotating.TurnOn();
+    }
 
     protected override void WhenCreated()
     {
-        CardPositioning = Object.GetOrAdd<CardPositioning>();
-        CardScaling = Object.GetOrAdd<CardScaling>();
-        CardRotating = Object.GetOrAdd<CardRotating>();
-        CardMarkerBounds = Object.GetOrAdd<CardMarkerBounds>();
+        CardPositioning = Object.Get<CardPositioning>()!;
+        CardScaling = Object.Get<CardScaling>()!;
+        CardRotating = Object.Get<CardRotating>()!;
+        CardMarkerBounds = Object.Get<CardMarkerBounds>()!;
+        SpriteRenderer = Object.Get<SpriteRenderer>()!;
+        sortingGroup.Enabled = SignedIn.Settings is { enable_sorting_group_cards: true };
+    }
+
+    void SetForm(bool isMini)
+    {
+        if (IsMiniCard == isMini)
+            return;
+        IsMiniCard = isMini;
+        CardMarkerBounds.ResetColliderValues();
     }
 }

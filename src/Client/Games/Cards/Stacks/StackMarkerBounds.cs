@@ -5,17 +5,41 @@ namespace Quorzel;
 /// <summary>How far a stack reaches in the world, by its collider. A point on the edge is outside.</summary>
 public sealed partial class StackMarkerBounds : Component
 {
+    [ReturnsAlive]
     public BoxCollider BoxCollider2D => Object.Get<BoxCollider>()!;
 
+    public Vector2 CurrentSize => BoxCollider2D.Size;
+
     Rect Bounds => BoxCollider2D.Bounds;
+
+    public float GetLeft() => Bounds.Min.X;
+
+    public float GetRight() => Bounds.Max.X;
+
+    public float GetBottom() => Bounds.Min.Y;
+
+    public float GetTop() => Bounds.Max.Y;
 
     public float GetExtentX() => Bounds.Width / 2;
 
     public float GetExtentY() => Bounds.Height / 2;
 
+    public float GetWidth() => Bounds.Width;
+
+    public float GetHeight() => Bounds.Height;
+
+    public void SetSize(float x, float y) => BoxCollider2D.Size = new(x, y);
+
     public bool InBounds(Vector3 pos) => InBoundsX(pos) && InBoundsY(pos);
 
-    public bool InBoundsX(Vector3 pos) => pos.X > Bounds.Min.X && pos.X < Bounds.Max.X;
+    public bool InBoundsX(Vector3 pos) => pos.X > GetLeft() && pos.X < GetRight();
 
-    public bool InBoundsY(Vector3 pos) => pos.Y > Bounds.Min.Y && pos.Y < Bounds.Max.Y;
+    public bool InBoundsY(Vector3 pos) => pos.Y > GetBottom() && pos.Y < GetTop();
+
+    /// <summary>Compares the point in the world with the stack's place in its parent.</summary>
+    public bool IsPointerBelowMiddleOfStack(Vector3 pos) => pos.Y < Transform.LocalPosition.Y;
+
+    /// <summary>Sharing an edge is enough.</summary>
+    public bool isTouching(StackMarkerBounds other) =>
+        GetLeft() <= other.GetRight() && GetRight() >= other.GetLeft() && GetBottom() <= other.GetTop() && GetTop() >= other.GetBottom();
 }

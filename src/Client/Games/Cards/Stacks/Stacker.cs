@@ -26,11 +26,36 @@ public abstract partial class Stacker : Component
 
     public virtual void Change() => Routines.Start(_Change(), GameStore.GAME_COROUTINES);
 
-    /// <summary>Draws the stack from the state.</summary>
+    /// <summary>Draws the stack from the state, as soon as there are cards.</summary>
     protected virtual IEnumerator<Wait> _Change()
     {
-        NotYet.Say("Drawing stacks");
-        yield break;
+        while (cardsController?.FinishedInstantiating() != true)
+            yield return Wait.NextFrame;
+        // Hidden meanwhile, it would take the cards from the stack that is seen.
+        if (!IsActiveAndEnabled)
+            yield break;
+        try
+        {
+            if (GameStore.Exists("hs.stacks"))
+                Draw();
+            else
+                DrawNoStacks();
+        }
+        catch (Exception exception)
+        {
+            Analytics.Log(exception.ToString());
+            Analytics.LogException(exception);
+        }
+        if (GameStore.ShouldClearStackOrder())
+            GameStore.gameModule?.ClearStackOrder();
+    }
+
+    /// <summary>Makes the stack swell for a moment.</summary>
+    public virtual IEnumerator<Wait> PlayScaleStackerAnimation(float scaleTo, float delay)
+    {
+        stackSortingController?.StackScaling?.SetScale(scaleTo, 1);
+        yield return Wait.Seconds(delay);
+        stackSortingController?.StackScaling?.SetScale(1, 1);
     }
 
     protected override void WhenEnabled()

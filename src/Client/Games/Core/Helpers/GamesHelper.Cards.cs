@@ -26,5 +26,12 @@ public static partial class GamesHelper
     /// <summary>The twos, which count for any card in Banakil.</summary>
     public static bool IsBankal(int val) => banakil.Contains(val % 54);
 
+    /// <summary>The card that the trick on the table began with, in games where "hs.round_index" tells who leads.</summary>
+    public static JObject? LedCard() =>
+        GameStore.GetStack("sane_table").LastOrDefault()?["cards"] is JArray cards
+        && (int?)GameStore.Read("hs.round_index") is >= 0 and var leader && leader < cards.Count
+            ? cards[leader] as JObject
+            : null;
+
     static int ValueOf(JToken card) => (int)card["val"]!;
 }

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -79,11 +80,23 @@ public sealed class PopUpsManager : Component
     protected override void WhenEnabled()
     {
         popupsList = [];
+        GameStore.OnSetGS.Add(AskAgain);
         GameEventManager.On(_events, Change);
         Change();
     }
 
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(_events, Change);
+    protected override void WhenDisabled()
+    {
+        GameStore.OnSetGS.Remove(AskAgain);
+        GameEventManager.RemoveListener(_events, Change);
+    }
+
+    /// <summary>A popup hides itself when it is answered. If the whole state comes instead, the server may not have heard the answer.</summary>
+    void AskAgain(JObject state)
+    {
+        if (currentPopup is { ActiveSelf: false })
+            lbActive = "";
+    }
 
     void ShowOnly(string name)
     {

@@ -17,7 +17,7 @@ public sealed class WorldSpace : Component
             return;
         seen = parent.Version;
         var scale = Vector3.Abs(parent.LossyScale);
-        if (scale is { X: > 0, Y: > 0 })
-            Transform.LocalScale = new(1 / scale.X, 1 / scale.Y, 1);
+        if (scale is { X: > 0, Y: > 0, Z: > 0 })
+            Transform.LocalScale = Vector3.One / scale;
     }
 }

@@ -33,7 +33,7 @@ sealed class PlayerHandInfo : Component
         Object.Get<Image>()!.Color = GamesHelper.IsNewGameSystem() ? defaultColor!.Value : DesignConsts.WHITE2;
         infoText!.Get<Label>()!.Text = RunTimeTextFixer.Fix(text);
         suitImage!.SetActive(suit != "");
-        HandPictures.Show(suitImage.GetInChildren<Image>()!, suit);
+        HandPictures.Show(suitImage.Find("Picture")!.Get<Image>()!, suit);
         Layouts.Mark(Transform);
     }
 

@@ -17,7 +17,8 @@ sealed class PlayerScoreUI : Component
 
     public void OnChange()
     {
-        if (GameStore.InState("after_hands"))
+        // The last scores stay, unless the table has only just been opened.
+        if (GameStore.InState("after_hands") && scoreText!.Text != "")
             return;
         var scores = TeamScores.Of(RealPartnering());
         var seat = TeamScores.SeatAfterMe(index);

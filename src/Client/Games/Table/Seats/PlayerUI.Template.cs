@@ -143,7 +143,8 @@ public sealed partial class PlayerUI
             Components =
             {
                 new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false },
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(16, 16, 6, 6), Spacing = 6 },
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(16, 6), Spacing = 6 },
+                new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred },
                 new PlayerHandInfo { Index = screenSeat, infoText = text, suitImage = suit },
             },

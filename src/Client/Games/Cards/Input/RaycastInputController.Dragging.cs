@@ -1,0 +1,152 @@
+namespace Quorzel;
+
+// A card that follows the finger, and what it is held over.
+public sealed partial class RaycastInputController
+{
+    const int OnTop = 100;
+    const float Held = 0.75f;
+    const string Discards = "stack_table_fire";
+
+    static readonly string[] targets = ["Stack", CardTable.TrickTag, Meld, "bank_0", "prop_0", Discards, "TrixStack"];
+
+    float dragModeTimer;
+    int nzoolIndex;
+
+    /// <summary>It left the hand, and does not look like it yet.</summary>
+    bool wasCardOutOfStack;
+
+    bool dragMode;
+
+    /// <summary>The table took the card that the finger still holds.</summary>
+    bool releaseCard;
+
+    /// <summary>What the card would be dropped on.</summary>
+    SceneObject? newStack;
+
+    CardPositioning Positioning => CardController!.CardPositioning;
+
+    StackMarkerBounds Hand => stackSortingController!.StackMarkerBounds!;
+
+    void Hold()
+    {
+        if (CardController == null || CardController.IsPreDrop)
+            return;
+        if (dragMode)
+        {
+            if (!releaseCard)
+                DraggingMode();
+        }
+        else if (!CardController.InValid && !Hand.InBounds(Pointed) && IsPlayable)
+        {
+            stackSortingController!.ReSort("");
+            dragMode = true;
+        }
+    }
+
+    void BeginDrag()
+    {
+        dragMode = true;
+        dragModeTimer = rg!.InitDragTmer;
+        if (rg.DragAndReorderOption)
+            CardController!.FadingCard(Held);
+        LayOnTop();
+    }
+
+    void LayOnTop()
+    {
+        CardController!.SetSortingOrder(OnTop);
+        CardController.SetSortingLayerName("Card");
+    }
+
+    void DraggingMode()
+    {
+        Positioning.Drag(Pointed, IsCardOutOfStack, Follow);
+        if (Hand.InBounds(Pointed))
+        {
+            if (IsCardOutOfStack)
+                ComeBack();
+            if (rg!.DragAndReorderOption)
+                NotYet.Say("Putting the hand in order");
+            return;
+        }
+        if (!IsCardOutOfStack)
+            LeaveHand();
+        if (!IsMyTurn)
+            return;
+        if (wasCardOutOfStack)
+        {
+            wasCardOutOfStack = false;
+            CardController!.FadingCard(1);
+            CardController.CardRotating.RotateDeSelectedCard();
+            LookOutOfHand();
+        }
+        DragAndRaycastNewStack();
+    }
+
+    void ComeBack()
+    {
+        IsCardOutOfStack = wasCardOutOfStack = Positioning.IsOutOfStack = false;
+        if (rg!.CardPointerOption)
+            CardController!.EnableCardPointer(false);
+        if (rg.DragAndReorderOption)
+        {
+            IsDraggingOutOfStack = false;
+            CardController!.FadingCard(Held);
+            CardController.CardRotating.RotateSelectedCard();
+            stackSortingController!.ReSort("");
+        }
+        var scaling = CardController!.CardScaling;
+        scaling.SetScale(scaling.CurrentScaleForStack, saveToStackScale: false, keepScale: false, Growth);
+        LeaveTarget();
+        newStack = null;
+    }
+
+    void LeaveHand()
+    {
+        IsDraggingOutOfStack = IsCardOutOfStack = wasCardOutOfStack = true;
+        CardController!.CardMarkerBounds.ResetColliderValues();
+        LayOnTop();
+        stackSortingController!.ReSort("");
+    }
+
+    void LookOutOfHand()
+    {
+        CardController!.CardScaling.ForceSetScale(cardScaleOutOfStack, Growth);
+        if (rg!.CardPointerOption)
+            CardController.EnableCardPointer(true);
+    }
+
+    void DragAndRaycastNewStack()
+    {
+        var aim = (rg!.CardPointerOption ? CardController!.CardPointer : CardController!.Transform).Position;
+        var hits = Colliders.At(new(aim.X, aim.Y), 1 << CardTable.StackLayer);
+        var found = hits.Count > 0 && targets.Contains(hits[0].Object.Tag) ? hits[0].Object : null;
+        if (found != newStack)
+        {
+            LeaveTarget();
+            newStack = found;
+            if (found != null && found.Tag == Meld)
+                Scaling(found)?.SetScale(Swollen, Swelling);
+        }
+        if (found == null || !rg.DragAndReorderOption || found.Tag is not (Meld or Discards))
+            return;
+        CardController.AnimateCardPointer(true, fromFire: found.Tag == Discards);
+        if (found.Tag != Meld)
+            return;
+        nzoolIndex = aim.X > found.Transform.Position.X ? found.ChildCount : 0;
+        rg.OnNzoolTouchEntered(CardController, found, nzoolIndex);
+    }
+
+    /// <summary>The card is no longer over what it was held over.</summary>
+    void LeaveTarget()
+    {
+        if (rg!.DragAndReorderOption && newStack.OrNull()?.Tag is Meld or Discards)
+            CardController!.AnimateCardPointer(false, fromFire: false);
+        if (newStack == null || newStack.Tag != Meld || Scaling(newStack) is not { } scaling)
+            return;
+        rg.OnNzoolTouchReleased(false);
+        scaling.SetScale(1, Swelling);
+    }
+
+    static StackScaling? Scaling(SceneObject stack) => stack.Get<StackSortingController>()?.StackScaling;
+}

@@ -1,0 +1,149 @@
+using System.Numerics;
+
+namespace Quorzel;
+
+// A press on a card, and the two taps that belong together.
+public sealed partial class RaycastInputController
+{
+    const float initDoubleClickTimer = 0.5f;
+    const float Swollen = 1.15f, Swelling = 1;
+    const string Meld = "NzoolStack";
+
+    CardController? lastCardControllerSelected, firstCardControllerSwiped, preDropCardController;
+    float doubleClickTimer, preDropTmer;
+    bool firstClick, doubleClickMode, firstClickPreDrop;
+    double startTime;
+    Vector2 startPos;
+
+    void Press()
+    {
+        if (FindCard() is not { } card)
+            return;
+        if (IsMyTurn)
+            rg!.DisplayPlaceHolders(card);
+        if (card.Object.Parent is not { } stack)
+            return;
+        if (stack.Tag == CardTable.HandTag)
+            Select(card, stack);
+        else if (stack.Tag == Meld && GameStore.gameModuleName != "Biriba")
+            RaycastStack(stack.Get<StackSortingController>()!);
+    }
+
+    /// <summary>Of cards that overlap, the one furthest to the right.</summary>
+    static CardController? FindCard()
+    {
+        CardController? found = null;
+        foreach (var hit in Colliders.At(new(Pointed.X, Pointed.Y), 1 << CardTable.CardLayer))
+        {
+            if (hit.Object.Get<CardController>() is { } card && !(found?.Transform.Position.X >= card.Transform.Position.X))
+                found = card;
+        }
+        return found;
+    }
+
+    void Select(CardController card, SceneObject stack)
+    {
+        RaycastStack(stack.Get<StackSortingController>()!);
+        dragModeTimer = rg!.InitDragTmer;
+        CardController = card;
+        if (!rg.DragAndReorderOption)
+            FirstTouchCardValue = card.Value;
+        cardIndex = card.Object.SiblingIndex;
+        rg.RaycastSelctedCard(ref card, Pointed, stackSortingController!);
+
+        if (!IsPlayable)
+            return;
+        if (IsMyTurn)
+        {
+            if (card.InValid)
+                return;
+            if (rg.DoubleClickOption)
+                DoubleClickMode();
+            if (rg.SwipeOption)
+                (firstCardControllerSwiped, startTime, startPos) = (card, Time.SinceStart, Pointer.Position);
+        }
+        else if (rg.PreDropOption)
+        {
+            PreDropMode();
+            (preDropCardController, startTime, startPos) = (CardController, Time.SinceStart, Pointer.Position);
+        }
+    }
+
+    /// <summary>A meld swells while it is touched.</summary>
+    void RaycastStack(StackSortingController stack)
+    {
+        if (stackSortingController == stack)
+            return;
+        if (stackSortingController != null && stackSortingController.Object.Tag == Meld)
+        {
+            stackSortingController.StackScaling?.SetScale(1, Swelling);
+            stackSortingController.ReSort("");
+        }
+        stackSortingController = stack;
+        if (stack.Object.Tag == Meld)
+            stack.StackScaling?.SetScale(Swollen, Swelling);
+    }
+
+    void DoubleClickMode()
+    {
+        if (lastCardControllerSelected != CardController)
+        {
+            firstClick &= lastCardControllerSelected == null;
+            lastCardControllerSelected = CardController;
+        }
+        if (firstClick)
+            doubleClickMode = true;
+        else
+            (firstClick, doubleClickTimer) = (true, initDoubleClickTimer);
+    }
+
+    /// <summary>Before the player's turn, the second tap on a card chooses it.</summary>
+    void PreDropMode()
+    {
+        if (!firstClickPreDrop)
+        {
+            (firstClickPreDrop, preDropTmer) = (true, initDoubleClickTimer);
+            UnSelecteCurrentPreDropCard();
+            preDropCardController = CardController;
+        }
+        else if (CardController == preDropCardController)
+        {
+            PreDropCardSelected();
+        }
+        else
+        {
+            if (preDropCardController != null)
+                preDropCardController.IsPreDrop = false;
+            preDropCardController = CardController = null;
+        }
+    }
+
+    void PreDropCardSelected()
+    {
+        firstClickPreDrop = false;
+        if (preDropCardController == null)
+            return;
+        preDropCardController.IsPreDrop = true;
+        preDropCardController.CardPositioning.SelectedDropCard(Follow);
+    }
+
+    void UnSelecteCurrentPreDropCard()
+    {
+        if (preDropCardController != null)
+        {
+            preDropCardController.CardPositioning.DeSelectedCard(Return);
+            preDropCardController.IsPreDrop = false;
+        }
+        preDropCardController = null;
+    }
+
+    void CountDown()
+    {
+        if (firstClick && (doubleClickTimer -= Time.Delta) <= 0)
+            (lastCardControllerSelected, doubleClickMode, firstClick) = (null, false, false);
+        if (firstClickPreDrop && (preDropTmer -= Time.Delta) <= 0)
+            (preDropCardController, firstClickPreDrop) = (null, false);
+        if (!dragMode && CardController != null && !CardController.InValid && !CardController.IsPreDrop && IsPlayable && (dragModeTimer -= Time.Delta) <= 0)
+            BeginDrag();
+    }
+}

@@ -1,0 +1,102 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel;
+
+// What becomes of the card when the finger lifts.
+public sealed partial class RaycastInputController
+{
+    const float maxTime = 0.5f, minSwipeDist = 15;
+
+    void Release()
+    {
+        var isFake = GameStore.IsFakeTurn();
+        IsCardOutOfStack = IsDraggingOutOfStack = false;
+        if (!isFake && !IsMyTurn && rg!.PreDropOption && IsPlayable && IsSwipeUp())
+            PreDropCardSelected();
+        rg!.ClearPlaceHolders();
+        if (CardController != null)
+            ReleaseCard(isFake);
+        if (stackSortingController != null)
+        {
+            stackSortingController.ReSort("");
+            if (stackSortingController.Object.Tag == Meld)
+                stackSortingController.StackScaling?.SetScale(1, Swelling);
+        }
+        (CardController, firstCardControllerSwiped, stackSortingController, newStack) = (null, null, null, null);
+        dragMode = releaseCard = false;
+        OriginalCardIndexAfterRelease = -1;
+    }
+
+    void ReleaseCard(bool isFake)
+    {
+        if (rg!.CardPointerOption)
+            CardController!.EnableCardPointer(false);
+        var isSwiped = !isFake && rg.SwipeOption && IsMyTurn && firstCardControllerSwiped != null && IsPlayable && IsSwipeUp();
+        if (isSwiped && CardController != firstCardControllerSwiped)
+        {
+            Positioning.DeSelectedCard(Return);
+            CardController = firstCardControllerSwiped;
+        }
+        if (isSwiped || doubleClickMode)
+        {
+            PlayWithoutDrag(isFake);
+            lastCardControllerSelected = null;
+            firstClick = doubleClickMode = false;
+        }
+        else if (newStack != null)
+        {
+            Positioning.IsDragging = Positioning.IsOutOfStack = false;
+            DropOn(newStack, isFake);
+        }
+        else if (CardController!.Object.Parent?.Tag == CardTable.HandTag && (IsMyTurn || !CardController.IsPreDrop))
+        {
+            Positioning.DeSelectedCard(Return);
+        }
+    }
+
+    void PlayWithoutDrag(bool isFake)
+    {
+        CardController!.FadingCard(1);
+        Positioning.IsDragging = false;
+        if (isFake || !TryPlay())
+            Positioning.DeSelectedCard(Return);
+    }
+
+    void DropOn(SceneObject target, bool isFake)
+    {
+        if (!IsMyTurn || !IsPlayable)
+        {
+            Positioning.DeSelectedCard(Return);
+        }
+        else if (!isFake && target.Tag is CardTable.TrickTag or "TrixStack")
+        {
+            if (target.Tag == CardTable.TrickTag)
+                Positioning.MoveToSaneTable(saneTableController.Transform, saneTableController.GetCardPos(0), Return);
+            MoveCardToSaneTable();
+        }
+        else
+        {
+            var data = new JObject { ["new_stack_tag"] = target.Tag, ["new_stack_name"] = target.Name, ["stack_child_count"] = CountCards(target) };
+            if (!isFake && rg!.CanDrop(CardController!, data, out var answer))
+                MoveCardTo(answer["to_stack_name"].ToText(), (int)answer["stack_child_count"]!);
+            else
+                Positioning.DeSelectedCard(Return);
+        }
+        if (target.Tag == Meld)
+            Scaling(target)?.SetScaleOne();
+    }
+
+    int CountCards(SceneObject target)
+    {
+        if (target.Tag == Meld)
+            return nzoolIndex;
+        var stack = "hs.stacks." + GameStore.MapStackNameToRealStackName(target.Name);
+        return (GameStore.Read(stack + ".contains_new") as JArray ?? GameStore.Read(stack + ".contains") as JArray)?.Count ?? target.ChildCount;
+    }
+
+    bool IsSwipeUp()
+    {
+        var way = Pointer.Position - startPos;
+        return Time.SinceStart - startTime < maxTime && way.Length() > minSwipeDist && way.Y > MathF.Abs(way.X);
+    }
+}

@@ -1,0 +1,65 @@
+using Quorzel.Interface;
+using SkiaSharp;
+
+namespace Quorzel;
+
+/// <summary>What every card of a table is made from.</summary>
+abstract class CardObject : ITemplate
+{
+    /// <summary>Puts what has the same order below the face.</summary>
+    const float Behind = 0.001f;
+
+    public static SceneObject Build()
+    {
+        var card = new CardController
+        {
+            invalidMask = new(),
+            burnMask = new(),
+            miniMask = new(),
+            dimLayer = Cover(SKColors.Black),
+            corner = new() { Sprite = Resources.Load<Sprite>("Icons/star"), Size = new(0.8f), SortingLayer = SortingLayer.InGame },
+            cardPointer = new() { Sprite = Resources.Load<Sprite>("Icons/plus"), Color = Theme.Brass, SortingLayer = SortingLayer.InGame },
+            shadow = new() { Sprite = CardShadow.Rest, SortingLayer = SortingLayer.InGame },
+            backCardsParent = new("Backs") { Components = { new SortingGroup { SortingLayer = SortingLayer.InGame } } },
+            sortingGroup = new() { SortingLayer = SortingLayer.InGame },
+        };
+        var corner = Hidden("Corner", card.corner);
+        corner.Transform.LocalPosition = new(0.95f, 1.45f, 0);
+        return new SceneObject("Card")
+        {
+            Layer = CardTable.CardLayer,
+            Components =
+            {
+                card.sortingGroup,
+                new SpriteRenderer { SortingLayer = SortingLayer.InGame },
+                new BoxCollider { Size = new(2.94f, 4) },
+                new CardPositioning(),
+                new CardScaling(),
+                new CardRotating(),
+                new CardMarkerBounds(),
+                card,
+            },
+            Children =
+            {
+                new SceneObject("Shadow") { Transform = { LocalPosition = new(0, 0, Behind) }, Components = { card.shadow } },
+                card.backCardsParent,
+                Hidden("DimLayer", card.dimLayer),
+                Hidden("InvalidMask", Cover(Theme.Walnut.WithAlpha((byte)(byte.MaxValue * Theme.States.VeilAlpha))), card.invalidMask),
+                Hidden("BurnMask", Cover(Theme.Brass.WithAlpha(96)), card.burnMask),
+                Hidden("MiniMask", Cover(Theme.Brass.WithAlpha(96)), card.miniMask),
+                corner,
+                Hidden("Pointer", card.cardPointer),
+            },
+        };
+    }
+
+    static SpriteRenderer Cover(SKColor color) => new() { Sprite = Resources.Load<Sprite>("Cards/cover"), Color = color, SortingLayer = SortingLayer.InGame };
+
+    static SceneObject Hidden(string name, params ReadOnlySpan<Component> components)
+    {
+        var mark = new SceneObject(name) { ActiveSelf = false };
+        foreach (var component in components)
+            mark.Components.Add(component);
+        return mark;
+    }
+}

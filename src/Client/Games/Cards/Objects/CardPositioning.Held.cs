@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Quorzel;
+
+// Where a card goes that the player holds or has chosen: a little above the finger, and towards the camera.
+public sealed partial class CardPositioning
+{
+    const float Front = -1, ToTheLeft = 0.25f;
+
+    Vector3 Home => Transform.Parent is { } stack ? stack.ToWorld(CurrentPos) : CurrentPos;
+
+    /// <param name="pointer">In the world.</param>
+    public void Drag(Vector3 pointer, bool outOfStack, float smoothTime)
+    {
+        IsOutOfStack = outOfStack;
+        var bounds = Card.CardMarkerBounds;
+        var lift = (outOfStack, GameStore.IsDeal(), GameStore.IsHandOrBanakil()) switch
+        {
+            (false, true, _) => new(0, bounds.GetExtentY() + 0.75f),
+            (false, _, true) => new(0, bounds.GetExtentY() / 1.5f),
+            (false, _, _) => new(0, bounds.GetExtentY() * 0.5f),
+            (_, true, _) => new(0, bounds.GetExtentYOutOfStack() - 0.5f),
+            (_, _, true) when SignedIn.Settings is { hide_sniper_card: true } => new(-0.7f, bounds.GetExtentYOutOfStack() + 0.02f),
+            (_, _, true) => new(-1, bounds.GetExtentYOutOfStack() * 1.75f),
+            _ => new Vector2(0, bounds.GetExtentYOutOfStack()),
+        };
+        Hold(Mode.Dragged, new(pointer.X + lift.X, pointer.Y + lift.Y, Front), smoothTime);
+    }
+
+    /// <summary>Lifts a card that is pressed.</summary>
+    public void UpdateSelectedCard(Vector3 pointer, float smoothTime)
+    {
+        var height = Card.CardMarkerBounds.GetExtentY();
+        var place = GameStore.IsDeal()
+            ? new Vector3(Home.X - MathF.CopySign(1, pointer.X), pointer.Y + height + 0.75f, Front)
+            : new Vector3(Home.X - ToTheLeft, pointer.Y + height * 0.5f, Front);
+        Hold(Mode.Selected, place, smoothTime);
+    }
+
+    /// <summary>Lifts a card that was chosen in advance.</summary>
+    public void SelectedDropCard(float smoothTime)
+    {
+        IsOutOfStack = false;
+        var stack = Transform.Parent?.Position.Y ?? 0;
+        Hold(Mode.PreDropped, new(Home.X - ToTheLeft, stack + Card.CardMarkerBounds.GetExtentY(), CurrentPos.Z), smoothTime);
+        Card.CardRotating.RotateSelectedPreDropCard();
+    }
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+/// <summary>On the player's turn marks the free place in the trick, with the suit to follow.</summary>
+public sealed class AwaitedCard : Component
+{
+    const float SuitSize = 64;
+
+    readonly string[] events = ["change:gs", "change:gs:state", "change:gs:hs:player_turn", "change:gs:hs:stacks", "change:gs:hs:stacks:sane_table"];
+
+    public required SceneObject place { get; init; }
+    public required Image suit { get; init; }
+
+    /// <summary>For the templates of games.</summary>
+    /// <param name="x">From the middle of the screen.</param>
+    public static SceneObject Build(float x, float y)
+    {
+        var suit = new Image { KeepsProportions = true, TakesRays = false };
+        var place = new SceneObject("Place")
+        {
+            ActiveSelf = false,
+            Transform = { Size = new(Theme.CardWidth.Trick + 4, Theme.CardWidth.Trick * 1.4f + 4) },
+            Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false } },
+            Children = { new SceneObject("Suit") { Transform = { Size = new(SuitSize) }, Components = { suit } } },
+        };
+        return new SceneObject("AwaitedCard")
+        {
+            Transform = { AnchoredPosition = new(x, y) },
+            Components = { new AwaitedCard { place = place, suit = suit } },
+            Children = { place },
+        };
+    }
+
+    public void Change()
+    {
+        var isAwaited = GameStore.InState("in_hand") && GameStore.IsMyTurn();
+        place.SetActive(isAwaited);
+        if (!isAwaited)
+            return;
+        var led = GamesHelper.LedCard();
+        suit.Object.SetActive(led is not null);
+        if (led is not null)
+            HandPictures.Show(suit, GamesHelper.CardSuit(led).ToString(CultureInfo.InvariantCulture));
+        suit.Color = Theme.BrassLight;
+    }
+
+    protected override void WhenEnabled()
+    {
+        GameEventManager.On(events, Change);
+        Change();
+    }
+
+    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
+}

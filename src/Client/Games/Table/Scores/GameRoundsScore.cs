@@ -1,0 +1,58 @@
+using System.Globalization;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel;
+
+/// <summary>How the whole game stands: the score of each side or seat, and the round. A tap opens the table of scores.</summary>
+public partial class GameRoundsScore : Component
+{
+    const string ScoresPopup = "Prefabs/Popups/Games/ScoresPopup";
+
+    readonly string[] roundEvents = ["change:gs", "change:gs:round"];
+
+    public required Button scorePopupButton { get; init; }
+
+    /// <summary>By screen seat. Partners share the first two.</summary>
+    public required SceneObject[] scores { get; init; }
+    public required SceneObject rounds { get; init; }
+
+    int maxRounds;
+
+    public void RoundChange()
+    {
+        maxRounds = GameStore.HasMaxRounds() ? GameStore.GetMaxRounds() : 0;
+        rounds.SetActive(maxRounds > 0);
+        var round = Math.Min((int)GameStore.Read("round", "0") + 1, maxRounds);
+        var text = rounds.Get<LocalizedText>()!;
+        text.SetParameter("round", round.ToString(CultureInfo.InvariantCulture));
+        text.SetParameter("max", maxRounds.ToString(CultureInfo.InvariantCulture));
+    }
+
+    public virtual void RenderScores()
+    {
+        var players = (int)GameStore.Read("num_players", 0);
+        var isPartnered = PlayerScoreUI.RealPartnering();
+        for (var seat = 0; seat < scores.Length; seat++)
+            scores[seat].SetActive(isPartnered ? seat < 2 : (players, seat) is not ((3, 2) or (2, 1 or 3)));
+        // The badges count the players, not the places.
+        scores[2].GetInChildren<PlayerScoreUI>(includeInactive: true)!.index = players == 2 ? 1 : 2;
+        scores[3].GetInChildren<PlayerScoreUI>(includeInactive: true)!.index = players == 3 ? 2 : 3;
+    }
+
+    public virtual void ShowScoresPopup()
+    {
+        if (Resources.HasTemplate(ScoresPopup))
+            PopupsScheduler.Show(new BasePopup("ingame_scores_popup") { TemplatePath = ScoresPopup });
+    }
+
+    protected override void WhenEnabled()
+    {
+        GameEventManager.On(roundEvents, RoundChange);
+        RoundChange();
+        RenderScores();
+    }
+
+    protected override void WhenStarted() => scorePopupButton.Clicked.AddListener(ShowScoresPopup);
+
+    protected override void WhenDisabled() => GameEventManager.RemoveListener(roundEvents, RoundChange);
+}

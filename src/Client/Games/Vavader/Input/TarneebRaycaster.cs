@@ -1,0 +1,15 @@
+[assembly: Quorzel.DropRules<Quorzel.TarneebRaycaster>("Vavader", "Omani61")]
+
+namespace Quorzel;
+
+/// <summary>Cards go to the trick by dragging, a swipe or a double tap, and may be chosen before the turn.</summary>
+public sealed class TarneebRaycaster : RaycasterGame
+{
+    public override bool SwipeOption => true;
+
+    public override bool DoubleClickOption => true;
+
+    public override bool PreDropOption => true;
+
+    public override bool IsSaneTable() => true;
+}

@@ -1,0 +1,43 @@
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+public sealed partial class BidUI
+{
+    const float SuitSize = 72, PictureSize = 44, NameWidth = 220;
+
+    /// <summary>For the templates of games.</summary>
+    public static SceneObject Build()
+    {
+        var bid = new SceneObject("Bid") { Components = { Theme.Headline1.Label(Theme.BrassLight) } };
+        var name = Theme.Title3.Label(Theme.Ivory);
+        name.Wraps = false;
+        var bidder = new SceneObject("Bidder") { Components = { name } };
+        var suit = new SceneObject("Suit")
+        {
+            Components = { new LayoutElement { MinWidth = SuitSize, MinHeight = SuitSize } },
+            Children =
+            {
+                new SceneObject("Paper") { Transform = { Size = new(SuitSize) }, Components = { new RoundedImage { Color = Theme.CardPaper, Radius = Corners.Pill, TakesRays = false } } },
+                new SceneObject("Picture") { Transform = { Size = new(PictureSize) }, Components = { new Image { KeepsProportions = true, TakesRays = false } } },
+            },
+        };
+        return new SceneObject("BiddingCorner")
+        {
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, 0), Spacing = Theme.Space.BetweenTargets },
+                new ReadingOrder(),
+                new BidUI { bid = bid, bidder = bidder, suit = suit },
+            },
+            Children =
+            {
+                new SceneObject("Label") { Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = "ingame.bid" } } },
+                bid,
+                suit,
+                bidder,
+            },
+        };
+    }
+}

@@ -1,0 +1,72 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.Client.Tests.Games;
+
+/// <summary>Plays Vavader with the mouse: passes when that is allowed, and plays the first card that may be played.</summary>
+sealed class VavaderPlayer(TestHost host)
+{
+    /// <summary>Called before each card of the player's.</summary>
+    public Action? BeforeCard { get; set; }
+
+    /// <summary>From home to a table with the game about to start.</summary>
+    public void SitDown()
+    {
+        host.Click("PlayNow");
+        host.Click("Quick");
+        host.Until(() => Scenes.Find("StartInvitePopUp") is { IsActive: true }, "the offer to start", 30);
+    }
+
+    /// <summary>Plays until the condition holds, at the latest to the end of the game.</summary>
+    public void Play(Func<bool>? until = null)
+    {
+        var isDone = until ?? (() => GameStore.InState("after_hands"));
+        while (true)
+        {
+            try { host.Until(() => isDone() || GameStore.InState("after_hands") || IsAsked, "something to do", 120); }
+            catch { host.SavePng("/tmp/vavader/stuck.png"); System.IO.File.WriteAllText("/tmp/vavader/stuck.json", GameStore.gs.ToString()); throw; }
+            if (isDone() || GameStore.InState("after_hands"))
+                return;
+            Act();
+        }
+    }
+
+    /// <summary>Answers a popup or plays a card.</summary>
+    public void Act()
+    {
+        if (IsShown("BidPopUp"))
+            host.Click(Scenes.Find("PassButton") is { IsActive: true } ? "PassButton" : "Bid7");
+        else if (IsShown("TarneebPopUp"))
+            host.Click("Suit1");
+        else
+            PlayCard();
+    }
+
+    public void PlayCard()
+    {
+        BeforeCard?.Invoke();
+        var invalid = GameStore.gameModule!.InvalidCards();
+        var card = GameStore.GetMyStack().First(card => !invalid.ContainsKey(card["id"].ToText()));
+        PlayCard(card);
+    }
+
+    /// <summary>A double click, as with any card.</summary>
+    void PlayCard(JToken entry)
+    {
+        var card = CardsController.ins!.allCards[(int)entry["id"]!];
+        var left = GameStore.GetMyStack().Count - 1;
+        host.Click(EdgeOf(card));
+        host.Click(EdgeOf(card));
+        host.Until(() => GameStore.GetMyStack().Count <= left, "the card to be played", 5);
+    }
+
+    /// <summary>The part of a card that the next one leaves free.</summary>
+    static Place EdgeOf(CardController card)
+    {
+        var bounds = card.Object.Get<Collider>()!.Bounds;
+        return Camera.WorldToScreen(new(bounds.Min.X + 0.2f, bounds.Center.Y, 0));
+    }
+
+    static bool IsAsked => IsShown("BidPopUp") || IsShown("TarneebPopUp") || (GameStore.InState("in_hand") && GameStore.IsMyTurn());
+
+    static bool IsShown(string popup) => Scenes.Find(popup) is { IsActive: true };
+}

@@ -1,0 +1,101 @@
+using System.Collections.Specialized;
+using Quorzel.Shell;
+
+namespace Quorzel.Client.Tests.Shell;
+
+public class LinkTests : IDisposable
+{
+    readonly TestHost host = new();
+    readonly Routes routes = new();
+    readonly List<string> opened = [];
+
+    public LinkTests()
+    {
+        ClientStart.Load(host.Engine);
+        ClientStart.Begin("nowhere");
+        host.Frames(2);
+    }
+
+    public void Dispose() => host.Dispose();
+
+    List<Uri> Browsed => ((ScriptedDevice)host.Engine.Platform.Device).Opened;
+
+    [Theory]
+    [InlineData("/en/clubs/", "clubs")]
+    [InlineData("ar/clubs", "clubs")]
+    [InlineData("/en/clubs/5", "club 5")]
+    [InlineData("/en/clubs/5/join", "join 5")]
+    [InlineData("/en/clubs/list", "list")]
+    [InlineData("/clubs", "")]
+    [InlineData("/EN/clubs", "")]
+    [InlineData("/en/", "")]
+    public void A_path_finds_its_first_pattern(string path, string expected)
+    {
+        var table = new Routes(isEmpty: true);
+        table.Listen("clubs", (_, _) => opened.Add("clubs"));
+        table.Listen("clubs/list", (_, _) => opened.Add("list"));
+        table.Listen("clubs/:id/join", (_, id) => opened.Add("join " + id));
+        table.Listen("clubs/:club_id", (_, id) => opened.Add("club " + id));
+        table.ExecCallback(path, []);
+        Assert.Equal(expected == "" ? [] : [expected], opened);
+    }
+
+    [Theory]
+    [InlineData("quorzel://clubs/5", "https://www.quorzel.com/en/clubs/5")]
+    [InlineData("quorzel://www.quorzel.com/ar/clubs", "https://www.quorzel.com/ar/clubs")]
+    [InlineData("quorzel://https://www.quorzel.com/ar/clubs", "https://www.quorzel.com/ar/clubs")]
+    [InlineData("https://other.example/clubs", "https://other.example/clubs")]
+    public void Our_scheme_stands_for_our_site(string link, string address) => Assert.Equal(address, DeepLinking.ToWebAddress(link));
+
+    [Fact]
+    public void A_query_keeps_its_keys_as_they_are()
+    {
+        var queries = DeepLinking.ParseQueryString("?tab=a&tab=b&x=1=2&name=%20");
+        Assert.Equal(("a,b", "", "%20"), (queries["tab"], queries["x"], queries["name"]));
+    }
+
+    [Fact]
+    public void The_last_link_waits_for_home()
+    {
+        AppInit.routes!.Listen("first", (_, _) => opened.Add("first"));
+        AppInit.routes.Listen("second", (_, _) => opened.Add("second"));
+        DeepLink.Open("quorzel://first");
+        DeepLink.Open("quorzel://second");
+        Assert.Empty(opened);
+        DeepLinking.CheckDeepLinks();
+        DeepLinking.CheckDeepLinks();
+        Assert.Equal(["second"], opened);
+    }
+
+    [Theory]
+    [InlineData("https://other.example/store", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("mailto:someone@other.example", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("store", false)]
+    public void Other_pages_open_in_the_browser_and_nothing_else_does(string url, bool isPage)
+    {
+        DeepLinking.CheckDeepLinks();
+        DeepLinking.GoTo(url);
+        Assert.Equal(isPage ? [new Uri(url)] : [], Browsed);
+    }
+
+    [Fact]
+    public void A_number_among_the_games_is_a_table_and_a_word_a_game()
+    {
+        routes.ExecCallback("/en/games/9001", []);
+        Assert.Equal(9001, UniduxWrapper.State.GetState<GameListState>().goToGame);
+        routes.ExecCallback("/en/games/tarneeb", []);
+        Assert.Equal("Vavader", UniduxWrapper.State.GetState<GameListState>().gameName);
+    }
+
+    [Fact]
+    public void A_campaign_is_claimed_with_every_value_as_text()
+    {
+        host.Frames();
+        routes.ExecCallback("/en/campaigns", new NameValueCollection { ["a"] = "1", ["b"] = "2" });
+        host.Frames();
+        var claim = ((ScriptedWeb)host.Engine.Platform.Web).Asked.Find(request => request.Address.AbsolutePath.EndsWith("/api/v3/campaigns/claim", StringComparison.Ordinal));
+        Assert.Equal("""{"a":"1","b":"2"}""", System.Text.Encoding.UTF8.GetString(claim!.Body!));
+    }
+}

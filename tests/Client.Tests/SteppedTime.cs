@@ -1,0 +1,88 @@
+namespace Quorzel.Client.Tests;
+
+/// <summary>Lets a server's time pass with the frames of the client that plays on it.</summary>
+sealed class SteppedTime : TimeProvider
+{
+    readonly Lock gate = new();
+    readonly List<Timer> timers = [];
+    long now;
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override long GetTimestamp() => Volatile.Read(ref now);
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+    {
+        var timer = new Timer(this, () => callback(state));
+        timer.Change(dueTime, period);
+        return timer;
+    }
+
+    /// <summary>From now on.</summary>
+    public void RunWith(TestHost host)
+    {
+        var began = host.Clock.Elapsed - TimeSpan.FromTicks(now).TotalSeconds;
+        var pacemaker = new Pacemaker { Beat = () => AdvanceTo(TimeSpan.FromSeconds(host.Clock.Elapsed - began).Ticks) };
+        Scenes.Keep(Scenes.Place(new SceneObject("ServerTime") { Components = { pacemaker } }));
+    }
+
+    void AdvanceTo(long time)
+    {
+        Volatile.Write(ref now, time);
+        while (TakeDue() is { } due)
+            due();
+    }
+
+    Action? TakeDue()
+    {
+        lock (gate)
+        {
+            if (timers.Where(timer => timer.Due <= now).MinBy(timer => timer.Due) is not { } next)
+                return null;
+            if (next.Period > 0)
+                next.Due += next.Period;
+            else
+                timers.Remove(next);
+            return next.Callback;
+        }
+    }
+
+    sealed class Timer(SteppedTime time, Action callback) : ITimer
+    {
+        public long Due, Period;
+
+        public Action Callback => callback;
+
+        public bool Change(TimeSpan dueTime, TimeSpan period)
+        {
+            lock (time.gate)
+            {
+                time.timers.Remove(this);
+                if (dueTime == Timeout.InfiniteTimeSpan)
+                    return true;
+                (Due, Period) = (time.now + dueTime.Ticks, Math.Max(0, period.Ticks));
+                time.timers.Add(this);
+            }
+            return true;
+        }
+
+        public void Dispose()
+        {
+            lock (time.gate)
+                time.timers.Remove(this);
+        }
+
+        public ValueTask DisposeAsync()
+        {
+            Dispose();
+            return default;
+        }
+    }
+
+    sealed class Pacemaker : Component
+    {
+        public required Action Beat { get; init; }
+
+        protected override void Step() => Beat();
+    }
+}
