@@ -7,7 +7,7 @@ namespace Quorzel.Engine;
 /// <summary>A real window of the desktop.</summary>
 public sealed unsafe partial class DesktopWindow : IWindow
 {
-    /// <summary>Some window managers take no limit for a limit of 0.</summary>
+    /// <summary>Wider than any screen. Some window managers take 0, which stands for none, as a limit.</summary>
     const float WidestAspect = 10;
 
     readonly SDL_Window* window;
