@@ -21,15 +21,19 @@ sealed unsafe class SoftwarePresenter(SDL_Window* window) : IPresenter
 
     public void Present()
     {
-        // The window's own surface goes when it is resized, so it is asked for each time.
+        // The window's own surface goes when it is resized, so it is asked for each time. SDL misses a resize while the window opens.
         var target = SDL_GetWindowSurface(window);
-        if (target is null || target->w != size.Width || target->h != size.Height)
+        if (!Fits(target) && SDL_DestroyWindowSurface(window))
+            target = SDL_GetWindowSurface(window);
+        if (!Fits(target))
             return;
         using var pixels = surface!.PeekPixels();
         SDL_ConvertPixels(size.Width, size.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes,
             target->format, target->pixels, target->pitch);
         SDL_UpdateWindowSurface(window);
     }
+
+    bool Fits(SDL_Surface* target) => target is not null && target->w == size.Width && target->h == size.Height;
 
     public void Dispose() => surface?.Dispose();
 }
