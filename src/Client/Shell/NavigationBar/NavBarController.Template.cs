@@ -8,7 +8,7 @@ namespace Quorzel;
 
 public sealed partial class NavBarController : ITemplate
 {
-    const float Height = 232, TabWidth = Theme.CanvasWidth / 5, IconSize = 144, IconsFrom = 100, LabelAt = -40, CountSize = 52, CountAside = 44;
+    const float Height = 232, TabWidth = Theme.CanvasWidth / 5, IconSize = 144, IconsFrom = 80, LabelAt = -24, CountSize = 52, CountAside = 44;
 
     public static SceneObject Build()
     {
@@ -60,7 +60,7 @@ public sealed partial class NavBarController : ITemplate
             new SceneObject("Count")
             {
                 ActiveSelf = false,
-                Transform = { Size = new(CountSize), LocalPosition = new(I18n.IsCurrentLangRTL() ? -CountAside : CountAside, 84, 0) },
+                Transform = { Size = new(CountSize), LocalPosition = new(I18n.IsCurrentLangRTL() ? -CountAside : CountAside, 76, 0) },
                 Components = { new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false } },
                 Children = { new SceneObject("Number") { Transform = { Size = new(CountSize) }, Components = { tab.Count } } },
             },
