@@ -8,6 +8,7 @@ public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHand
 {
     readonly TextEditor editor = new();
     [Copied] string text = "";
+    [Copied] int characterLimit;
     string composed = "";
 
     public TextFieldView? View { get; set; }
@@ -16,7 +17,7 @@ public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHand
     public SceneObject? Placeholder { get; set; }
 
     /// <summary>The most UTF-16 units that the text may have; 0 sets no limit.</summary>
-    public int CharacterLimit { get => editor.Limit; set => editor.Limit = value; }
+    public int CharacterLimit { get => characterLimit; set => editor.Limit = characterLimit = value; }
 
     /// <summary>Shows dots in place of what is typed, and gives none of it to the clipboard.</summary>
     public bool IsSecret { get; set; }
@@ -85,6 +86,7 @@ public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHand
     protected override void WhenCreated()
     {
         base.WhenCreated();
+        editor.Limit = characterLimit;
         editor.Replace(text);
         Show();
     }
