@@ -57,8 +57,12 @@ sealed class SceneLoader
 
     public void Unload(Scene scene)
     {
-        foreach (var root in scene.Items.ToList())
-            root.DestroyNow();
+        // The second time for what handlers have placed there while the rest went.
+        for (var pass = 0; pass < 2; pass++)
+        {
+            foreach (var root in scene.Items.ToList())
+                root.DestroyNow();
+        }
         if (scene != Kept)
             Loaded.Remove(scene);
     }
