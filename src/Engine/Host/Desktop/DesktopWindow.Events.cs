@@ -75,6 +75,8 @@ public sealed unsafe partial class DesktopWindow
             case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
                 return new WindowEvent.Hidden();
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            // All that is told of a maximised window that comes back.
+            case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
             case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
                 return new WindowEvent.Shown();
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
