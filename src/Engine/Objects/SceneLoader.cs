@@ -55,7 +55,19 @@ sealed class SceneLoader
         template.Build().PlaceIn(scene);
     }
 
-    public void Unload(Scene scene)
+    public void Unload(string name)
+    {
+        if (Loaded.Find(scene => scene != Kept && scene.Name == name) is not { } scene)
+            return;
+        Unload(scene);
+        if (scene != Active)
+            return;
+        Active = Loaded.Find(other => other != Kept) ?? new("Empty");
+        if (!Loaded.Contains(Active))
+            Loaded.Add(Active);
+    }
+
+    void Unload(Scene scene)
     {
         // The second time for what handlers have placed there while the rest went.
         for (var pass = 0; pass < 2; pass++)

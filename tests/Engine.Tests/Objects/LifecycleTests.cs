@@ -158,5 +158,11 @@ public class LifecycleTests : IDisposable
         host.Frames();
         Assert.Equal(["kept", "Two"], Scenes.Loaded.SelectMany(scene => scene.Roots).Select(root => root.Name));
         Assert.Contains("ghost destroyed", diary);
+
+        _ = Scenes.LoadBeside("One");
+        _ = Scenes.Unload("Two");
+        host.Frames();
+        Scenes.Place(Made("new"));
+        Assert.Equal(["kept", "One", "new"], Scenes.Loaded.SelectMany(scene => scene.Roots).Select(root => root.Name));
     }
 }
