@@ -1,4 +1,5 @@
 using System.Numerics;
+using Newtonsoft.Json.Linq;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -48,6 +49,20 @@ public class TouchTests : CardsStage
         Host.Until(() => IsPlayed, "the card to be played", 2);
         Host.Seconds(1);
         Assert.Equal(Trick, Card(Ace).Object.Parent);
+    }
+
+    [Fact]
+    public void A_card_that_the_server_refuses_comes_back()
+    {
+        Begin(turn: 0);
+        var (home, before) = (Card(Ace).Transform.Position, GameStore.gs.DeepClone());
+        Do("tap twice", Ace);
+        Host.Seconds(0.5);
+        GameStore.SetGS((JObject)before, silent: true);
+        Host.Frames();
+        Assert.True(Card(Ace).Transform.Position.Y > home.Y + 1, "It glides.");
+        Host.Seconds(1);
+        Assert.Equal(home, Card(Ace).Transform.Position, Near);
     }
 
     [Fact]
