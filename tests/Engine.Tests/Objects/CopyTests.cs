@@ -34,7 +34,7 @@ public class CopyTests : IDisposable
                     lost.Add($"{type.Name}.{setting.Name}");
             }
         }
-        Assert.Equal("", string.Join(", ", lost));
+        Assert.True(lost.Count == 0, string.Join(", ", lost));
     }
 
     static object? Other(object? value) => value switch
