@@ -10,6 +10,7 @@ public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHand
     [Copied] string text = "";
     [Copied] int characterLimit;
     string composed = "";
+    bool isEditing;
 
     public TextFieldView? View { get; set; }
 
@@ -70,12 +71,16 @@ public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHand
 
     public void OnSelect()
     {
+        isEditing = true;
         editor.MoveTo(Text.Length, false);
         Show();
     }
 
     public void OnDeselect()
     {
+        if (!isEditing)
+            return;
+        isEditing = false;
         composed = "";
         editor.MoveTo(editor.Cursor, false);
         GameHost.Current.Window.SetTextInput(null);
@@ -94,6 +99,8 @@ public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHand
     protected override void WhenDisabled()
     {
         Unfocus();
+        // Who is hidden is not told.
+        OnDeselect();
         base.WhenDisabled();
     }
 }
