@@ -62,7 +62,9 @@ public sealed class ColorAnimation : Component
     protected override void WhenDisabled()
     {
         speed = 0;
-        Fade(0);
+        // The picture may go first when the card is destroyed.
+        if (Object.Get<SpriteRenderer>() is not null)
+            Fade(0);
     }
 
     /// <param name="speed">The share of the way done in a second; negative to fade out.</param>
