@@ -15,6 +15,9 @@ sealed class Costs(int frames)
     /// <summary>Allocated in a frame, on average.</summary>
     public double Bytes => (double)bytes / times.Count;
 
+    /// <summary>The longest frame of all but the worst.</summary>
+    public double Longest(double share) => times.Select(cost => cost.Update + cost.Layout + cost.Drawing).Order().ElementAt((int)(share * (times.Count - 1)));
+
     public void Add(FrameCost cost, long allocated)
     {
         times.Add(cost);

@@ -25,7 +25,7 @@ public readonly struct Place
         if (IsPoint)
             return point;
         var found = Find() ?? throw new InvalidOperationException($"{this} {Absence()}");
-        if (found.Get<Collider>() is { } collider && found.GetInParents<Canvas>() is null)
+        if (found.Get<Collider>() is { } collider)
             return Camera.WorldToScreen(new(collider.Bounds.Center, 0));
         var frame = found.Get<Graphic>()?.Frame ?? found.Transform.Rect;
         return Camera.WorldToScreen(found.Transform.ToWorld(new(frame.Center, 0)));
@@ -60,9 +60,12 @@ public readonly struct Place
     /// <summary>An object of the interface is met by itself, or by whatever hands its clicks to the same taker.</summary>
     static string? Cover(SceneObject item, Vector2 at)
     {
+        if (item.Get<Collider>() is not null || item.GetInParents<Canvas>() is null)
+        {
+            var above = HitTest.All(at).Find(covering => covering.Layer == SceneObject.InterfaceLayer);
+            return above.Graphic is null ? null : $"is covered by {PathOf(above.Object)}";
+        }
         var hit = HitTest.Top(at);
-        if (item.GetInParents<Canvas>() is null)
-            return hit is { Layer: SceneObject.InterfaceLayer } ? $"is covered by {PathOf(hit)}" : null;
         if (hit is null)
             return "takes no pointer";
         var taker = item.GetInParents<IClickHandler>() as Component;

@@ -5,7 +5,7 @@ namespace Quorzel;
 /// <summary>Players who came from the social network have their picture there, at an address that it must be asked for.</summary>
 public static partial class ImageLoader
 {
-    const string GraphAddress = "https://graph.facebook.com/";
+    internal const string GraphAddress = "https://graph.facebook.com/";
 
     static readonly PerRun<string?> graphAccess = new(() => null);
 

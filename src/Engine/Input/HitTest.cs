@@ -7,8 +7,8 @@ public readonly record struct InterfaceHit(Graphic Graphic, SortingLayer Sorting
 {
     public SceneObject Object => Graphic.Object;
 
-    /// <summary>The object's layer number, <see cref="SceneObject.InterfaceLayer"/> for most.</summary>
-    public int Layer => Object.Layer;
+    /// <summary>The object's layer number; one that was given none lies in the interface's.</summary>
+    public int Layer => Object.Layer == 0 ? SceneObject.InterfaceLayer : Object.Layer;
 }
 
 /// <summary>

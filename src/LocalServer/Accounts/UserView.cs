@@ -24,7 +24,7 @@ static class UserView
         ["default_games"] = account.FavouriteGames.ToJson(),
         ["popular_games"] = NewPlayer.Games.ToJson(),
         ["active_custom_items"] = "",
-        ["default_card_back"] = new JObject { ["asset_name"] = "", ["applies_on"] = "card_back" },
+        ["default_card_back"] = new JObject { ["asset_name"] = "card_back_night", ["applies_on"] = "card_back" },
         ["group_join_requests"] = new JArray(),
         ["emote_items"] = new JArray(),
         ["tags"] = new JArray(),

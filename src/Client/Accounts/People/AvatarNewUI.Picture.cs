@@ -6,7 +6,7 @@ namespace Quorzel;
 public sealed partial class AvatarNewUI
 {
     internal const string ContentAddress = "https://content.quorzel.com/";
-    const string AmazonAddress = "http://s3.amazonaws.com/", GraphAddress = "https://graph.facebook.com/";
+    const string AmazonAddress = "http://s3.amazonaws.com/";
     const int DaysToKeepProfilePictures = 7;
 
     string currentAvatar = "none";
@@ -85,7 +85,7 @@ public sealed partial class AvatarNewUI
     }
 
     static string ProfilePicture(string id) => SignedIn.Settings is { use_fb_sdk_for_avatar: true }
-        ? $"{GraphAddress}{id}/picture?redirect=false&width=90&height=90"
+        ? $"{ImageLoader.GraphAddress}{id}/picture?redirect=false&width=90&height=90"
         : $"{UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.fb_avatars_path}/{id}/picture?width=90&height=90";
 
     void ShowPicture(Sprite? sprite)

@@ -19,14 +19,14 @@ public sealed partial class NavBarController : Singleton<NavBarController>
     public void StartNavBar()
     {
         container.SetActive(true);
-        MoveTo(ShownAt).Ease(Ease.InOutBack).After(BeforeShowing);
+        SlideTo(ShownAt).Ease(Ease.InOutBack).After(BeforeShowing);
         isActive = true;
         ShowCounts();
     }
 
     public void CloseNavBar()
     {
-        MoveTo(HiddenAt);
+        SlideTo(HiddenAt);
         isActive = false;
     }
 
@@ -42,8 +42,8 @@ public sealed partial class NavBarController : Singleton<NavBarController>
             NotYet.Say("The tip on all games");
     }
 
-    /// <summary>Wherever it was on its way to before.</summary>
-    Tween MoveTo(float height)
+    /// <summary>Ends the way that the bar may still be on.</summary>
+    Tween SlideTo(float height)
     {
         Tweens.Kill(container.Transform);
         return container.Transform.AnchoredMoveYTo(height, SlideTime);

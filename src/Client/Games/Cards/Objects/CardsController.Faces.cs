@@ -23,5 +23,15 @@ public partial class CardsController
     public bool IsDefaultCard() =>
         UniduxWrapper.State.GetState<SettingsState>().cardStyle != LocalConsts.CardStyle.Classic || GameStore.gameModule?.HasCardStyle() != true;
 
+    /// <summary>Reads one face in each frame, so that none holds up the deal.</summary>
+    IEnumerator<Wait> LoadFaces()
+    {
+        for (var value = 0; value < Math.Min(cardsCount, Deck); value++)
+        {
+            GetCardSprite(value, "");
+            yield return Wait.NextFrame;
+        }
+    }
+
     static Sprite? Load(string picture) => Resources.Load<Sprite>("Cards/" + picture);
 }

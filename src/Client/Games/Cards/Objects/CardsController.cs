@@ -61,6 +61,7 @@ public partial class CardsController : Component
             card.ID = i;
             allCards.Add(card);
         }
+        StartRoutine(LoadFaces());
     }
 
     protected override void Step()

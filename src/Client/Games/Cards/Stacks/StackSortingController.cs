@@ -116,17 +116,18 @@ public sealed partial class StackSortingController : Component
 
     void Note() => (currentChildCount, currentSpacing, currentStackType) = (Object.ChildCount, spacing, stackType);
 
-    /// <summary>The cards of a new hand grow out of the hold point, one after the other.</summary>
+    /// <summary>Cards grow out of the hold point: those of a new hand one after the other, those that were there before all at once.</summary>
     void Deal(List<CardController> cards)
     {
         if (initCards)
             return;
         var from = Transform.ToLocal(stackHoldCardsPos!.Position);
+        var isNew = GameStore.GetOldStack(GameStore.MapStackNameToRealStackName(Object.Name)).Count == 0;
         for (var i = 0; i < cards.Count; i++)
         {
             cards[i].CardScaling.SetScaleZero();
             cards[i].CardPositioning.MoveToPosQuickly(from);
-            cards[i].CardPositioning.DealAfter(i * Theme.Motion.BetweenDeals);
+            cards[i].CardPositioning.DealAfter(isNew ? i * Theme.Motion.BetweenDeals : 0);
         }
         initCards = true;
     }

@@ -36,10 +36,10 @@ public abstract partial class Stacker
             RenderCloseCards("");
             return;
         }
-        foreach (var entry in cards)
-            CardOf(entry).Value = -1;
         if (GameStore.GetPlayer(GameStore.GetRealIndexFromStackName(Object.Name)) is { } player)
             cardsController!.CreateBackCard(Json.Read<MinUser>(player), RenderCloseCards);
+        else
+            cards.ForEach(entry => CardOf(entry).Value = -1);
     }
 
     /// <param name="cardBackName">Empty leaves the backs as they are.</param>

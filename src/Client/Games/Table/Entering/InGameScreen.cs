@@ -27,6 +27,7 @@ abstract class InGameScreen : ITemplate
         // What listens lies below, so that the bus is there first.
         screen.Components.Add(new GameEventManager());
         screen.Components.Add(new KeepCameraScaller());
+        screen.Components.Add(new ActionBubblesManager());
         return screen;
     }
 

@@ -1,0 +1,171 @@
+using System.Numerics;
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.Client.Tests.Games;
+
+/// <summary>Playing cards with the finger.</summary>
+public class TouchTests : CardsStage
+{
+    const int Ace = 12;
+
+    static bool IsPlayed => GameStore.GetMyStack().Count == 12;
+
+    [Theory]
+    [InlineData("drag to the table", true)]
+    [InlineData("drag beside the table", false)]
+    [InlineData("drag within the hand", false)]
+    [InlineData("tap", false)]
+    [InlineData("tap twice", true)]
+    [InlineData("tap twice, slowly", false)]
+    [InlineData("tap another, then this", false)]
+    [InlineData("swipe up", true)]
+    [InlineData("swipe aside", false)]
+    [InlineData("press through a popup", false)]
+    public void A_card_is_played_or_comes_back(string gesture, bool isPlayed)
+    {
+        Begin(turn: 0);
+        var home = Card(Ace).Transform.Position;
+        Do(gesture, Ace);
+        Assert.Equal(isPlayed, IsPlayed);
+        Host.Seconds(1);
+        var card = Card(Ace);
+        Assert.Equal(isPlayed ? Trick : Hand, card.Object.Parent);
+        Assert.Equal(isPlayed ? Trick.Get<SaneTableController>()!.GetCardPos(0).Position : home, card.Transform.Position, Near);
+    }
+
+    [Theory]
+    [InlineData("tap twice")]
+    [InlineData("swipe up")]
+    public void A_card_chosen_before_the_turn_is_played_when_it_comes(string gesture)
+    {
+        Begin(turn: Left);
+        var home = Card(Ace).Transform.Position;
+        Do(gesture, Ace);
+        Host.Seconds(1);
+        Assert.True(Card(Ace).Transform.Position.Y > home.Y + 1);
+        Assert.False(IsPlayed);
+
+        Play(Left, 13, nextTurn: 0);
+        Host.Until(() => IsPlayed, "the card to be played", 2);
+        Host.Seconds(1);
+        Assert.Equal(Trick, Card(Ace).Object.Parent);
+    }
+
+    [Fact]
+    public void A_card_that_the_server_refuses_comes_back()
+    {
+        Begin(turn: 0);
+        var (home, before) = (Card(Ace).Transform.Position, GameStore.gs.DeepClone());
+        Do("tap twice", Ace);
+        Host.Seconds(0.5);
+        GameStore.SetGS((JObject)before, silent: true);
+        Host.Frames();
+        Assert.True(Card(Ace).Transform.Position.Y > home.Y + 1, "It glides.");
+        Host.Seconds(1);
+        Assert.Equal(home, Card(Ace).Transform.Position, Near);
+    }
+
+    [Fact]
+    public void Another_tap_takes_the_choice_back()
+    {
+        Begin(turn: Left);
+        var home = Card(Ace).Transform.Position;
+        Do("tap twice", Ace);
+        Host.Seconds(1);
+        Host.Click(On(Card(Ace)));
+        Host.Seconds(1);
+        Assert.Equal(home, Card(Ace).Transform.Position, Near);
+        Play(Left, 13, nextTurn: 0);
+        Host.Seconds(1);
+        Assert.False(IsPlayed);
+    }
+
+    [Fact]
+    public void The_hand_closes_while_a_card_is_held_outside()
+    {
+        Begin(turn: 0);
+        var (left, right) = (Card(9).Transform, Card(14).Transform);
+        var gap = right.Position.X - left.Position.X;
+        Host.Press(On(Card(Ace)));
+        Host.DragTo(Pixel(0, 0));
+        Host.Seconds(1);
+        Assert.Equal(gap * 12 / 22, right.Position.X - left.Position.X, 0.02f);
+        Assert.Equal(Hand, Card(Ace).Object.Parent);
+        // The table may take the turn away meanwhile.
+        Apply("hs.player_turn = 1");
+        Host.Release();
+        Host.Seconds(1);
+        Assert.Equal(gap, right.Position.X - left.Position.X, 0.001f);
+        Assert.False(IsPlayed);
+    }
+
+    void Begin(int turn)
+    {
+        Deal();
+        Apply("state = \"in_hand\"", $"hs.player_turn = {turn}");
+        Host.Seconds(0.2);
+    }
+
+    void Do(string gesture, int value)
+    {
+        var at = On(Card(value));
+        switch (gesture)
+        {
+            case "drag to the table":
+                Drag(at, Pixel(0, 1));
+                break;
+            case "drag beside the table":
+                Drag(at, Pixel(0, 10.5f));
+                break;
+            case "drag within the hand":
+                Drag(at, at + new Vector2(200, 0));
+                break;
+            case "tap":
+                Host.Tap(at);
+                break;
+            case "tap twice":
+                Host.Tap(at);
+                Host.Tap(at);
+                break;
+            case "tap twice, slowly":
+                Host.Tap(at);
+                Host.Seconds(0.6);
+                Host.Tap(at);
+                break;
+            case "tap another, then this":
+                Host.Tap(On(Card(4)));
+                Host.Tap(at);
+                break;
+            case "swipe up":
+                Swipe(at, new(0, 80));
+                break;
+            case "swipe aside":
+                Swipe(at, new(80, 20));
+                break;
+            case "press through a popup":
+                var popup = new SceneObject("Popup") { Transform = { Size = new(1000, 2000) }, Components = { new Image() } };
+                GameEventManager.instance!.Object.Children.Add(popup);
+                Host.Tap(at);
+                Host.Tap(at);
+                break;
+        }
+    }
+
+    void Drag(Vector2 from, Vector2 to)
+    {
+        Host.Press(from);
+        Host.Seconds(0.2);
+        Host.DragTo(to);
+        Host.Seconds(0.2);
+        Host.Release();
+    }
+
+    void Swipe(Vector2 from, Vector2 way)
+    {
+        Host.PutFinger(0, from);
+        Host.MoveFinger(0, from + way);
+        Host.LiftFinger(0);
+    }
+
+    static bool Near(Vector3 one, Vector3 other) => Vector3.Distance(one with { Z = 0 }, other with { Z = 0 }) < 0.01f;
+}
