@@ -9,9 +9,13 @@ sealed class PlayingHost : TestHost
     /// <param name="disk">Keeps what the next start finds.</param>
     /// <param name="web">The network, in place of the real one.</param>
     /// <param name="serverName">What the server is remembered by.</param>
-    public PlayingHost(LocalServerHost server, MemoryDisk disk, IWeb? web = null, string serverName = "stand-in") : base(Device(disk, web))
+    /// <param name="small">Half the width and height, which is painted faster.</param>
+    public PlayingHost(LocalServerHost server, MemoryDisk disk, IWeb? web = null, string serverName = "stand-in", bool small = false, string language = "")
+        : base(Device(disk, web, small ? 2 : 1))
     {
         ClientStart.Load(Engine);
+        if (language != "")
+            StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
         ClientStart.Connect(server.Address, server.TelemetryAddress);
         ClientStart.Begin(serverName);
     }
@@ -19,7 +23,7 @@ sealed class PlayingHost : TestHost
     public void ComeHome() => Until(() => Scenes.Find("Home(Clone)") != null, "home");
 
     /// <summary>Everything in memory but the network.</summary>
-    static Platform Device(MemoryDisk disk, IWeb? web) => Platform.InMemory() with
+    static Platform Device(MemoryDisk disk, IWeb? web, int part) => Platform.InMemory(1080 / part, 2340 / part) with
     {
         Web = web ?? new HttpWeb(),
         Data = new DataFolder(disk, "/data"),

@@ -44,7 +44,7 @@ static class VavaderSamples
         state["hs"] = Json.Parse(hand);
         state["hs"]!["stacks"] = Stacks(mine, tricks);
         // The real screen, which takes over the state as it does when a table is turned.
-        Scenes.Find("LightBoxCanvas")!.DestroyNow();
+        Scenes.Find("LightBoxCanvas").OrNull()?.DestroyNow();
         Scenes.Place(StartScene.Build());
         OurSceneManager.GoToScene("InGame");
         GameStore.changingOrientation = true;
@@ -60,10 +60,11 @@ static class VavaderSamples
         var ids = 0;
         JObject Card(int value) => new() { ["id"] = ids++, ["val"] = value };
         JObject Stack(IEnumerable<int> values) => new() { ["contains_new"] = new JArray(values.Select(Card)) };
+        JToken Played(int value) => tricks > 0 ? Card(value) : JValue.CreateNull();
         var stacks = new JObject { ["stack_p_0"] = Stack(mine) };
         for (var seat = 1; seat < 4; seat++)
             stacks["stack_p_" + seat] = Stack(Enumerable.Repeat(-1, tricks > 0 ? 12 - tricks : 13));
-        var trick = new JArray { null, tricks > 0 ? Card(24) : null, tricks > 0 ? Card(25) : null, tricks > 0 ? Card(15) : null };
+        var trick = new JArray(JValue.CreateNull(), Played(24), Played(25), Played(15));
         stacks["sane_table"] = new JObject { ["contains_new"] = new JArray { new JObject { ["cards"] = trick, ["flush_to"] = null } } };
         return stacks;
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Newtonsoft.Json.Linq;
-using Quorzel.Shell;
 
 namespace Quorzel.Client.Tests.Games;
 

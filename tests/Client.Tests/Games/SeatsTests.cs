@@ -119,4 +119,18 @@ public sealed class SeatsTests : TableStage
 
         static void Show(string id, SceneObject content) => PopupsScheduler.Show(new BasePopup(id) { Template = new Template(id, () => content) });
     }
+
+    [Theory]
+    [InlineData("play_again", "new_game", "invite_failed")]
+    [InlineData("play_again", "in_hand", "sharing")]
+    [InlineData("", "new_game", "sharing")]
+    public void Nobody_is_invited_to_a_table_that_waits_for_the_players_of_the_last(string source, string state, string popup)
+    {
+        Sit();
+        Resources.Register(new Template("SharingPopUp", () => new SceneObject()));
+        Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas() } });
+        Open($""" "join-source":"{source}","state":"{state}" """);
+        ActionsPanel.Invite();
+        Assert.True(PopupsScheduler.ContainsPopup(popup));
+    }
 }

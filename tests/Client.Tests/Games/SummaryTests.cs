@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.Shell;
 
 namespace Quorzel.Client.Tests.Games;
 

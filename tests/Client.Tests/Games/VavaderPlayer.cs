@@ -22,8 +22,7 @@ sealed class VavaderPlayer(TestHost host)
         var isDone = until ?? (() => GameStore.InState("after_hands"));
         while (true)
         {
-            try { host.Until(() => isDone() || GameStore.InState("after_hands") || IsAsked, "something to do", 120); }
-            catch { host.SavePng("/tmp/vavader/stuck.png"); System.IO.File.WriteAllText("/tmp/vavader/stuck.json", GameStore.gs.ToString()); throw; }
+            host.Until(() => isDone() || GameStore.InState("after_hands") || IsAsked, "something to do", 120);
             if (isDone() || GameStore.InState("after_hands"))
                 return;
             Act();

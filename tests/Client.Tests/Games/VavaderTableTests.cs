@@ -13,21 +13,27 @@ public sealed class VavaderTableTests : IAsyncLifetime
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
-    [Fact]
-    public void A_game_is_played_by_mouse_to_its_summary()
+    [Theory]
+    [InlineData("Arabic")]
+    [InlineData("English")]
+    public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string language)
     {
-        using var host = new PlayingHost(server, new MemoryDisk());
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
         time.RunWith(host);
         host.ComeHome();
         var player = new VavaderPlayer(host);
         player.SitDown();
-        host.SavePng("/tmp/vavader/start.png");
+        var first = GameStore.GameID;
         host.Click("Start");
-        player.Play(() => GameStore.InState("in_hand"));
-        host.SavePng("/tmp/vavader/inhand.png");
         player.Play();
-        host.Seconds(3);
-        host.SavePng("/tmp/vavader/end.png");
-        Assert.Equal(1, server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
+        host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary");
+        host.Seconds(2);
+
+        host.Click("PlayAgain");
+        host.Until(() => GameStore.GameID != first && GameStore.InState("new_game"), "the next table", 30);
+        host.Click("Start");
+        player.Play(() => GameStore.InState("in_hand") && GameStore.IsMyTurn());
+        host.Seconds(1);
+        Assert.Equal(2, server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
     }
 }

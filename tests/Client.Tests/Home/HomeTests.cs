@@ -79,6 +79,18 @@ public sealed class HomeTests : IAsyncLifetime
     }
 
     [Fact]
+    public void News_count_until_they_are_opened()
+    {
+        using var host = ComeHome();
+        host.Until(() => Find("News/Badge").IsActive, "the count");
+        Assert.Equal("2", TextOf("News/Badge"));
+        host.Click("News");
+        Assert.False(Find("News/Badge").IsActive);
+        Assert.EndsWith("/ar/news", Assert.Single(((ScriptedDevice)GameHost.Current.Platform.Device).Opened).AbsoluteUri);
+        Assert.Equal("2", StorageHelper.ReadStorage(StorageHelper.NewsSeenCountKey));
+    }
+
+    [Fact]
     public void Choosing_a_game_asks_for_its_competitions()
     {
         using var host = ComeHome();

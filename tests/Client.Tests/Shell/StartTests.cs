@@ -1,5 +1,6 @@
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Log;
+using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shell;
 
 namespace Quorzel.Client.Tests.Shell;
@@ -101,5 +102,50 @@ public class StartTests
             Assert.Equal("", StorageHelper.ReadStorage(StorageHelper.SessionKey));
             Assert.Null(StorageHelper.ES3_Load<string?>(StorageHelper.ConstsKey, null, EasySaveFile.ServerConstsFilePath));
         }
+    }
+
+    [Fact]
+    public async Task The_way_from_a_cold_start_to_the_next_one()
+    {
+        await using var server = await StartServer();
+        using (var host = new PlayingHost(server, disk))
+        {
+            host.ComeHome();
+            host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "the socket");
+
+            server.Control.Push(["error", 0, "UserError", "Incorrect password"]);
+            host.Until(() => PopupsScheduler.ContainsPopup("ingame_error_popup"), "the popup");
+            host.PressKey(Key.Escape);
+            Assert.True(PopupsScheduler.IsListEmpty());
+
+            server.Control.Drop();
+            host.Until(() => OurWebSocket.Instance is { IsOpen: false }, "the loss");
+            host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "another socket");
+            Assert.False(PopupsScheduler.ContainsPopup("mux_reconnect"));
+
+            host.Click("Settings");
+            host.Until(() => OurSceneManager.GetActiveScene() == "Settings" && !OurSceneManager.loadingScene, "the settings");
+            host.PressKey(Key.Escape);
+            host.Until(() => OurSceneManager.GetActiveScene() == "Home" && !OurSceneManager.loadingScene, "the way back");
+        }
+        using (var host = new PlayingHost(server, disk))
+            host.ComeHome();
+    }
+
+    [Fact]
+    public async Task Coming_back_to_the_window_asks_for_news_but_not_each_time()
+    {
+        await using var server = await StartServer();
+        using var host = new PlayingHost(server, disk);
+        host.ComeHome();
+        for (var i = 0; i < 3; i++)
+        {
+            host.Window.Raise(new WindowEvent.FocusLost());
+            host.Window.Raise(new WindowEvent.FocusGained());
+            host.Frames();
+        }
+        host.Until(() => Requests(server).Contains("GET main/reload_user_data"), "the request");
+        host.Seconds(1);
+        Assert.Single(Requests(server), "GET main/reload_user_data");
     }
 }

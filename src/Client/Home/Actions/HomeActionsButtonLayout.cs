@@ -1,3 +1,4 @@
+using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Home;
@@ -5,7 +6,7 @@ namespace Quorzel.Home;
 /// <summary>The buttons that lead to a table: play now, competitions, and a table or room of one's own.</summary>
 sealed class HomeActionsButtonLayout : Component
 {
-    const string CreateGameTemplate = "Games/NewGamePopUp", RoomsTemplate = "Rooms/RoomsPopup";
+    const string RoomsTemplate = "Rooms/RoomsPopup";
 
     static readonly PerRun<HomeLayout> currentHomeLayout = new(() => HomeLayout.NormalLayout);
 
@@ -23,7 +24,7 @@ sealed class HomeActionsButtonLayout : Component
     {
         playnowButton.OnClick(ShowPlayNowPopup);
         compButton.OnClick(GoToCompetition);
-        createGameButton.OnClick(() => PopupsScheduler.Show(new BasePopup("new_game_popup") { TemplatePath = CreateGameTemplate }));
+        createGameButton.OnClick(CommonPopupsHelper.ShowCreateGamePopup);
         roomsButton.OnClick(() => PopupsScheduler.Show(new BasePopup("rooms_popup") { TemplatePath = RoomsTemplate }));
     }
 
@@ -43,7 +44,7 @@ sealed class HomeActionsButtonLayout : Component
         competitions.RenderCompButton();
         var hasRooms = SignedIn.Settings?.rooms_game_modules?.Contains(HomeHub.GetCurrentGame()!) == true;
         roomsButton.Object.SetActive(hasRooms && Resources.HasTemplate(RoomsTemplate));
-        createGameButton.Object.SetActive(!hasRooms && Resources.HasTemplate(CreateGameTemplate));
+        createGameButton.Object.SetActive(!hasRooms && CommonPopupsHelper.CanCreateGames);
         row.SetActive(row.Children.Any(button => button.ActiveSelf));
     }
 

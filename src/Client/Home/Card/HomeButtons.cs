@@ -17,9 +17,9 @@ static class HomeButtons
 
     public static void OpenCompetitionsList() => OurSceneManager.GoToScene("AllCompetitions");
 
-    public static void OpenLeaderBoard() => Open("games_leaderboard_popup_home", LeaderboardTemplate, "game_leaderboard_clicked", () => NotYet.Say("Asking for the best players"));
+    public static void OpenLeaderBoard() => Open("games_leaderboard_popup_home", LeaderboardTemplate, "game_leaderboard_clicked", RegularGamesActions.RequestLeaderboard);
 
-    public static void OpenGameList() => Open("games_list_popup", TablesTemplate, "game_list_clicked", () => NotYet.Say("Asking for the public tables"));
+    public static void OpenGameList() => Open("games_list_popup", TablesTemplate, "game_list_clicked", RegularGamesActions.RequestPublicGames);
 
     /// <param name="fill">Asks for the popup's content, once it has come up.</param>
     static void Open(string id, string template, string trigger, Action fill)

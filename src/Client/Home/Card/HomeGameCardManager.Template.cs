@@ -8,7 +8,8 @@ public sealed partial class HomeGameCardManager
 {
     const float PlateSize = 528, FanWidth = 796, FanHeight = 432, FanBelowPlate = 8, PatternHeight = 560, ButtonWidth = 296;
 
-    static readonly Surface quiet = new(new(0xFF0A3534), Theme.Ivory);
+    /// <summary>Of the buttons on the cloth.</summary>
+    internal static readonly Surface Quiet = new(new(0xFF0A3534), Theme.Ivory);
 
     /// <summary>Each game's picture, and the colour of the plate behind it.</summary>
     static readonly (string Picture, uint Colour)[] looks = [("Vavader", 0xFF0E4A45)];
@@ -38,7 +39,7 @@ public sealed partial class HomeGameCardManager
                     players = players,
                 },
             },
-            Children = { Pattern(), Stage(plate, fan), nameLine, Line("Players", Theme.Body2.Label(Theme.Ivory), players), Buttons(), beta },
+            Children = { Pattern(), Stage(plate, fan), nameLine, Line("Players", Theme.Body2.Label(Theme.Ivory), players), Buttons(), beta, News() },
         };
     }
 
@@ -82,6 +83,15 @@ public sealed partial class HomeGameCardManager
         Children = { new SceneObject("Text") { Components = { label, text } } },
     };
 
+    static SceneObject News()
+    {
+        var button = NewsButton.Build();
+        button.Transform.AnchorMin = button.Transform.AnchorMax = button.Transform.Pivot = new(1, 1);
+        button.Transform.AnchoredPosition = new(-Theme.Space.Inside);
+        button.Components.Add(new LayoutElement { IgnoresLayout = true });
+        return button;
+    }
+
     static SceneObject Beta() => new("Beta")
     {
         ActiveSelf = false,
@@ -104,7 +114,7 @@ public sealed partial class HomeGameCardManager
     /// <param name="opens">A template: the button is hidden as long as there is none.</param>
     static GenericButton Button(string name, string icon, string term, Action action, string? opens = null) => new(name)
     {
-        Surface = quiet,
+        Surface = Quiet,
         Icon = icon,
         IconColor = Theme.BrassLight,
         IconSize = Theme.IconSize.Small,

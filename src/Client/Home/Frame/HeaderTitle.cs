@@ -100,9 +100,11 @@ public sealed partial class HeaderTitle : Component
 
     protected override void WhenStarted() => SetTitleClick(LeaveTable);
 
+    /// <summary>Newer tables have a button of their own for it.</summary>
     static void LeaveTable()
     {
-        if (OurSceneManager.routesArray.Count > 1)
+        var isAtNewTable = GamesHelper.IsNewGameSystem() && OurSceneManager.GetActiveScene().StartsWith("InGame", StringComparison.Ordinal);
+        if (!isAtNewTable && OurSceneManager.routesArray.Count > 1)
             GamesHelper.LeaveGame();
     }
 

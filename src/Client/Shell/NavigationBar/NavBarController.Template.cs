@@ -8,7 +8,7 @@ namespace Quorzel;
 
 public sealed partial class NavBarController : ITemplate
 {
-    const float Height = 232, TabWidth = Theme.CanvasWidth / 5, IconSize = 144, IconsFrom = 100, LabelAt = -40, CountSize = 48;
+    const float Height = 232, TabWidth = Theme.CanvasWidth / 5, IconSize = 144, IconsFrom = 100, LabelAt = -40, CountSize = 52, CountAside = 44;
 
     public static SceneObject Build()
     {
@@ -42,7 +42,7 @@ public sealed partial class NavBarController : ITemplate
         Sound = sound,
         Icon = new LottieAnimation { lottieFile = Resources.Load<TextFile>("Animations/Tabs/" + icon), resWidth = (int)IconSize, resHeight = (int)IconSize },
         Label = Theme.Caption2.Label(Theme.IdleTab),
-        Count = Theme.Caption2.Label(Theme.Ivory),
+        Count = new TypeStyle(Theme.Caption2.Size, Bold: true).Label(Theme.Ivory),
     };
 
     static SceneObject Button(NavBarTab tab, NavBarController bar) => new(tab.Screen)
@@ -60,8 +60,8 @@ public sealed partial class NavBarController : ITemplate
             new SceneObject("Count")
             {
                 ActiveSelf = false,
-                Transform = { Size = new(CountSize), LocalPosition = new(-44, 84, 0) },
-                Components = { new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Theme.Radius.Pill(CountSize), TakesRays = false } },
+                Transform = { Size = new(CountSize), LocalPosition = new(I18n.IsCurrentLangRTL() ? -CountAside : CountAside, 84, 0) },
+                Components = { new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false } },
                 Children = { new SceneObject("Number") { Transform = { Size = new(CountSize) }, Components = { tab.Count } } },
             },
         },

@@ -19,14 +19,14 @@ public sealed partial class NavBarController : Singleton<NavBarController>
     public void StartNavBar()
     {
         container.SetActive(true);
-        container.Transform.AnchoredMoveYTo(ShownAt, SlideTime).Ease(Ease.InOutBack).After(BeforeShowing);
+        SlideTo(ShownAt).Ease(Ease.InOutBack).After(BeforeShowing);
         isActive = true;
         ShowCounts();
     }
 
     public void CloseNavBar()
     {
-        container.Transform.AnchoredMoveYTo(HiddenAt, SlideTime);
+        SlideTo(HiddenAt);
         isActive = false;
     }
 
@@ -40,6 +40,13 @@ public sealed partial class NavBarController : Singleton<NavBarController>
     {
         if (show)
             NotYet.Say("The tip on all games");
+    }
+
+    /// <summary>Ends the way that the bar may still be on.</summary>
+    Tween SlideTo(float height)
+    {
+        Tweens.Kill(container.Transform);
+        return container.Transform.AnchoredMoveYTo(height, SlideTime);
     }
 
     void ShowCounts()

@@ -8,7 +8,7 @@ sealed partial class ActionsPanel : Component
     public Button inviteButton = null!, leaveButton = null!, moreButton = null!;
     public SceneObject moreActions = null!;
 
-    public void Invite()
+    public static void Invite()
     {
         if (!GameStore.IsPlayAgain() || !GameStore.InState("new_game"))
         {

@@ -8,7 +8,7 @@ namespace Quorzel;
 /// <summary>The screen of upright tables: empty until <see cref="LoadGame"/> has a state to build a table for.</summary>
 abstract class InGameScreen : ITemplate
 {
-    const float FromTop = 36, GoalBelowMiddle = 60;
+    const float FromTop = 36;
 
     public static SceneObject Build()
     {
@@ -35,15 +35,11 @@ abstract class InGameScreen : ITemplate
     {
         var leave = new IconButton("Leave", "leave");
         leave.Components.Add(new LeaveGameButton { button = leave.Button });
-        var goal = GameGoal.Build();
-        goal.Transform.AnchoredPosition = new(0, -GoalBelowMiddle);
-        goal.Transform.Size = new(Theme.TablePopupWidth, 0);
-        goal.Components.Add(new LayoutElement { IgnoresLayout = true });
         return new SceneObject("TableHeader")
         {
             Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, -FromTop), Size = new(Theme.CanvasWidth, Theme.Space.TouchTarget) },
             Components = { new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.MiddleLeft }, new RTL() },
-            Children = { leave, goal },
+            Children = { leave },
         };
     }
 

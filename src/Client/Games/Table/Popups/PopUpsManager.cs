@@ -94,7 +94,7 @@ public sealed class PopUpsManager : Component
     /// <summary>A popup hides itself when it is answered. If the whole state comes instead, the server may not have heard the answer.</summary>
     void AskAgain(JObject state)
     {
-        if (currentPopup is { ActiveSelf: false })
+        if (currentPopup != null && !currentPopup.ActiveSelf)
             lbActive = "";
     }
 

@@ -7,11 +7,11 @@ public partial class GameRoundsScore
     const float NumberWidth = 92, NumberHeight = 72;
 
     /// <summary>A panel for the templates of games.</summary>
-    public static SceneObject Build()
+    public static SceneObject Build(bool withRounds = true)
     {
         var button = new Button();
         SceneObject[] scores = [Score(0, "ingame.score.us"), Score(1, "ingame.score.them"), Score(2), Score(3)];
-        var rounds = new SceneObject("Rounds") { Components = { Theme.Caption2.Label(Theme.Mist), new LocalizedText { Term = "game.round" } } };
+        var rounds = !withRounds ? null : new SceneObject("Rounds") { Components = { Theme.Caption2.Label(Theme.Mist), new LocalizedText { Term = "game.round" } } };
         var panel = new SceneObject("Scores")
         {
             Components =
@@ -25,7 +25,8 @@ public partial class GameRoundsScore
         };
         foreach (var score in scores)
             panel.Children.Add(score);
-        panel.Children.Add(rounds);
+        if (rounds is not null)
+            panel.Children.Add(rounds);
         return panel;
     }
 

@@ -14,12 +14,16 @@ public partial class GameRoundsScore : Component
 
     /// <summary>By screen seat. Partners share the first two.</summary>
     public required SceneObject[] scores { get; init; }
-    public required SceneObject rounds { get; init; }
+
+    /// <summary>None where the game's goal says it already.</summary>
+    public SceneObject? rounds { get; init; }
 
     int maxRounds;
 
     public void RoundChange()
     {
+        if (rounds == null)
+            return;
         maxRounds = GameStore.HasMaxRounds() ? GameStore.GetMaxRounds() : 0;
         rounds.SetActive(maxRounds > 0);
         var round = Math.Min((int)GameStore.Read("round", "0") + 1, maxRounds);

@@ -5,18 +5,21 @@ namespace Quorzel;
 /// <summary>The plate below a player's picture: the name, and the tricks or points of this hand.</summary>
 sealed class SeatPlate : KitObject
 {
-    const float Width = 212, Height = 62, ScoreSize = 50, Inset = 8, NameWidth = 134;
+    const float Width = 212, OwnWidth = 272, Height = 62, ScoreSize = 50, Inset = 8;
 
     public SeatPlate(int screenSeat) : base("TimerBox")
     {
+        // The others sit at the edge of the screen.
+        var width = screenSeat == 0 ? OwnWidth : Width;
+        var nameWidth = width - ScoreSize - 3.5f * Inset;
         Background = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
         Score = MakeScore(screenSeat);
         Rim = Whole("Rim", new RoundedImage { IsHollow = true, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false });
         Rim.ActiveSelf = false;
-        var name = new PlayerName(Theme.Body2_Bold) { Component = { shortens = true }, Transform = { Size = new(NameWidth, Height) } };
-        name.Components.Add(new LayoutElement { MinWidth = NameWidth, PreferredWidth = NameWidth, FlexibleWidth = 1, LayoutPriority = 2 });
+        var name = new PlayerName(Theme.Body2_Bold) { Component = { shortens = true }, Transform = { Size = new(nameWidth, Height) } };
+        name.Components.Add(new LayoutElement { MinWidth = nameWidth, PreferredWidth = nameWidth, FlexibleWidth = 1, LayoutPriority = 2 });
         Login = name.Component;
-        Transform.Size = new(Width, Height);
+        Transform.Size = new(width, Height);
         Components.Add(new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false });
         Components.Add(new TimerBoxUI { loginNew = name });
         Children.Add(Whole("Background", Background));

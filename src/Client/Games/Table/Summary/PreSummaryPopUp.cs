@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Template<Quorzel.PreSummaryPopUp>("Prefabs/Popups/Games/All/PreSummaryPopUp")]
@@ -37,12 +36,13 @@ sealed class PreSummaryPopUp : Component, ITemplate
     {
         if (GameStore.IsArena())
             return;
+        var stars = customConffeti == null ? winnerParticle : customConffeti;
         foreach (var winner in GameStore.Read("final_result.winners") as JArray ?? [])
         {
             var seat = GameStore.MapIndexToUIIndex((int)winner[0]!);
             var anchor = Scenes.FindWithTag(seat == 0 && GameStore.IAmPlaying() ? "Player0Playing" : $"Player{seat}");
             if (anchor is not null)
-                (customConffeti ?? winnerParticle).OrNull()?.Create(anchor);
+                stars.OrNull()?.Create(anchor);
         }
         GameStore.gameModule?.PlayGameSound("zodada_deal_winner", false, 0);
     }

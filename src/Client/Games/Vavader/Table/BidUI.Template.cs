@@ -4,7 +4,7 @@ namespace Quorzel;
 
 public sealed partial class BidUI
 {
-    const float SuitSize = 72, PictureSize = 44, NameWidth = 220;
+    const float SuitSize = 72, PictureSize = 44, NameWidth = 210;
 
     /// <summary>For the templates of games.</summary>
     public static SceneObject Build()
@@ -13,6 +13,7 @@ public sealed partial class BidUI
         var name = Theme.Title3.Label(Theme.Ivory);
         name.Wraps = false;
         var bidder = new SceneObject("Bidder") { Components = { name } };
+        var none = new SceneObject("NoBid") { Components = { Theme.Headline2.Label(Theme.Line, "–") } };
         var suit = new SceneObject("Suit")
         {
             Components = { new LayoutElement { MinWidth = SuitSize, MinHeight = SuitSize } },
@@ -29,11 +30,12 @@ public sealed partial class BidUI
                 Theme.Panel.Image(Theme.Radius.Panel),
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, 0), Spacing = Theme.Space.BetweenTargets },
                 new ReadingOrder(),
-                new BidUI { bid = bid, bidder = bidder, suit = suit },
+                new BidUI { bid = bid, bidder = bidder, suit = suit, none = none },
             },
             Children =
             {
                 new SceneObject("Label") { Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = "ingame.bid" } } },
+                none,
                 bid,
                 suit,
                 bidder,

@@ -9,11 +9,15 @@ public sealed partial class BidUI : Component
     public required SceneObject bidder { get; init; }
     public required SceneObject suit { get; init; }
 
+    /// <summary>Holds the place of the first bid.</summary>
+    public required SceneObject none { get; init; }
+
     /// <summary>Shown where a hand may be played without trump.</summary>
     public Sprite? ntSprite { get; set; }
 
     public void Change()
     {
+        none.SetActive(false);
         if (GameStore.IsKasra() || GameStore.IsTarneebSyrian41())
         {
             SetSuit();
@@ -38,7 +42,7 @@ public sealed partial class BidUI : Component
         if (seat >= 0)
         {
             bidder.SetActive(true);
-            RunTimeTextFixer.Fix(bidder.Get<Label>()!, GameStore.GetPlayer(seat)?["login"].ToText() ?? "");
+            RunTimeTextFixer.FixShortened(bidder.Get<Label>()!, GameStore.GetPlayer(seat)?["login"].ToText() ?? "", NameWidth);
         }
         SetSuit();
     }
@@ -56,6 +60,7 @@ public sealed partial class BidUI : Component
 
     public void Reset()
     {
+        none.SetActive(true);
         Write(bid, "");
         Write(bidder, "");
         bid.SetActive(false);

@@ -20,7 +20,7 @@ abstract class VavaderTable : ITemplate
             Children =
             {
                 GameTable.Build(),
-                Corners(GameRoundsScore.Build(), BidUI.Build()),
+                Corners(GameRoundsScore.Build(withRounds: false), BidUI.Build()),
                 AwaitedCard.Build(0, -25),
                 watched,
                 played,
