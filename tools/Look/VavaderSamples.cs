@@ -44,7 +44,7 @@ static class VavaderSamples
         state["hs"] = Json.Parse(hand);
         state["hs"]!["stacks"] = Stacks(mine, tricks);
         // The real screen, which takes over the state as it does when a table is turned.
-        Scenes.Find("LightBoxCanvas")!.DestroyNow();
+        Scenes.Find("LightBoxCanvas").OrNull()?.DestroyNow();
         Scenes.Place(StartScene.Build());
         OurSceneManager.GoToScene("InGame");
         GameStore.changingOrientation = true;

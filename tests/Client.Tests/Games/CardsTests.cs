@@ -52,7 +52,7 @@ public class CardsTests : CardsStage
         var table = Trick.Get<SaneTableController>()!;
         Host.Seconds(0.65);
         Assert.False(table.CanDrop);
-        Assert.Equal(0.62f, opposite.LossyScale.X * Camera.PixelsPerUnit / 104, 0.01f);
+        Assert.Equal(0.62f, opposite.LossyScale.X, 0.01f);
         var start = opposite.Position;
         Host.Until(() => opposite.LocalScale.X < 0.2f, "the card to go");
         Assert.True(opposite.Position.X < start.X - 1.5f);

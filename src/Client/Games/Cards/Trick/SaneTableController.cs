@@ -46,6 +46,11 @@ public sealed partial class SaneTableController : Component
 
     public void Change()
     {
+        if (CardsController.ins?.FinishedInstantiating() != true)
+        {
+            StartRoutine(ChangeWithCards());
+            return;
+        }
         try
         {
             if (GameStore.Exists(["hs.stacks", "hs.stacks.sane_table"]))
@@ -58,6 +63,12 @@ public sealed partial class SaneTableController : Component
             Analytics.Log(exception.ToString());
             Analytics.LogException(exception);
         }
+    }
+
+    IEnumerator<Wait> ChangeWithCards()
+    {
+        yield return Wait.Until(static () => CardsController.ins?.FinishedInstantiating() == true);
+        Change();
     }
 
     protected override void WhenCreated()
