@@ -1,3 +1,6 @@
+using System.Globalization;
+using Quorzel.LocalServer.Accounts;
+
 namespace Quorzel.LocalServer.Pictures;
 
 /// <summary>Simple pictures, the same for the same name.</summary>
@@ -13,8 +16,19 @@ static class Drawings
         (Colour.Of(0x6B4C9A), Colour.Of(0x2C1D4A)), (Colour.Of(0x3F7F86), Colour.Of(0x14363B)),
     ];
 
-    /// <summary>Head and shoulders.</summary>
-    public static byte[] Avatar(string name)
+    /// <summary>A resident's portrait, or else head and shoulders.</summary>
+    public static byte[] Avatar(string id)
+    {
+        var portrait = Resident.All.FirstOrDefault(resident => resident.Id.ToString(CultureInfo.InvariantCulture) == id)?.Portrait;
+        using var picture = typeof(Drawings).Assembly.GetManifestResourceStream($"Portraits/{portrait}.png");
+        if (picture is null)
+            return Silhouette(id);
+        var content = new byte[picture.Length];
+        picture.ReadExactly(content);
+        return content;
+    }
+
+    static byte[] Silhouette(string name)
     {
         const int size = 192;
         var (light, dark) = PairOf(name);
