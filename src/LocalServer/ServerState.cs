@@ -18,7 +18,7 @@ sealed class ServerState(LocalServerOptions options, TrafficLog log)
     public Random Random { get; } =
         new(options.Seed ?? System.Security.Cryptography.RandomNumberGenerator.GetInt32(int.MaxValue));
 
-    public AccountStore Accounts { get; } = AccountStore.Open(options.DataFolder);
+    public AccountStore Accounts { get; } = new(options.DataFolder, log.AddFailure);
 
     public ConnectedPlayers Players { get; } = new();
 

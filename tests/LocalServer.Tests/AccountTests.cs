@@ -48,6 +48,16 @@ public sealed class AccountTests : IAsyncLifetime
         Assert.NotNull((await LoadWith("another"))["app_consts"]);
     }
 
+    [Fact]
+    public async Task Without_room_on_the_disk_players_can_still_play()
+    {
+        var file = Path.GetTempFileName();
+        await using var full = await LocalServerHost.StartAsync(Quick with { DataFolder = Path.Combine(file, "below") });
+        using var player = new TestClient(full.Address);
+        Assert.NotNull((await player.SignIn())["user"]!["login"]);
+        File.Delete(file);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("made-up")]

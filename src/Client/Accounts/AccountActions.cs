@@ -7,6 +7,9 @@ namespace Quorzel.Shared.UI.Auth.Accounts;
 /// <summary>Creates, loads and removes the player's account.</summary>
 public static partial class AccountActions
 {
+    /// <summary>Nothing was loaded yet with the session that the server has just opened.</summary>
+    static readonly PerRun<bool> isSessionNew = new(() => false);
+
     /// <summary>Ends when the player is loaded, and is cancelled when that fails: the splash screen tells why.</summary>
     public static Task UpdateMyInfoAsync(JObject data)
     {
@@ -39,14 +42,26 @@ public static partial class AccountActions
         DescribeDevice(data);
         Post("main/load_user", data, (request, response) =>
         {
-            if (TryReadAnswer(response, out var answer))
+            var isRead = TryReadAnswer(response, out var answer);
+            var isKnown = isRead && !((JObject)answer["user"]!).ContainsKey("pseudoid");
+            if (isKnown || (isRead && TryBeginAnew()))
             {
-                ended(Take(response!, answer), null);
+                ended(isKnown && Take(response!, answer), null);
                 return;
             }
             AccountHelper.SetSplashError(request, response, "load_user");
             ended(false, response?.Text ?? "No response");
         });
+    }
+
+    /// <summary>Has the device introduce itself again. False when it has only just done so: that would go on for ever.</summary>
+    static bool TryBeginAnew()
+    {
+        StorageHelper.WriteStorage(StorageHelper.SessionKey, "");
+        if (isSessionNew.Value)
+            return false;
+        OurSceneManager.ReloadScene();
+        return true;
     }
 
     /// <summary>Opens a session for the player of this device. Ends with the answer, 201 for a new player, and is cancelled after a failure.</summary>
@@ -67,20 +82,16 @@ public static partial class AccountActions
             var favourites = (user.default_games ?? DeviceHelper.GetAppFavGames()).Intersect(LocalConsts.localGames);
             UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateFavoriteGames([.. favourites]));
             StorageHelper.WriteStorage(StorageHelper.SessionKey, StorageHelper.GetQuorzelSession(response!.Cookies) ?? "");
+            isSessionNew.Value = true;
             found.SetResult(response);
         });
         return found.Task;
     }
 
-    /// <summary>False when the player is not to go on: the session is unknown, or the account is about to be deleted.</summary>
+    /// <summary>False when the player is not to go on: the account is about to be deleted.</summary>
     static bool Take(HTTPResponse response, JObject answer)
     {
-        if (((JObject)answer["user"]!).ContainsKey("pseudoid"))
-        {
-            StorageHelper.WriteStorage(StorageHelper.SessionKey, "");
-            OurSceneManager.ReloadScene();
-            return false;
-        }
+        isSessionNew.Value = false;
         if (StorageHelper.GetQuorzelSession(response.Cookies) is { } session)
             StorageHelper.WriteStorage(StorageHelper.SessionKey, session);
         var me = Json.Read<MeApi>(answer)!;

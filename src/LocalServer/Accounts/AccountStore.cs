@@ -10,20 +10,16 @@ sealed class AccountStore
     const int SessionsPerAccount = 8;
 
     readonly string? file;
+    readonly Action<Exception> report;
     readonly List<Account> accounts;
 
-    AccountStore(string? file, List<Account> accounts)
+    /// <param name="folder">Null keeps them in memory.</param>
+    /// <param name="report">Told when they cannot be written. They last as long as the server then.</param>
+    public AccountStore(string? folder, Action<Exception> report)
     {
-        this.file = file;
-        this.accounts = accounts;
-    }
-
-    public static AccountStore Open(string? folder)
-    {
-        if (folder is null) return new(null, []);
-        Directory.CreateDirectory(folder);
-        var file = Path.Combine(folder, "accounts.json");
-        return new(file, Read(file));
+        this.report = report;
+        file = folder is null ? null : Path.Combine(folder, "accounts.json");
+        accounts = file is null ? [] : Read(file);
     }
 
     public Account? Find(long id) => accounts.Find(account => account.Id == id);
@@ -63,6 +59,19 @@ sealed class AccountStore
     public void Save()
     {
         if (file is null) return;
+        try
+        {
+            Write(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            report(error);
+        }
+    }
+
+    void Write(string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var next = file + ".new";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.Models;
 using Quorzel.Shared.UI.DesignSystem.Popups;
 using Quorzel.Shared.UI.Popups;
@@ -63,6 +64,25 @@ public sealed class CommonPopupsTests : PopupStage
         SignIn(new() { chat_ban_till = Time.UtcNow.AddHours(hours).ToString("s") + "Z" });
         CommonPopupsHelper.ShowQuickChatBannedPopup();
         Assert.EndsWith(end, Said("chat_banned").ReplaceLineEndings(" "));
+    }
+
+    [Theory]
+    [InlineData("Arabic")]
+    [InlineData("English")]
+    public void Refusals_fit_into_the_narrow_popup_of_a_table(string language)
+    {
+        StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
+        foreach (var term in TextTable.BuiltIn().Terms.Where(term => term.StartsWith("ingame.errors.", StringComparison.Ordinal)))
+        {
+            var message = term["ingame.errors.".Length..];
+            MuxReceiver.HandleError(["error", 1, "UserError", message, message == "banned_from_league_games" ? 7200 : new JObject { ["show"] = true }]);
+            Host.Frames(3);
+            var text = PopupsScheduler.GetPopupFromList("ingame_error_popup")!.UIPopup!.GetBodyTextReference()!;
+            // A label that breaks Arabic once more mixes up its words.
+            Assert.Equal(text.Text.Split('\n').Length, text.LineCount);
+            Host.Click("CloseButton");
+            Assert.False(IsOnScreen("ingame_error_popup"));
+        }
     }
 
     [Fact]

@@ -26,6 +26,20 @@ public sealed class PopupInitTests : PopupStage
         Assert.True(PopupsScheduler.IsLastPopup("popup_link_" + Plain));
     }
 
+    [Fact]
+    public void A_popup_that_nothing_closes_comes_again_after_a_new_start()
+    {
+        Host.Frames();
+        BasePopup Forced() => new("forced") { TemplatePath = Plain, Closable = false };
+        PopupsScheduler.Show(Forced());
+        Scenes.Find("forced")!.Destroy();
+        Host.Frames();
+        Scenes.Place(new SceneObject("Init") { Components = { new PopupInit() } });
+        Host.Frames();
+        Assert.True(PopupsScheduler.IsListEmpty());
+        Assert.True(PopupsScheduler.Show(Forced()));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -87,6 +87,7 @@ public class LinkTests : IDisposable
     [InlineData("mailto:someone@other.example", false)]
     [InlineData("javascript:alert(1)", false)]
     [InlineData("store", false)]
+    [InlineData("https://go.quorzel.com/", false)]
     public void Other_pages_open_in_the_browser_and_nothing_else_does(string url, bool isPage)
     {
         DeepLinking.CheckDeepLinks();

@@ -7,6 +7,11 @@ namespace Quorzel.Client.Tests.Shell;
 
 public class StartTests
 {
+    sealed class Broken : AsyncTask
+    {
+        public Task Run() => throw new InvalidOperationException("no luck");
+    }
+
     readonly MemoryDisk disk = new();
 
     static Task<LocalServerHost> StartServer() => LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
@@ -62,6 +67,48 @@ public class StartTests
         ClientStart.Begin("nowhere");
         host.Until(() => Scenes.Find("ErrorPanel") != null, "the error");
         Assert.Equal(2, web.Asked.Count);
+    }
+
+    [Fact]
+    public void A_server_that_does_not_know_its_own_session_is_not_asked_for_ever()
+    {
+        using var host = new TestHost();
+        var web = (ScriptedWeb)host.Engine.Platform.Web;
+        web.Answer = request => ScriptedWeb.Text(request.Address.AbsolutePath.EndsWith("load_user", StringComparison.Ordinal)
+            ? """{"user":{"pseudoid":"x"}}"""
+            : """{"user":{"id":1}}""");
+        ClientStart.Load(host.Engine);
+        ClientStart.Begin("nowhere");
+        host.Until(() => Scenes.Find("ErrorPanel") != null, "the error");
+        Assert.Equal(2, web.Asked.Count);
+    }
+
+    [Fact]
+    public void An_account_that_waits_for_its_deletion_can_be_kept()
+    {
+        using var host = new TestHost();
+        var date = "\"2026-01-01T10:00:00Z\"";
+        ((ScriptedWeb)host.Engine.Platform.Web).Answer = request =>
+        {
+            if (request.Address.AbsolutePath.EndsWith("cancel_account_deletion", StringComparison.Ordinal))
+                date = "null";
+            return ScriptedWeb.Text("""{"user":{"id":1,"deleted_at":DATE},"user_settings":{}}""".Replace("DATE", date));
+        };
+        ClientStart.Load(host.Engine);
+        ClientStart.Begin("nowhere");
+        host.Until(() => Scenes.Find("PrimaryButton") != null, "the offer to keep it");
+        host.Click("PrimaryButton");
+        host.Until(() => Scenes.Find("Home(Clone)") != null, "home");
+    }
+
+    [Fact]
+    public async Task What_fails_to_start_holds_up_nothing_else()
+    {
+        await using var server = await StartServer();
+        using var host = new PlayingHost(server, disk);
+        SDKInitializer.Enqueue(new Broken(), SDKInitializer.LoadingTime.BeforeLoadUser);
+        host.ExpectError("no luck");
+        host.ComeHome();
     }
 
     [Fact]

@@ -68,7 +68,7 @@ public static partial class MuxReceiver
         PopupsScheduler.Show(new BasePopup("ingame_error_popup")
         {
             Style = PopupStyle.InGamePopup,
-            Message = term == LeagueBan ? I18n.T(key, "TIME", InSeconds((int)frame[4])) : I18n.T(key),
+            Message = term == LeagueBan ? I18n.T(key, "TIME", InSeconds((int)frame[4]), InGamePopup.LineLength) : I18n.T(key, InGamePopup.LineLength),
         });
         if (term == ChatBan)
             UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateBan(InSeconds(TimeSpan.SecondsPerDay)));

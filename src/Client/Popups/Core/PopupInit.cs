@@ -15,6 +15,7 @@ public sealed class PopupInit : Component
 
     protected override void WhenStarted()
     {
+        PopupsScheduler.ForgetLost();
         if (!isQueueLoaded.Value)
             PopupsScheduler.LoadQueue();
         isQueueLoaded.Value = true;

@@ -58,6 +58,16 @@ public static partial class PopupsScheduler
         OnAllPopupsDismissed.Raise();
     }
 
+    /// <summary>Those that refuse to close go when their canvas does, and may be shown anew on the next.</summary>
+    internal static void ForgetLost()
+    {
+        foreach (var popup in popupsList.Value.FindAll(popup => popup.SceneObject is null))
+        {
+            popupsList.Value.Remove(popup);
+            RemovePopup(popup);
+        }
+    }
+
     /// <summary>False, with nothing built, when there is no template.</summary>
     static bool CreatePopup(BasePopup popup, Action<bool> dismiss)
     {

@@ -15,8 +15,9 @@ public static partial class DeepLinking
 
     public static bool IsAdjustURL(string url) => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Host == ShortLinkHost;
 
-    /// <summary>What a short link stands for.</summary>
-    public static Uri GetQuorzelAdjustURL(string url) => new(url.Replace("/" + ShortLinkHost, "", StringComparison.Ordinal));
+    /// <summary>What a short link stands for; none when it names no other address.</summary>
+    public static Uri? GetQuorzelAdjustURL(string url) =>
+        Uri.TryCreate(url.Replace("/" + ShortLinkHost, "", StringComparison.Ordinal), UriKind.Absolute, out var address) ? address : null;
 
     /// <summary>The page of our web site that a link with our own scheme, such as "quorzel://clubs/5", stands for.</summary>
     public static string ToWebAddress(string link)

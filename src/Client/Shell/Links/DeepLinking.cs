@@ -54,7 +54,9 @@ public static partial class DeepLinking
             return null;
         if (IsAdjustURL(url))
         {
-            address = GetQuorzelAdjustURL(url);
+            if (GetQuorzelAdjustURL(url) is not { } meant)
+                return url;
+            address = meant;
             run.Value.LastParams = ParseQueryString(address.Query);
         }
         Route(address.AbsolutePath, run.Value.LastParams);

@@ -36,7 +36,7 @@ public sealed partial class StartScene : ITemplate
         };
     }
 
-    /// <summary>The whole height of a design is seen in every window, and its whole width in narrow ones.</summary>
+    /// <summary>The whole height of a design is seen in every window. Its width is, too, since no window is narrower.</summary>
     internal static SceneObject Canvas(string name, SortingLayer layer) => new(name)
     {
         Layer = SceneObject.InterfaceLayer,

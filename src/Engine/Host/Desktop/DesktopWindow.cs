@@ -12,7 +12,7 @@ public sealed unsafe partial class DesktopWindow : IWindow
     bool takesText;
 
     /// <param name="title">Shown in the title bar.</param>
-    /// <param name="shape">Width to height; the window is made as large as the screen comfortably allows.</param>
+    /// <param name="shape">Width to height; the window is made as large as the screen comfortably allows, and never becomes narrower.</param>
     /// <param name="place">Where it was last, in points; ignored when it lies off every screen.</param>
     public DesktopWindow(string title, SKSizeI shape, SKRectI? place = null)
     {
@@ -39,6 +39,8 @@ public sealed unsafe partial class DesktopWindow : IWindow
                 throw new NoDisplayException(SDL_GetError() ?? "unknown");
         }
         presenter = gpu is null ? new SoftwarePresenter(window) : gpu;
+        // What is laid out for the shape would be cut in a narrower window.
+        SDL_SetWindowAspectRatio(window, (float)shape.Width / shape.Height, 0);
         SDL_SetWindowPosition(window, wanted.Left, wanted.Top);
         MeasurePixels();
     }

@@ -9,6 +9,9 @@ namespace Quorzel.Shared.UI.DesignSystem.Popups;
 /// <summary>The view at a table: narrow, so that hand and seats stay visible.</summary>
 public sealed class InGamePopup : UIGenericPopup, ITemplate
 {
+    /// <summary>Most characters in a line of its body: for <see cref="I18n"/>, which breaks texts.</summary>
+    public const int LineLength = 22;
+
     public SceneObject? headerSeparator, buttonsSeparator;
 
     public new static SceneObject Build()

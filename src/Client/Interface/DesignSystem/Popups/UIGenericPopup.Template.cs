@@ -8,7 +8,7 @@ namespace Quorzel.Shared.UI.DesignSystem.Popups;
 
 public partial class UIGenericPopup : ITemplate
 {
-    const float SmallestHeader = 36, BesideHeader = 112, BelowHeader = 8, BodyHeight = 176;
+    const float SmallestHeader = 36, BesideHeader = 112, BelowHeader = 8, BodyHeight = 176, BesideClose = 80;
 
     public static SceneObject Build() => Lay(new UIGenericPopup(), new PopupPanel("UIGenericPopup", "info"));
 
@@ -40,7 +40,8 @@ public partial class UIGenericPopup : ITemplate
         panel.Components.Add(view);
         panel.Children.Add(new SceneObject("Heading")
         {
-            Components = { new VerticalGroup { Spacing = BelowHeader, ExpandsWidth = true } },
+            // Where no star makes room above the body, the close button needs some even without a header.
+            Components = { new VerticalGroup { Spacing = BelowHeader, ExpandsWidth = true }, new LayoutElement { MinHeight = panel.Icon is null ? BesideClose : 0 } },
             Children = { view.headerSection, view.titleSection },
         });
         panel.Children.Add(view.bodySection);
