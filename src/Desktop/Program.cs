@@ -21,6 +21,11 @@ Log.Written += line =>
 try
 {
     var arguments = Arguments.Parse(args);
+    if (arguments.WantsHelp)
+    {
+        Console.WriteLine(Arguments.Help);
+        return 0;
+    }
     var builtIn = arguments.Server is null ? new BuiltInServer(arguments.Data) : null;
     var (data, keys) = Folders.For(arguments.Data);
     var place = WindowPlace.Parse(new Preferences(data).GetText(windowPlace));

@@ -7,6 +7,9 @@ namespace Quorzel.Engine;
 /// <summary>A real window of the desktop.</summary>
 public sealed unsafe partial class DesktopWindow : IWindow
 {
+    /// <summary>Wider than any screen. Some window managers take 0, which stands for none, as a limit.</summary>
+    const float WidestAspect = 10;
+
     readonly SDL_Window* window;
     readonly IPresenter presenter;
     bool takesText;
@@ -40,7 +43,7 @@ public sealed unsafe partial class DesktopWindow : IWindow
         }
         presenter = gpu is null ? new SoftwarePresenter(window) : gpu;
         // What is laid out for the shape would be cut in a narrower window.
-        SDL_SetWindowAspectRatio(window, (float)shape.Width / shape.Height, 0);
+        SDL_SetWindowAspectRatio(window, (float)shape.Width / shape.Height, WidestAspect);
         SDL_SetWindowPosition(window, wanted.Left, wanted.Top);
         MeasurePixels();
     }
