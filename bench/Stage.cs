@@ -51,7 +51,11 @@ sealed class Stage : IDisposable
         Host.Frame();
     }
 
-    static void Print(LogLine line) => Console.Error.WriteLine(line.Text);
+    static void Print(LogLine line)
+    {
+        if (line.Level != LogLevel.Info)
+            Console.Error.WriteLine(line.Text);
+    }
 
     sealed class Driver : Component
     {

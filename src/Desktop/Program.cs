@@ -6,6 +6,12 @@ using SkiaSharp;
 
 const string windowPlace = "window_place";
 
+if (args is ["--help"])
+{
+    Console.WriteLine(Arguments.Help);
+    return 0;
+}
+
 Log.Written += line =>
 {
     if (line.Level != LogLevel.Info)

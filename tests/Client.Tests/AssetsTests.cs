@@ -7,7 +7,7 @@ namespace Quorzel.Client.Tests;
 
 public class AssetsTests
 {
-    static readonly string folder = Path.Combine(Root(), "assets");
+    static readonly string folder = Repository.Folder("assets");
 
     [Fact]
     public void Every_picture_draws_something()
@@ -58,13 +58,5 @@ public class AssetsTests
         var files = Directory.GetFiles(Path.Combine(folder, part), pattern, SearchOption.AllDirectories);
         Assert.NotEmpty(files);
         return files;
-    }
-
-    static string Root()
-    {
-        var at = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(at, "Quorzel.slnx")))
-            at = Path.GetDirectoryName(at) ?? throw new DirectoryNotFoundException("Not run from inside the repository");
-        return at;
     }
 }

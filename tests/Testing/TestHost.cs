@@ -33,7 +33,11 @@ public partial class TestHost : IDisposable
     public double RealPatience { get; set; } = 5;
 
     /// <summary>Announces an error whose text holds this; it must come before the test ends.</summary>
-    public void ExpectError(string text) => expected.Add(text);
+    public void ExpectError(string text)
+    {
+        lock (expected)
+            expected.Add(text);
+    }
 
     /// <summary>Errors logged within the call are part of what is tried out.</summary>
     public void Forgive(Action action)
@@ -100,10 +104,14 @@ public partial class TestHost : IDisposable
     {
         if (line.Level != LogLevel.Error || isForgiving)
             return;
-        var announced = expected.FindIndex(text => line.Text.Contains(text, StringComparison.Ordinal));
-        if (announced >= 0)
-            expected.RemoveAt(announced);
-        else
-            unexpected.Add(line);
+        // Any thread may log.
+        lock (expected)
+        {
+            var announced = expected.FindIndex(text => line.Text.Contains(text, StringComparison.Ordinal));
+            if (announced >= 0)
+                expected.RemoveAt(announced);
+            else
+                unexpected.Add(line);
+        }
     }
 }

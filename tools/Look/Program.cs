@@ -1,5 +1,11 @@
 using Quorzel.Look;
 
+if (args is ["--help"])
+{
+    Console.WriteLine(LookRequest.Help);
+    return 0;
+}
+
 try
 {
     var request = LookRequest.Parse(args);

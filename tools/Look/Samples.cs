@@ -46,6 +46,8 @@ static class Samples
         ["Samples/vavader_bidding"] = VavaderSamples.ShowBidding,
         ["Samples/vavader_trump"] = VavaderSamples.ShowTrump,
         ["Samples/vavader_trick"] = VavaderSamples.ShowTrick,
+        ["Samples/banner_thursday_night"] = BannerSamples.ShowThursday,
+        ["Samples/banner_clubs"] = BannerSamples.ShowClubs,
         ["Samples/generic_light_box"] = () => LightBox.ShowGenericLightBox(I18n.T("whats_new"), I18n.T("feedback_thanks"), I18n.T("continue"), I18n.T("cancel"), () => { }, () => { }),
     };
 

@@ -8,7 +8,7 @@ namespace Quorzel.Home;
 sealed class HomeScreen : Component, ITemplate
 {
     /// <summary>The room of the header with the info bar, and that of the navigation bar.</summary>
-    const float Above = 320, Below = 272;
+    const float Above = 320, Below = 256;
     const float PlayHeight = 160;
 
     public static SceneObject Build()

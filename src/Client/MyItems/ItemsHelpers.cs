@@ -20,6 +20,25 @@ public static partial class ItemsHelpers
             ItemsActions.GetItem(miniItem.id, callback);
     }
 
+    /// <summary>Calls back once all answers are in, with the items in the order asked for. Those that do not exist are left out.</summary>
+    public static void GetItems(IReadOnlyList<MiniItem>? miniItems, Action<List<Item>> action)
+    {
+        var found = new Item?[miniItems?.Count ?? 0];
+        var left = found.Length;
+        if (left == 0)
+            action([]);
+        for (var i = 0; i < found.Length; i++)
+        {
+            var place = i;
+            GetItem(miniItems![i], item =>
+            {
+                found[place] = item;
+                if (--left == 0)
+                    action([.. found.OfType<Item>()]);
+            });
+        }
+    }
+
     /// <summary>The first item of a kind that a player wears, or none.</summary>
     /// <param name="activeItems">The player's <c>active_custom_items</c>.</param>
     /// <param name="appliesOn">The kind, such as "seat_color".</param>

@@ -42,7 +42,7 @@ sealed class PictureCache
         }
         if (record.reCache)
         {
-            record.cachedTime = Time.Now;
+            record.cachedTime = Time.UtcNow;
             Changed();
         }
         return texture;
@@ -56,7 +56,7 @@ sealed class PictureCache
         {
             records[hash] = new()
             {
-                cachedTime = Time.Now,
+                cachedTime = Time.UtcNow,
                 daysToCache = daysToCache,
                 reCache = reCache,
                 width = texture.Width,
@@ -85,7 +85,7 @@ sealed class PictureCache
 
     void DeleteExpired()
     {
-        var now = Time.Now;
+        var now = Time.UtcNow;
         foreach (var (hash, _) in records.Where(kept => kept.Value is not { } record || (now - record.cachedTime).Days > record.daysToCache).ToList())
             Delete(hash);
         Save();

@@ -19,7 +19,7 @@ public static partial class StorageHelper
         try
         {
             var text = ES3_Load(CachedItemsKey, "", EasySaveFile.ItemsCache);
-            items.Value.Json = text == "" ? [] : Json.Read<Dictionary<string, string>>(text)!;
+            items.Value.Json = text == "" ? [] : Json.Read<Dictionary<string, string>>(text) ?? [];
         }
         catch (JsonException exception)
         {

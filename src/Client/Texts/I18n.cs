@@ -45,7 +45,7 @@ public static partial class I18n
     public static bool TermExists(string key) => Find(key) != "";
 
     /// <summary>The entry of the current language, or else the English one.</summary>
-    public static string GetMessageByLocale(JObject messages) => (string?)(messages[Locale()] ?? messages["en"]) ?? "";
+    public static string GetMessageByLocale(JObject messages) => messages[Locale()].ToText() is { Length: > 0 } text ? text : messages["en"].ToText();
 
     public static string GetTranslationByLocale(Translation translation)
     {

@@ -14,7 +14,7 @@ public sealed partial class GameHost
                     Renderer.ForgetPicture();
                     MarkChanged();
                     Layout.FitCanvases();
-                    Raise(Reshaped);
+                    Guard.Raise(Reshaped);
                     break;
                 case WindowEvent.Exposed:
                     Renderer.ForgetPicture();
@@ -33,7 +33,7 @@ public sealed partial class GameHost
                     SetFocused(true);
                     break;
                 case WindowEvent.LinkOpened link:
-                    Raise(LinkOpened, link.Link);
+                    Guard.Raise(LinkOpened, link.Link);
                     break;
                 case WindowEvent.CloseRequested:
                     Quit();
@@ -52,7 +52,7 @@ public sealed partial class GameHost
         IsPaused = paused;
         MarkChanged();
         Steps.Run(Hook.Paused, paused);
-        Raise(Paused, paused);
+        Guard.Raise(Paused, paused);
     }
 
     void SetFocused(bool focused)
@@ -61,18 +61,6 @@ public sealed partial class GameHost
             return;
         IsFocused = focused;
         Steps.Run(Hook.FocusChanged, focused);
-        Raise(FocusChanged, focused);
-    }
-
-    static void Raise(Action? listeners)
-    {
-        foreach (var listener in listeners?.GetInvocationList() ?? [])
-            Guard.Run((Action)listener);
-    }
-
-    static void Raise<T>(Action<T>? listeners, T argument)
-    {
-        foreach (var listener in listeners?.GetInvocationList() ?? [])
-            Guard.Run((Action<T>)listener, argument);
+        Guard.Raise(FocusChanged, focused);
     }
 }

@@ -27,6 +27,34 @@ public static class Guard
         }
     }
 
+    /// <summary>Raises an event: a listener that fails keeps none of the others from hearing it.</summary>
+    public static void Raise(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Run(listener);
+    }
+
+    public static void Raise<T>(Action<T>? listeners, T argument)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Run(listener, argument);
+    }
+
+    public static void Raise<T1, T2>(Action<T1, T2>? listeners, T1 first, T2 second)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                listener(first, second);
+            }
+            catch (Exception exception)
+            {
+                Report(exception, listener.Target);
+            }
+        }
+    }
+
     public static void Report(Exception exception, object? source) =>
         Log.Error($"{NameOf(source?.GetType())} failed: {exception.Message}", exception);
 

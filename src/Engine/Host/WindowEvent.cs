@@ -6,6 +6,8 @@ namespace Quorzel.Engine;
 public abstract record WindowEvent
 {
     public sealed record MouseMoved(Vector2 Position) : WindowEvent;
+    /// <summary>The mouse is over something else than the window.</summary>
+    public sealed record MouseLeft : WindowEvent;
     /// <summary>Button 0 is the left one, 1 the middle one, 2 the right one.</summary>
     public sealed record MousePressed(int Button, Vector2 Position) : WindowEvent;
     public sealed record MouseReleased(int Button, Vector2 Position) : WindowEvent;

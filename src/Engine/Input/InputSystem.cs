@@ -46,7 +46,7 @@ sealed class InputSystem
 
     bool Fits(WindowEvent item) => item switch
     {
-        WindowEvent.MouseMoved => !mouse.IsSettled,
+        WindowEvent.MouseMoved or WindowEvent.MouseLeft => !mouse.IsSettled,
         WindowEvent.MousePressed => !mouse.IsSettled && !Primary.WentUp,
         WindowEvent.MouseReleased => !mouse.IsSettled && !Primary.WentDown,
         WindowEvent.TouchBegan began => !touch.IsSettled(began.Finger) && !Primary.WentUp,
@@ -61,6 +61,9 @@ sealed class InputSystem
         {
             case WindowEvent.MouseMoved moved:
                 mouse.Move(FromBelow(moved.Position));
+                break;
+            case WindowEvent.MouseLeft:
+                mouse.Leave();
                 break;
             case WindowEvent.MousePressed pressed:
                 mouse.Press(pressed.Button, FromBelow(pressed.Position));

@@ -23,6 +23,13 @@ sealed class MouseInput(PrimaryPointer primary)
         primary.Position = position = to;
     }
 
+    public void Leave()
+    {
+        Follow(pictureChanged: false);
+        isHere = false;
+        hover.Leave();
+    }
+
     public void Press(int button, Vector2 at)
     {
         Move(at);

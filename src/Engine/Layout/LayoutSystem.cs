@@ -44,8 +44,12 @@ sealed partial class LayoutSystem
     /// <summary>Brings the canvases in line with what the camera shows.</summary>
     public void FitCanvases()
     {
-        foreach (var canvas in canvases)
-            canvas.FitView();
+        // Who is told of a new size may open or close others. From the end, none is passed over.
+        for (var i = canvases.Count - 1; i >= 0; i--)
+        {
+            if (i < canvases.Count)
+                canvases[i].FitView();
+        }
     }
 
     /// <summary>Lays out all that waits.</summary>

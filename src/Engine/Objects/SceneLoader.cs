@@ -55,10 +55,26 @@ sealed class SceneLoader
         template.Build().PlaceIn(scene);
     }
 
-    public void Unload(Scene scene)
+    public void Unload(string name)
     {
-        foreach (var root in scene.Items.ToList())
-            root.DestroyNow();
+        if (Loaded.Find(scene => scene != Kept && scene.Name == name) is not { } scene)
+            return;
+        Unload(scene);
+        if (scene != Active)
+            return;
+        Active = Loaded.Find(other => other != Kept) ?? new("Empty");
+        if (!Loaded.Contains(Active))
+            Loaded.Add(Active);
+    }
+
+    void Unload(Scene scene)
+    {
+        // The second time for what handlers have placed there while the rest went.
+        for (var pass = 0; pass < 2; pass++)
+        {
+            foreach (var root in scene.Items.ToList())
+                root.DestroyNow();
+        }
         if (scene != Kept)
             Loaded.Remove(scene);
     }

@@ -20,8 +20,11 @@ public sealed partial class SceneObject
         {
             if (Siblings is not { } siblings)
                 return;
+            var place = Math.Clamp(value, 0, siblings.Count - 1);
+            if (ReferenceEquals(siblings[place], this))
+                return;
             siblings.Remove(this);
-            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            siblings.Insert(place, this);
             if (IsAlive)
                 GameHost.Current.TreeChanged(Parent);
         }
@@ -123,6 +126,11 @@ public sealed partial class SceneObject
             item.IsDestroyed = true;
         }
         foreach (var item in gone)
+        {
+            // Handlers may have added some meanwhile.
+            foreach (var component in item.Components.Snapshot())
+                component.Die();
             item.RaiseDestroyed();
+        }
     }
 }

@@ -139,9 +139,6 @@ public sealed partial class SceneObject : EngineObject
     {
         var listeners = Destroyed;
         Destroyed = null;
-        if (listeners is null)
-            return;
-        foreach (var listener in listeners.GetInvocationList())
-            Guard.Run((Action<SceneObject>)listener, this);
+        Guard.Raise(listeners, this);
     }
 }

@@ -16,11 +16,8 @@ public static class Scenes
 
     public static Task Reload() => Load(Active.Name);
 
-    public static Task Unload(string name) => Loader.Request(() =>
-    {
-        if (Loader.Loaded.Find(scene => scene.Name == name) is { } scene)
-            Loader.Unload(scene);
-    });
+    /// <summary>If it was the active one, another takes its place.</summary>
+    public static Task Unload(string name) => Loader.Request(() => Loader.Unload(name));
 
     /// <summary>Brings a dormant object to life in the active scene, or moves a living one to its root.</summary>
     public static SceneObject Place(SceneObject item, Scene? scene = null)

@@ -45,7 +45,7 @@ public sealed class SoundSource : Component
     /// <summary>Where the clip is, in seconds.</summary>
     public double Time
     {
-        get => IsPlaying ? stream!.Time : 0;
+        get => voice is { IsDone: false } ? stream!.Time : 0;
         set
         {
             lock (Mixer.Lock)

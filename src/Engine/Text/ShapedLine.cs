@@ -7,6 +7,8 @@ namespace Quorzel.Engine;
 /// <summary>A line of typed text with its letters joined and put in the order they are read, and a place for the cursor at every index.</summary>
 sealed class ShapedLine : IDisposable
 {
+    const char Joiner = '\u200D';
+
     readonly List<(SKTextBlob Glyphs, float X)> runs = [];
     readonly float[] cursors;
 
@@ -100,9 +102,7 @@ sealed class ShapedLine : IDisposable
         {
             var length = char.IsHighSurrogate(text[i]) && i + 1 < run.End && char.IsLowSurrogate(text[i + 1]) ? 2 : 1;
             var codepoint = length == 2 ? char.ConvertToUtf32(text[i], text[i + 1]) : text[i];
-            // Joiners, marks and spaces stay with the letters beside them.
-            var joins = pieces.Count > 0 && (codepoint is ' ' or 0x200D or (>= 0xFE00 and <= 0xFE0F) || pieces[^1].Face.Has(codepoint));
-            if (joins)
+            if (pieces.Count > 0 && (Binds(codepoint) || text[i - 1] == Joiner || CanDraw(pieces[^1].Face, codepoint)))
                 pieces[^1] = pieces[^1] with { End = i + length };
             else
                 pieces.Add((i, i + length, font.FaceFor(codepoint, isBold)));
@@ -111,5 +111,12 @@ sealed class ShapedLine : IDisposable
         if (run.IsRightToLeft)
             pieces.Reverse();
         return pieces;
+
+        // Spaces stay with the letters beside them. Emoji fonts have spaces and digits too, but not to read.
+        bool CanDraw(FontFace face, int codepoint) => face.HasColor
+            ? ReferenceEquals(face, font.FaceFor(codepoint, isBold))
+            : codepoint == ' ' || face.Has(codepoint);
+
+        static bool Binds(int codepoint) => codepoint is Joiner or (>= 0xFE00 and <= 0xFE0F);
     }
 }

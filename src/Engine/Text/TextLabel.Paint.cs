@@ -49,6 +49,15 @@ public abstract partial class TextLabel
         }
     }
 
+    protected override void WhenDestroyed() => ForgetRuns();
+
+    void ForgetRuns()
+    {
+        foreach (var run in runs)
+            run.Glyphs?.Dispose();
+        runs.Clear();
+    }
+
     void PaintOutline(SKCanvas canvas, in Run run, in PaintContext context)
     {
         using var pen = new SKPaint
@@ -73,9 +82,7 @@ public abstract partial class TextLabel
 
     void BuildRuns(System.Numerics.Vector2 room)
     {
-        foreach (var old in runs)
-            old.Glyphs?.Dispose();
-        runs.Clear();
+        ForgetRuns();
         var face = font.Main(isBold);
         var row = DrawnLineHeight;
         var baseline = Top(room.Y, face) + (row - (face.Ascent + face.Descent) * DrawnSize) / 2 + face.Ascent * DrawnSize;

@@ -53,9 +53,11 @@ public abstract partial class Tween
     {
         try
         {
+            if (!IsRunning)
+                return;
             if (HasLostTarget)
                 stage = Stage.Killed;
-            else if (IsRunning)
+            else
                 Play(time - delay);
         }
         catch (Exception exception)

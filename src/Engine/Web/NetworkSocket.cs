@@ -63,12 +63,12 @@ sealed class NetworkSocket : ISocket
         if (await Open(request))
         {
             var writing = Write();
-            Guard.Run(() => Opened?.Invoke());
+            Guard.Raise(Opened);
             var (code, reason) = await Read();
             State = SocketState.Closed;
             outgoing.Writer.TryComplete();
             await writing;
-            Guard.Run(() => Closed?.Invoke(code, reason));
+            Guard.Raise(Closed, code, reason);
         }
         socket.Dispose();
         ending.Dispose();
@@ -92,7 +92,7 @@ sealed class NetworkSocket : ISocket
                 : limit.IsCancellationRequested ? SocketHandshake.ConnectionTimedOut
                 : SocketHandshake.Error;
             if (!isClosing)
-                Guard.Run(() => Failed?.Invoke((exception.InnerException ?? exception).Message));
+                Guard.Raise(Failed, (exception.InnerException ?? exception).Message);
             return false;
         }
     }
@@ -114,7 +114,7 @@ sealed class NetworkSocket : ISocket
                 var text = Encoding.UTF8.GetString(frame.GetBuffer(), 0, (int)frame.Length);
                 frame.SetLength(0);
                 if (part.MessageType == WebSocketMessageType.Text && !isClosing)
-                    Guard.Run(text => Received?.Invoke(text), text);
+                    Guard.Raise(Received, text);
             }
         }
         catch (Exception exception) when (exception is WebSocketException or OperationCanceledException)

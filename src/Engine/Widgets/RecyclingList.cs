@@ -74,7 +74,7 @@ public abstract partial class RecyclingList<TParameters, THolder> : Component
         IsInitialized = true;
         View.Moved.AddListener(OnMoved);
         Refresh();
-        Initialized?.Invoke();
+        Guard.Raise(Initialized);
     }
 
     /// <summary>Shows so many items, all bound anew.</summary>

@@ -45,7 +45,7 @@ sealed class AccountRequests(ServerState state, ServerConstants constants)
         {
             ["user"] = UserView.Of(account, request.Server),
             ["server_consts"] = constants.For(request.Server, (string?)request.Body["app_consts_md5"]),
-            ["user_settings"] = UserSettings.For(request.Server),
+            ["user_settings"] = UserSettings.For(request.Server, request.Locale),
             ["errors"] = new JArray(),
             ["release_notes"] = null,
             ["summary_page"] = null,

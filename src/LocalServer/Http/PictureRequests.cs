@@ -10,7 +10,7 @@ static class PictureRequests
         Add(routes, "pictures/avatars/{}", Drawings.Avatar);
         Add(routes, "pictures/countries/{}", Drawings.Flag);
         Add(routes, "pictures/items/{}", Drawings.Item);
-        Add(routes, "pictures/banners/{}", Drawings.Banner);
+        Add(routes, "pictures/banners/{}", Banner);
         Add(routes, "pictures/{}", Drawings.Item);
     }
 
@@ -28,4 +28,14 @@ static class PictureRequests
                 },
             };
         });
+
+    /// <summary>Those with words on them are kept ready, for each language.</summary>
+    static byte[] Banner(string name)
+    {
+        using var ready = typeof(PictureRequests).Assembly.GetManifestResourceStream($"Banners/{name}.png");
+        if (ready is null) return Drawings.Banner(name);
+        var bytes = new byte[ready.Length];
+        ready.ReadExactly(bytes);
+        return bytes;
+    }
 }

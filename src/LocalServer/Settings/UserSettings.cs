@@ -13,7 +13,7 @@ static class UserSettings
         "game_chat.msgs.hard_luck",
     ];
 
-    public static JObject For(Uri server) => new()
+    public static JObject For(Uri server, string locale) => new()
     {
         ["use_new_routes_management"] = false,
         ["easy_save_cache_files"] = true,
@@ -56,15 +56,15 @@ static class UserSettings
         ["show_home_piggy_bank_icon"] = true,
         ["show_home_packs_icon"] = true,
         ["banners"] = new JArray(
-            Banner(server, 1, "thursday_night", "quorzel://competitions"),
-            Banner(server, 2, "clubs", "quorzel://clubs")),
+            Banner(server, locale, 1, "thursday_night", "quorzel://competitions"),
+            Banner(server, locale, 2, "clubs", "quorzel://clubs")),
     };
 
-    static JObject Banner(Uri server, int id, string name, string link) => new()
+    static JObject Banner(Uri server, string locale, int id, string name, string link) => new()
     {
         ["id"] = id,
         ["name"] = name,
-        ["image_url"] = new Uri(server, $"pictures/banners/{name}.png").AbsoluteUri,
+        ["image_url"] = new Uri(server, $"pictures/banners/{name}.{(locale == "ar" ? "ar" : "en")}.png").AbsoluteUri,
         ["url"] = link,
         ["external_url"] = "",
     };

@@ -13,6 +13,7 @@ public abstract class CardsStage : TableStage
 
     protected CardsStage()
     {
+        Host.Window.Resize(new(540, 1170));
         Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
         Resources.Register(new Template("Scenes/InGame", static () => new SceneObject { Components = { new GameEventManager() } }));
         Resources.Register(new Template("Scenes/Home", static () => new SceneObject()));
@@ -23,17 +24,22 @@ public abstract class CardsStage : TableStage
         Camera.HalfHeight = 11.25f;
         SignedIn.Settings!.new_ingame_cards_stacker = true;
         Open(""" "state":"hand_more" """);
+        LayTable();
+    }
+
+    protected SceneObject Cards { get; private set; } = null!;
+
+    protected SceneObject Hand => Cards.Find("MyHand/stack_p_0")!;
+
+    protected SceneObject Trick => Cards.Find("sane_table")!;
+
+    protected void LayTable()
+    {
         Cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
         GameEventManager.instance!.Object.Children.Add(Cards);
         Cards.Get<StacksController>()!.EnableStacks();
         Host.Frames(2);
     }
-
-    protected SceneObject Cards { get; }
-
-    protected SceneObject Hand => Cards.Find("MyHand/stack_p_0")!;
-
-    protected SceneObject Trick => Cards.Find("sane_table")!;
 
     /// <summary>Gives each player thirteen cards and waits until they lie there.</summary>
     protected void Deal()

@@ -52,7 +52,7 @@ public class CardsTests : CardsStage
         var table = Trick.Get<SaneTableController>()!;
         Host.Seconds(0.65);
         Assert.False(table.CanDrop);
-        Assert.Equal(0.62f, opposite.LossyScale.X * Camera.PixelsPerUnit / 104, 0.01f);
+        Assert.Equal(0.62f, opposite.LossyScale.X, 0.01f);
         var start = opposite.Position;
         Host.Until(() => opposite.LocalScale.X < 0.2f, "the card to go");
         Assert.True(opposite.Position.X < start.X - 1.5f);
@@ -60,6 +60,18 @@ public class CardsTests : CardsStage
         Host.Seconds(1);
         Assert.All([left, right, opposite], card => Assert.Equal(0, card.LocalScale.X));
         Assert.All(GameStore.gameModule!.GetSaneTable()!["cards"]!, card => Assert.Equal(JTokenType.Null, card.Type));
+    }
+
+    [Fact]
+    public void Who_comes_in_the_middle_of_a_trick_sees_it()
+    {
+        Deal();
+        Play(Right, 13, nextTurn: Opposite);
+        Cards.DestroyNow();
+        LayTable();
+        Host.Seconds(1);
+        Assert.Equal(Trick, Card(13).Object.Parent);
+        Assert.Equal(0.62f, Card(13).Transform.LossyScale.X, 0.01f);
     }
 
     /// <summary>As when a move was refused while the last trick still lay there.</summary>

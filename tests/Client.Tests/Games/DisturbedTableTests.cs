@@ -93,6 +93,7 @@ public sealed class DisturbedTableTests(DisturbedTableTests.Undisturbed undistur
     /// <summary>At rest, and without the time that is left.</summary>
     static byte[] Picture(TestHost host)
     {
+        host.Until(() => OurWebSocket.Instance!.IsOpen, "a connection", 30);
         host.Seconds(2);
         GameStore.UpdateKeys([new JArray("change", new JArray("timeouts"), new JArray(false, false, false, false))], silent: true, fromRecording: false);
         host.Seconds(0.5);

@@ -36,4 +36,23 @@ public sealed class VavaderTableTests : IAsyncLifetime
         host.Seconds(1);
         Assert.Equal(2, server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
     }
+
+    [Fact]
+    public void A_bid_that_the_server_never_heard_is_asked_for_again()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true);
+        time.RunWith(host);
+        host.ComeHome();
+        var player = new VavaderPlayer(host);
+        player.SitDown();
+        host.Click("Start");
+        host.Until(() => Scenes.Find("BidPopUp") is not null, "the question", 30);
+        server.Control.Silent = true;
+        host.Click("PassButton");
+        Assert.Null(Scenes.Find("BidPopUp"));
+        server.Control.Drop();
+        server.Control.Silent = false;
+        host.Until(() => Scenes.Find("BidPopUp") is not null, "the question again", 60);
+        player.Play(() => GameStore.InState("in_hand"));
+    }
 }

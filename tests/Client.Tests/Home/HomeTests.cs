@@ -79,6 +79,19 @@ public sealed class HomeTests : IAsyncLifetime
     }
 
     [Fact]
+    public void A_title_for_a_while_gives_way_to_the_one_before_it()
+    {
+        using var host = ComeHome();
+        var header = OurSceneManager.GetActiveHeaderTitle()!;
+        var title = header.titleText.Text;
+        header.SetTempTitle("Messages");
+        header.SetTempTitle("Requests");
+        Assert.Equal("Messages", header.titleText.Text);
+        header.RevertTitle();
+        Assert.Equal(title, header.titleText.Text);
+    }
+
+    [Fact]
     public void News_count_until_they_are_opened()
     {
         using var host = ComeHome();

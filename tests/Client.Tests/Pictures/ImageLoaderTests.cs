@@ -120,6 +120,20 @@ public class ImageLoaderTests
     }
 
     [Fact]
+    public void A_journey_round_the_world_ages_no_picture()
+    {
+        foreach (var hours in new[] { 13, -11 })
+        {
+            ((ManualClock)device.Platform.Clock).Zone = TimeZoneInfo.CreateCustomTimeZone($"{hours}", TimeSpan.FromHours(-hours), null, null);
+            using var host = device.Start();
+            var shown = false;
+            ImageLoader.LoadTexture(Url, false, 0, _ => shown = true).Forget();
+            host.Until(() => shown);
+        }
+        Assert.Single(device.Web.Asked);
+    }
+
+    [Fact]
     public void Only_those_who_still_exist_are_called_back()
     {
         using var host = device.Start();

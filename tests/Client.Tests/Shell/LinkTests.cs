@@ -67,6 +67,20 @@ public class LinkTests : IDisposable
         Assert.Equal(["second"], opened);
     }
 
+    [Fact]
+    public void No_log_tells_the_password_of_a_table()
+    {
+        var said = new List<string>();
+        void Listen(LogLine line) => said.Add(line.Text);
+        Log.Written += Listen;
+        DeepLinking.CheckDeepLinks();
+        DeepLink.Open("https://www.quorzel.com/en/games/9001?password=s3cret");
+        Log.Written -= Listen;
+        Assert.Equal("s3cret", UniduxWrapper.State.GetState<GameListState>().gamePassword);
+        Assert.Contains(said, line => line.Contains("games/9001", StringComparison.Ordinal));
+        Assert.DoesNotContain(said, line => line.Contains("s3cret", StringComparison.Ordinal));
+    }
+
     [Theory]
     [InlineData("https://other.example/store", true)]
     [InlineData("file:///etc/passwd", false)]

@@ -87,6 +87,23 @@ public class StorageTests
     }
 
     [Fact]
+    public void A_key_that_cannot_be_read_for_a_while_costs_no_session()
+    {
+        using (Start())
+            StorageHelper.WriteStorage(StorageHelper.SessionKey, "old");
+        disk.Fault = (work, path) => work == DiskWork.Read && path.StartsWith("/keys", StringComparison.Ordinal) ? new UnauthorizedAccessException("denied") : null;
+        using (Start())
+        {
+            Assert.Equal("", StorageHelper.ReadStorage(StorageHelper.SessionKey));
+            StorageHelper.WriteStorage(StorageHelper.SessionKey, "a guest's");
+            Assert.Equal("a guest's", StorageHelper.ReadStorage(StorageHelper.SessionKey));
+        }
+        disk.Fault = null;
+        using (Start())
+            Assert.Equal("old", StorageHelper.ReadStorage(StorageHelper.SessionKey));
+    }
+
+    [Fact]
     public void Changes_during_a_flush_reach_the_disk_too()
     {
         using (var host = Start())

@@ -87,5 +87,6 @@ public class I18nTests : IDisposable
             return I18n.GetTranslationByLocale(translation);
         });
         Assert.Equal(["ar", "en", "en"], told);
+        Assert.Equal("en", I18n.GetMessageByLocale(new() { ["tr"] = null, ["en"] = "en" }));
     }
 }

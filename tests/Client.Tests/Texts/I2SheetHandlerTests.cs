@@ -66,8 +66,11 @@ public class I2SheetHandlerTests
     {
         Assert.Equal("missing: hello", Start(damage));
         Assert.Equal("one", Start(Sheet("one")));
+        // Whoever has moved still waits for the sheet of the new country.
+        Assert.Equal("one", Start(damage, country: "EG"));
+        Assert.Equal("two", Start(Sheet("two"), country: "EG"));
         platform.Data.Write(File, System.Text.Encoding.UTF8.GetBytes(damage));
-        Assert.Equal("missing: hello", Start(Sheet("never")));
-        Assert.Equal("one", Start(Sheet("one")));
+        Assert.Equal("missing: hello", Start(Sheet("never"), country: "EG"));
+        Assert.Equal("one", Start(Sheet("one"), country: "EG"));
     }
 }

@@ -65,6 +65,9 @@ public class RunTimeTextFixerTests : IDisposable
         RunTimeTextFixer.Fix(label, "see https://www.quorzel.com/en/clubs/5\nor   https://example.com/a");
         Assert.Equal("see <link=\"https://www.quorzel.com/en/clubs/5\"><color=\"blue\">https://www.quorzel.com/en/clubs/5</color></link> or <color=\"blue\">https://example.com/a</color>", label.Text);
 
+        RunTimeTextFixer.Fix(label, Word + " https://example.com/a درب");
+        Assert.Equal("ﺏﺭﺩ <color=\"blue\">https://example.com/a</color> " + SeenWord, label.Text);
+
         RunTimeTextFixer.Fix(label, RichText.Escape("https://quorzel.com/\"><b>bold</b>"));
         Assert.DoesNotContain("<b>", label.Text);
         Assert.StartsWith("<link=\"https://quorzel.com/%22%3E%3Cb%3Ebold%3C/b%3E\">", label.Text);

@@ -4,13 +4,11 @@ namespace Quorzel.Client.Tests.Texts;
 
 public partial class SheetTests
 {
-    static readonly string root = FindRoot();
-
     /// <summary>Fragments come from many hands: a term that two of them have would take one's text at random.</summary>
     [Fact]
     public void Every_term_is_written_once_and_in_both_languages()
     {
-        var rows = Directory.EnumerateFiles(Path.Combine(root, "assets", "Texts"), "*.csv")
+        var rows = Directory.EnumerateFiles(Repository.Folder("assets", "Texts"), "*.csv")
             .SelectMany(file => SheetReader.Rows(File.ReadAllText(file), ',').Skip(1))
             .ToList();
         Assert.NotEmpty(rows);
@@ -29,8 +27,7 @@ public partial class SheetTests
         Assert.Empty(missing);
     }
 
-    static IEnumerable<string> Sources() => Directory.EnumerateFiles(Path.Combine(root, "src", "Client"), "*.cs", SearchOption.AllDirectories)
-        .Where(file => !Path.GetRelativePath(root, file).Split(Path.DirectorySeparatorChar).Any(folder => folder is "bin" or "obj" or "Storage"));
+    static IEnumerable<string> Sources() => Repository.Sources("src/Client").Where(file => !file.Contains("/Storage/"));
 
     /// <summary>What is handed to the lookup, and every literal that begins like the terms of a feature.</summary>
     static IEnumerable<string> Named(string source, HashSet<string> features) =>
@@ -38,14 +35,6 @@ public partial class SheetTests
             .Concat(Dotted().Matches(source).Where(match => features.Contains(match.Groups[2].Value)).Select(match => match.Groups[1].Value));
 
     static HashSet<string> Places(string text) => [.. Place().Matches(text).Select(match => match.Value)];
-
-    static string FindRoot()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Quorzel.slnx")))
-            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("The tests run outside the repository");
-        return folder;
-    }
 
     [GeneratedRegex("""(?:\bI18n\.T|\bTFixer|\bTerm = |\bterm: )\(?"([^"{]+[^".{])"(?! \+)""")]
     private static partial Regex Lookups();

@@ -84,6 +84,17 @@ public class VectorPlayerTests : IDisposable
     }
 
     [Fact]
+    public void A_listener_that_fails_keeps_no_other_waiting()
+    {
+        var player = new VectorPlayer();
+        player.Finished += _ => throw new InvalidOperationException("bad listener");
+        host.ExpectError("bad listener");
+        Place(player).Play();
+        host.Frames();
+        Assert.Single(finished);
+    }
+
+    [Fact]
     public void Whoever_waits_for_a_missing_animation_is_told_that_it_finished()
     {
         var player = Place(new() { Loops = true });

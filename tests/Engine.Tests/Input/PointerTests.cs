@@ -104,7 +104,9 @@ public class PointerTests : IDisposable
         host.Press("Left");
         host.DragTo("Right");
         host.Release();
-        Assert.Equal(["Left enter", "Left down", "Left exit", "Right enter", "Left up"], diary);
+        host.Window.Raise(new WindowEvent.MouseLeft());
+        host.Frames();
+        Assert.Equal(["Left enter", "Left down", "Left exit", "Right enter", "Left up", "Right exit"], diary);
     }
 
     [Fact]
@@ -136,6 +138,11 @@ public class PointerTests : IDisposable
         Assert.InRange(Seen(), 200, 254);
         host.Release();
         Assert.Equal((1, 255), (clicks, Seen()));
+
+        group.Alpha = 0;
+        host.Click("Button");
+        Assert.Equal((2, 0), (clicks, Seen()));
+        (group.Alpha, clicks) = (1, 1);
 
         group.Interactable = false;
         host.Click("Button");

@@ -98,6 +98,21 @@ public class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void What_a_handler_adds_to_a_dying_object_dies_with_it()
+    {
+        var doomed = Scenes.Place(Made("doomed"));
+        doomed.Get<Probe>()!.OnDisabled = probe =>
+        {
+            probe.Object.Add(new Probe { Diary = diary });
+            probe.Object.Children.Add(Made("late"));
+        };
+        doomed.DestroyNow();
+        diary.Clear();
+        host.Frames();
+        Reads();
+    }
+
+    [Fact]
     public void A_failing_component_is_logged_and_the_others_go_on()
     {
         var bad = Scenes.Place(Made("bad"));
@@ -138,8 +153,16 @@ public class LifecycleTests : IDisposable
         var loading = Scenes.Load("One");
         host.Frames();
         Assert.True(loading.IsCompletedSuccessfully);
+        Scenes.Find("One")!.Get<Probe>()!.OnDisabled = _ => Scenes.Place(Made("ghost"));
         _ = Scenes.Load("Two");
         host.Frames();
         Assert.Equal(["kept", "Two"], Scenes.Loaded.SelectMany(scene => scene.Roots).Select(root => root.Name));
+        Assert.Contains("ghost destroyed", diary);
+
+        _ = Scenes.LoadBeside("One");
+        _ = Scenes.Unload("Two");
+        host.Frames();
+        Scenes.Place(Made("new"));
+        Assert.Equal(["kept", "One", "new"], Scenes.Loaded.SelectMany(scene => scene.Roots).Select(root => root.Name));
     }
 }

@@ -32,6 +32,7 @@ public class SoundTests : IDisposable
         source.PlayOneShot(Tone(1, 0.4f));
         source.PlayOneShot(Tone(1, 0.4f), 0.5f);
         source.PlayOneShot(null);
+        Assert.Equal((true, 0), (source.IsPlaying, source.Time));
         var heard = new float[8];
         host.Engine.Sound.Mix(heard);
         Assert.All(heard, sample => Assert.Equal(0.3f, sample, 4));

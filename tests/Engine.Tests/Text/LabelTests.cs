@@ -50,6 +50,15 @@ public class LabelTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("🙂", " 12 ok")]
+    [InlineData("👨‍👩‍👧", " سلام")]
+    public void Shaped_letters_behind_an_emoji_keep_their_own_font(string emoji, string text)
+    {
+        static float Width(string line) => new HarfBuzzText { Text = line }.PreferredWidth;
+        Assert.Equal(Width(emoji) + Width(text), Width(emoji + text), 2f);
+    }
+
     [Fact]
     public void A_text_that_does_not_wrap_is_seen_whole_beyond_its_rectangle()
     {

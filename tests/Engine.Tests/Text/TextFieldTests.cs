@@ -85,6 +85,22 @@ public class TextFieldTests : IDisposable
         Assert.Equal("ابXت", field.Text);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Hiding_or_destroying_the_field_ends_the_editing(bool destroys)
+    {
+        var ended = 0;
+        field.EditEnded.AddListener(_ => ended++);
+        host.Click("View");
+        Assert.NotNull(host.Window.TextInput);
+        if (destroys)
+            field.Object.DestroyNow();
+        else
+            field.Object.SetActive(false);
+        Assert.Equal((1, null), (ended, host.Window.TextInput));
+    }
+
     [Fact]
     public void A_press_places_the_cursor_and_a_press_elsewhere_ends_the_editing()
     {

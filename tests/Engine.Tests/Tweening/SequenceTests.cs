@@ -74,6 +74,14 @@ public class SequenceTests : IDisposable
     }
 
     [Fact]
+    public void A_card_may_go_once_its_part_is_played()
+    {
+        Tweens.Sequence().Append(card.MoveXTo(1, 0.1)).Call(card.Object.DestroyNow).Interval(0.2).Call(Note("next")).OnComplete(Note("complete"));
+        host.Seconds(0.5);
+        Assert.Equal(["next", "complete"], diary);
+    }
+
+    [Fact]
     public void Completing_plays_all_that_is_left()
     {
         var sequence = Tweens.Sequence().Append(card.MoveXTo(1, 1)).Call(Note("call")).Append(card.MoveYTo(1, 1)).OnComplete(Note("complete"));

@@ -5,6 +5,8 @@ namespace Quorzel.Home;
 /// <summary>One banner of the strip. It can be pressed once its picture has come.</summary>
 sealed class BannerUI : Component
 {
+    const double FadeTime = 0.2;
+
     public required RoundedImage image { get; init; }
     public required Button bannerBtn { get; init; }
 
@@ -34,6 +36,7 @@ sealed class BannerUI : Component
             return;
         image.Sprite = picture;
         image.Object.SetActive(true);
+        image.FadeTo(1, FadeTime);
         bannerBtn.Clicked.AddListener(OnBannerClicked);
     }
 

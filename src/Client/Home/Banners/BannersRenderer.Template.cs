@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using SkiaSharp;
 
 namespace Quorzel.Home;
 
@@ -43,7 +44,7 @@ sealed partial class BannersRenderer
 
     static BannerUI NewBanner()
     {
-        var picture = new RoundedImage { Radius = Theme.Radius.Panel, TakesRays = false };
+        var picture = new RoundedImage { Color = SKColors.Transparent, Radius = Theme.Radius.Panel, TakesRays = false };
         var place = new SceneObject("Picture") { ActiveSelf = false, Components = { picture, new Upright() } };
         place.Transform.Fill();
         var button = new Button();

@@ -72,10 +72,6 @@ public sealed partial class HeaderTitle : Component
 
     public static bool ShouldShowNotificationButton() => !OurSceneManager.GetActiveScene().Contains("InGame", StringComparison.Ordinal);
 
-    public static bool ShouldShowBackArrow() => OurSceneManager.GetActiveScene() is not ("InGame" or "Home" or "Store" or "AllGames" or "Clubs" or "AllEvents");
-
-    public static bool ShouldShowMenuButton() => OurSceneManager.GetActiveScene() is "InGame" or "InGameLandscape";
-
     /// <summary>The title of the active screen as typed.</summary>
     public static string GetSceneName()
     {

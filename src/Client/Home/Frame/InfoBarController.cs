@@ -20,8 +20,6 @@ public sealed partial class InfoBarController : Component
 
     public static bool ShouldShowWithAvatar() => SignedIn.Settings is { show_info_bar_with_avatar: true };
 
-    public void Render(RouteUIConfiguration route) => Show(route.ShowInfoBar, route.ShowAvatarInsideInfoBar);
-
     protected override void WhenCreated() => TakePlace();
 
     /// <summary>The screen that the bar was created for was opened before it.</summary>
@@ -32,9 +30,6 @@ public sealed partial class InfoBarController : Component
         if (!paused)
             TakePlace();
     }
-
-    protected override void WhenEnabled() => UniduxWrapper.SubscribeToField(
-        this, state => state.GetState<RoutesManagementState>().RouteConfig, route => Render(route!), skipInitialTrigger: true);
 
     void TakePlace()
     {

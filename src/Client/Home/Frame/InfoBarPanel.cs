@@ -6,8 +6,6 @@ public class InfoBarPanel : Component
     public required Button zorvaBar { get; init; }
     public required Button tokensBar { get; init; }
 
-    public string currentButtonStoreWindow { get; private set; } = "";
-
     protected override void WhenStarted()
     {
         zorvaBar.Clicked.AddListener(() => GoToStore("zorva_store_clicked", "zorva"));
@@ -17,7 +15,6 @@ public class InfoBarPanel : Component
     void GoToStore(string trigger, string window)
     {
         QuorzelHandlers.VarduneLog(new InterfaceEvent(new(trigger, InterfaceEvent.ComponentType.home)));
-        currentButtonStoreWindow = window;
         OurSceneManager.GoToStore(window);
     }
 }

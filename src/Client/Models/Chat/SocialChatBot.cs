@@ -10,6 +10,8 @@ public partial class SocialChatBot(User? user) : ISocialViewListItem
 
     public bool IsChatBotEnabled() => SignedIn.Settings?.chat_bot == true;
 
+    public bool IsInsideGameScene() => OurSceneManager.GetActiveScene() == "InGame";
+
     /// <summary>Puts the bot ahead of whatever is ordered by its plain time stamp.</summary>
     public long GetSortingOrder(long? lastMessageTimestamp = null) => (lastMessageTimestamp ?? 0) + int.MaxValue;
 }

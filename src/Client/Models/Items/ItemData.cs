@@ -8,6 +8,9 @@ public class ItemData
     public string? tags;
     public string[]? gradient;
 
+    /// <summary>The name in the language of the interface: Arabic, or English for all others.</summary>
+    public string? GetTranslation() => I18n.Locale() == "ar" ? trans?.ar : trans?.en;
+
     public ItemData Clone() => new() { trans = trans, label = label?.Clone(), color = color, tags = tags };
 }
 

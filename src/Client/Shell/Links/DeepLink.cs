@@ -10,8 +10,8 @@ public sealed class DeepLink : DoNotDestroy<DeepLink>
     public static void Open(string link)
     {
         var address = DeepLinking.ToWebAddress(link);
-        Analytics.Log("DeepLink: " + address);
-        Analytics.SendDeepLink(address, deferred: false);
+        Analytics.Log("DeepLink: " + DeepLinking.WithoutQuery(address));
+        Analytics.SendDeepLink(DeepLinking.WithoutQuery(address), deferred: false);
         DeepLinking.GoTo(address);
     }
 }

@@ -20,7 +20,7 @@ public static partial class DeepLinking
     /// <summary>A screen, popup or action for a link of ours; the browser for any other. It waits until home is up, and only the last one does.</summary>
     public static void GoTo(string? url)
     {
-        Analytics.Log("LinkPressed: " + url);
+        Analytics.Log("LinkPressed: " + WithoutQuery(url));
         if (!run.Value.CanLoad)
         {
             run.Value.Waiting = url;
@@ -33,6 +33,9 @@ public static partial class DeepLinking
         if (GetScene(url) is null)
             WebView.LoadUrl(url, "");
     }
+
+    /// <summary>The address as it may stand in a log: a query can hold a password.</summary>
+    public static string WithoutQuery(string? url) => url?.Split('?')[0] ?? "";
 
     /// <summary>Home is up: opens the link that waits, if any.</summary>
     public static void CheckDeepLinks()

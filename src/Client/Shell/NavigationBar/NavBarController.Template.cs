@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorzel.Interface;
 using Quorzel.Skia;
 using SkiaSharp;
@@ -8,7 +9,9 @@ namespace Quorzel;
 
 public sealed partial class NavBarController : ITemplate
 {
-    const float Height = 232, TabWidth = Theme.CanvasWidth / 5, IconSize = 144, IconsFrom = 100, LabelAt = -40, CountSize = 52, CountAside = 44;
+    const float Height = 232, TabWidth = Theme.CanvasWidth / 5, IconSize = 144, IconsFrom = 80, LabelAt = -24, CountAt = 76, CountSize = 52, CountAside = 44;
+
+    static readonly Vector2 pivot = new(0.5f, IconsFrom / Height);
 
     public static SceneObject Build()
     {
@@ -47,25 +50,34 @@ public sealed partial class NavBarController : ITemplate
 
     static SceneObject Button(NavBarTab tab, NavBarController bar) => new(tab.Screen)
     {
-        Transform = { Size = new(TabWidth, Height), Pivot = new(0.5f, IconsFrom / Height) },
+        Transform = { Size = new(TabWidth, Height), Pivot = pivot },
         Components = { new Image { Color = SKColors.Transparent }, new Button { Clicked = { () => bar.CallScreenByName(tab.Screen) } }, tab },
         Children =
         {
-            new SceneObject("Icon") { Transform = { Size = new(IconSize), LocalPosition = new(0, 40, 0) }, Components = { new Image { TakesRays = false }, tab.Icon } },
-            new SceneObject("Label")
-            {
-                Transform = { Size = new(TabWidth, 56), LocalPosition = new(0, LabelAt, 0) },
-                Components = { tab.Label, new LocalizedText { Term = "sidepanel." + tab.Screen.ToLowerInvariant() } },
-            },
-            new SceneObject("Count")
-            {
-                ActiveSelf = false,
-                Transform = { Size = new(CountSize), LocalPosition = new(I18n.IsCurrentLangRTL() ? -CountAside : CountAside, 84, 0) },
-                Components = { new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false } },
-                Children = { new SceneObject("Number") { Transform = { Size = new(CountSize) }, Components = { tab.Count } } },
-            },
+            Part("Icon", new(0, 40), new(IconSize), new Image { TakesRays = false }, tab.Icon),
+            Part("Label", new(0, LabelAt), new(TabWidth, 56), tab.Label, new LocalizedText { Term = "sidepanel." + tab.Screen.ToLowerInvariant() }),
+            Count(tab),
         },
     };
+
+    static SceneObject Count(NavBarTab tab)
+    {
+        var aside = I18n.IsCurrentLangRTL() ? -CountAside : CountAside;
+        var count = Part("Count", new(aside, CountAt), new(CountSize),
+            new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false });
+        count.ActiveSelf = false;
+        count.Children.Add(new SceneObject("Number") { Transform = { Size = new(CountSize) }, Components = { tab.Count } });
+        return count;
+    }
+
+    /// <summary>Placed as the icons are that move: from the tab's pivot.</summary>
+    static SceneObject Part(string name, Vector2 place, Vector2 size, params Component[] components)
+    {
+        var part = new SceneObject(name) { Transform = { AnchorMin = pivot, AnchorMax = pivot, AnchoredPosition = place, Size = size } };
+        foreach (var component in components)
+            part.Components.Add(component);
+        return part;
+    }
 
     static SceneObject Hairline() => new("Hairline")
     {

@@ -25,7 +25,7 @@ sealed class SealedPreferences(Preferences preferences, Vault vault)
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            preferences.Delete(key);
+            // What was sealed before stays, for the key may be there again at the next start.
             Log.Warning($"There is no key to seal '{key}' with, so it is lost at the end: {exception.Message}");
         }
     }

@@ -8,7 +8,12 @@ public static partial class RunTimeTextFixer
         var words = text.Split(['\n', ' '], StringSplitOptions.RemoveEmptyEntries);
         text = Lay(label, string.Join(' ', words));
         var links = FindLinks(text);
-        return string.Join('\n', label.Lines.Select(line => string.Join(' ', Parts(text, line, links))));
+        var isRightToLeft = !IsEnglishWord(text);
+        return string.Join('\n', label.Lines.Select(line =>
+        {
+            var parts = Parts(text, line, links, isRightToLeft);
+            return string.Join(' ', isRightToLeft ? parts.Reverse() : parts);
+        }));
     }
 
     /// <summary>Only addresses of our own can be pressed.</summary>
@@ -29,10 +34,9 @@ public static partial class RunTimeTextFixer
     }
 
     /// <summary>The links of a line and the fixed texts between them, in the order of typing. A long link may go on over several lines.</summary>
-    static IEnumerable<string> Parts(string text, TextLine line, List<(int Start, int End)> links)
+    static IEnumerable<string> Parts(string text, TextLine line, List<(int Start, int End)> links, bool isRightToLeft)
     {
         var (from, to) = (line.First, line.Last + 1);
-        var isRightToLeft = !IsEnglishWord(text);
         foreach (var (start, end) in links)
         {
             if (end <= from || start >= to)

@@ -52,15 +52,7 @@ public static class I2SheetHandler
     /// <param name="callback">Told whether it came, and the sheet.</param>
     public static void DownloadSheet(Action<bool, string> callback)
     {
-        var country = Country;
-        request.Value($"translations/sheet?v={ServerVersion}", Succeeded, Failed);
-
-        void Succeeded(string text)
-        {
-            if (country != "")
-                StorageHelper.ES3_Save(StorageHelper.UserCountry, country);
-            callback(true, text);
-        }
+        request.Value($"translations/sheet?v={ServerVersion}", text => callback(true, text), Failed);
 
         void Failed(string answer)
         {
@@ -82,7 +74,10 @@ public static class I2SheetHandler
         {
             Folder.Write(FileName, Encoding.UTF8.GetBytes(text));
             fileIsOld.Value = false;
+            // Until then the sheet of a new version or country is still wanted.
             StorageHelper.WriteStorage(StorageHelper.TranslationSheetVersion, ServerVersion.ToString(CultureInfo.InvariantCulture));
+            if (Country != "")
+                StorageHelper.ES3_Save(StorageHelper.UserCountry, Country);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -95,7 +95,7 @@ public sealed class SkeletonPlayer : Component
         }
         pose?.Set(motion, Position);
         if (isOver)
-            Completed?.Invoke(Animation);
+            Guard.Raise(Completed, Animation);
     }
 
     protected override void WhenDestroyed() => pose?.DestroyNow();

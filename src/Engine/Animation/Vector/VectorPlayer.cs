@@ -63,7 +63,7 @@ public class VectorPlayer : Component
         animation.Position = StartOf(state);
         IShowsSprite.On(Object).Sprite = new Sprite(animation);
         before?.DestroyNow();
-        Initialised?.Invoke();
+        Guard.Raise(Initialised);
         return true;
     }
 
@@ -101,7 +101,7 @@ public class VectorPlayer : Component
         if (animation is null)
         {
             IsPlaying = false;
-            Finished?.Invoke(wanted);
+            Guard.Raise(Finished, wanted);
             return;
         }
         Position += Time.Delta * Speed;
@@ -120,7 +120,7 @@ public class VectorPlayer : Component
     {
         Position = Loops || Rewinds ? start : end;
         IsPlaying = Loops;
-        Finished?.Invoke(state?.Name);
+        Guard.Raise(Finished, state?.Name);
     }
 
     VectorState? Find(string name) => Array.Find(states, item => item.Name == name);

@@ -26,18 +26,7 @@ public sealed class Texture : Picture
     public override int Height { get; }
     public TextureFormat Format { get; }
 
-    /// <summary>Setting it shows a new picture of the same size, as a player of animations does.</summary>
-    public SKImage Image
-    {
-        get => image ??= FromRaw();
-        set
-        {
-            if (value.Width != Width || value.Height != Height)
-                throw new ArgumentException($"{value.Width} × {value.Height} pixels do not fit {Width} × {Height}");
-            (image, raw) = (value, null);
-            Changed();
-        }
-    }
+    public SKImage Image => image ??= FromRaw();
 
     /// <summary>Changes again and again, so that no scaled copy of it is worth keeping.</summary>
     internal bool IsLive => Version > 1;
@@ -61,8 +50,10 @@ public sealed class Texture : Picture
         if (pixels.Length != expected)
             throw new ArgumentException($"{expected} bytes expected, {pixels.Length} given");
         raw = pixels.ToArray();
+        image?.Dispose();
         image = null;
-        Changed();
+        Version++;
+        GameHost.MarkChanged();
     }
 
     internal override void Paint(SKCanvas canvas, SKRectI part, SKSizeI size) => PictureScaler.Paint(canvas, Image, part, size);
@@ -72,12 +63,6 @@ public sealed class Texture : Picture
         base.Die();
         image?.Dispose();
         (image, raw) = (null, null);
-    }
-
-    void Changed()
-    {
-        Version++;
-        GameHost.MarkChanged();
     }
 
     SKImage FromRaw()

@@ -11,8 +11,8 @@ static class Tint
     static readonly SKPaint plain = new() { IsAntialias = true };
     static readonly Dictionary<SKColor, SKColorFilter> filters = [];
     static readonly SKPaint layer = new();
-    static SKColor current = SKColors.Black;
-    static SKColorF layerFactor;
+    static SKColor current = SKColors.White;
+    static SKColorF layerFactor = new(1, 1, 1);
 
     /// <summary>The paint for pictures, which white leaves as they are. To be used before the next call.</summary>
     public static SKPaint For(SKColor color)

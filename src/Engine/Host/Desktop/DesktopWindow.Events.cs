@@ -42,6 +42,8 @@ public sealed unsafe partial class DesktopWindow
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 return new WindowEvent.MouseMoved(Pixels(item.motion.x, item.motion.y));
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                return new WindowEvent.MouseLeft();
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
                 return new WindowEvent.MousePressed(item.button.button - 1, Pixels(item.button.x, item.button.y));
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
@@ -75,6 +77,8 @@ public sealed unsafe partial class DesktopWindow
             case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
                 return new WindowEvent.Hidden();
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            // All that is told of a maximised window that comes back.
+            case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
             case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
                 return new WindowEvent.Shown();
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:

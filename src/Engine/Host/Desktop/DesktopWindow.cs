@@ -140,7 +140,7 @@ public sealed unsafe partial class DesktopWindow : IWindow
             return SKRectI.Create(100, 100, 540, 1170);
         // A title bar and a little air stay free.
         var scale = Math.Min(screen.w * 0.95f / shape.Width, (screen.h - 60) * 0.95f / shape.Height);
-        var size = new SKSizeI((int)Math.Ceiling(shape.Width * scale), (int)(shape.Height * scale));
+        var size = new SKSizeI((int)MathF.Ceiling(shape.Width * scale), (int)(shape.Height * scale));
         return SKRectI.Create(screen.x + (screen.w - size.Width) / 2, screen.y + (screen.h - size.Height) / 2, size.Width, size.Height);
     }
 

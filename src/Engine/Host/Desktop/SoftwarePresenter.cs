@@ -21,19 +21,19 @@ sealed unsafe class SoftwarePresenter(SDL_Window* window) : IPresenter
 
     public void Present()
     {
-        // The window's own surface goes when it is resized, so it is asked for each time. SDL misses a resize while the window opens.
+        // The window's own surface goes when it is resized, so it is asked for each time.
         var target = SDL_GetWindowSurface(window);
-        if (!Fits(target) && SDL_DestroyWindowSurface(window))
+        // SDL misses a resize that comes while the window opens.
+        if (target is not null && (target->w != size.Width || target->h != size.Height) && SDL_DestroyWindowSurface(window))
             target = SDL_GetWindowSurface(window);
-        if (!Fits(target))
+        if (target is null)
             return;
+        // While the window changes its size, both differ for a moment.
         using var pixels = surface!.PeekPixels();
-        SDL_ConvertPixels(size.Width, size.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes,
+        SDL_ConvertPixels(Math.Min(size.Width, target->w), Math.Min(size.Height, target->h), SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes,
             target->format, target->pixels, target->pitch);
         SDL_UpdateWindowSurface(window);
     }
-
-    bool Fits(SDL_Surface* target) => target is not null && target->w == size.Width && target->h == size.Height;
 
     public void Dispose() => surface?.Dispose();
 }

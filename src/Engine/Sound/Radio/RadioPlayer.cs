@@ -55,16 +55,16 @@ public class RadioPlayer : Component
         if (voice is null && current.Failure is { } failure && current.Sound.HasEnded)
         {
             reception = null;
-            Failed?.Invoke(current.Station, failure);
+            Guard.Raise(Failed, current.Station, failure);
             return;
         }
         if (voice is null && current.Sound.IsReady)
         {
             voice = Source.Play(current.Sound);
-            Started?.Invoke(current.Station);
+            Guard.Raise(Started, current.Station);
         }
         while (reception == current && voice is not null && current.TryTakeSong(out var song))
-            SongChanged?.Invoke(current.Station, song);
+            Guard.Raise(SongChanged, current.Station, song);
         if (reception == current && voice is { IsDone: true })
             Finish(current);
     }
@@ -73,7 +73,7 @@ public class RadioPlayer : Component
     {
         End();
         if (current.Failure is { } failure)
-            Failed?.Invoke(current.Station, failure);
+            Guard.Raise(Failed, current.Station, failure);
     }
 
     void End()
@@ -84,6 +84,6 @@ public class RadioPlayer : Component
         if (voice is not null)
             GameHost.Current.Sound.Remove(voice);
         (reception, voice) = (null, null);
-        Ended?.Invoke(current.Station);
+        Guard.Raise(Ended, current.Station);
     }
 }

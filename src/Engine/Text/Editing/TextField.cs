@@ -8,7 +8,9 @@ public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHand
 {
     readonly TextEditor editor = new();
     [Copied] string text = "";
+    [Copied] int characterLimit;
     string composed = "";
+    bool isEditing;
 
     public TextFieldView? View { get; set; }
 
@@ -16,7 +18,7 @@ public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHand
     public SceneObject? Placeholder { get; set; }
 
     /// <summary>The most UTF-16 units that the text may have; 0 sets no limit.</summary>
-    public int CharacterLimit { get => editor.Limit; set => editor.Limit = value; }
+    public int CharacterLimit { get => characterLimit; set => editor.Limit = characterLimit = value; }
 
     /// <summary>Shows dots in place of what is typed, and gives none of it to the clipboard.</summary>
     public bool IsSecret { get; set; }
@@ -69,12 +71,16 @@ public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHand
 
     public void OnSelect()
     {
+        isEditing = true;
         editor.MoveTo(Text.Length, false);
         Show();
     }
 
     public void OnDeselect()
     {
+        if (!isEditing)
+            return;
+        isEditing = false;
         composed = "";
         editor.MoveTo(editor.Cursor, false);
         GameHost.Current.Window.SetTextInput(null);
@@ -85,6 +91,7 @@ public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHand
     protected override void WhenCreated()
     {
         base.WhenCreated();
+        editor.Limit = characterLimit;
         editor.Replace(text);
         Show();
     }
@@ -92,6 +99,8 @@ public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHand
     protected override void WhenDisabled()
     {
         Unfocus();
+        // Who is hidden is not told.
+        OnDeselect();
         base.WhenDisabled();
     }
 }

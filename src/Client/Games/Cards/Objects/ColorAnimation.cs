@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quorzel;
 
-/// <summary>Fades a mask in when its object is shown, and out before it hides it.</summary>
+/// <summary>Fades a mask in when its object is shown, and out before it hides it. Disabled, it leaves the mask as it is.</summary>
 public sealed class ColorAnimation : Component
 {
     const float In = 2.5f, Out = 5;
@@ -38,13 +38,13 @@ public sealed class ColorAnimation : Component
             Sprite.Color = currentColor = color;
     }
 
-    protected override void WhenCreated()
-    {
-        currentColor = Sprite.Color;
-        Fade(0);
-    }
+    protected override void WhenCreated() => currentColor = Sprite.Color;
 
-    protected override void WhenEnabled() => Start(In);
+    protected override void WhenEnabled()
+    {
+        Fade(0);
+        Start(In);
+    }
 
     protected override void Step()
     {
@@ -62,9 +62,9 @@ public sealed class ColorAnimation : Component
     protected override void WhenDisabled()
     {
         speed = 0;
-        // The picture may go first when the card is destroyed.
-        if (Object.Get<SpriteRenderer>() is not null)
-            Fade(0);
+        // The sprite may be gone already.
+        if (Object.TryGet<SpriteRenderer>(out var sprite))
+            sprite.Color = currentColor;
     }
 
     /// <param name="speed">The share of the way done in a second; negative to fade out.</param>

@@ -5,7 +5,7 @@ namespace Quorzel;
 /// <summary>Writes into the header which game is played, and below it by which rules.</summary>
 public sealed class GameUIController : Component
 {
-    const float FromTop = 152, Width = 560, Height = 48;
+    const float FromTop = 145, Width = 560, Height = 48;
 
     readonly string[] events = ["change:gs", "change:gs:state", "change:gs:players_info"];
 
