@@ -34,6 +34,8 @@ public sealed unsafe partial class DesktopWindow : IWindow
             Log.WarnOnce($"Drawing without a graphics card ({reason})");
             if (window is not null)
                 SDL_DestroyWindow(window);
+            // That one window goes is no pause of the application.
+            SDL_FlushEvents((uint)SDL_EventType.SDL_EVENT_WINDOW_FIRST, (uint)SDL_EventType.SDL_EVENT_WINDOW_LAST);
             window = Open(title, wanted, 0);
             if (window is null)
                 throw new NoDisplayException(SDL_GetError() ?? "unknown");
@@ -87,6 +89,9 @@ public sealed unsafe partial class DesktopWindow : IWindow
 
     public void Resize(SKSizeI size) =>
         SDL_SetWindowSize(window, (int)(size.Width / PixelDensity), (int)(size.Height / PixelDensity));
+
+    /// <summary>Brings it before all others.</summary>
+    public void ComeForward() => SDL_RaiseWindow(window);
 
     public void SetTextInput(Rect? cursor)
     {
