@@ -13,6 +13,7 @@ sealed record Arguments
     public Uri? Server { get; private init; }
     public string? Data { get; private init; }
     public string? Link { get; private init; }
+    public bool WantsHelp { get; private init; }
 
     /// <exception cref="FormatException">They make no sense; the message says why.</exception>
     public static Arguments Parse(string[] words)
@@ -24,6 +25,7 @@ sealed record Arguments
             {
                 "--server" => arguments with { Server = WebAddress(Next(words, ref i)) },
                 "--data" => arguments with { Data = Path.GetFullPath(Next(words, ref i)) },
+                "--help" or "-h" => arguments with { WantsHelp = true },
                 ['-', ..] => throw new FormatException($"Unknown option {words[i]}"),
                 _ when arguments.Link is null => arguments with { Link = words[i] },
                 _ => throw new FormatException($"One link at most: {words[i]} is too many"),

@@ -6,12 +6,6 @@ using SkiaSharp;
 
 const string windowPlace = "window_place";
 
-if (args is ["--help"])
-{
-    Console.WriteLine(Arguments.Help);
-    return 0;
-}
-
 Log.Written += line =>
 {
     if (line.Level != LogLevel.Info)
@@ -21,6 +15,11 @@ Log.Written += line =>
 try
 {
     var arguments = Arguments.Parse(args);
+    if (arguments.WantsHelp)
+    {
+        Console.WriteLine(Arguments.Help);
+        return 0;
+    }
     var (data, keys, name) = Folders.For(arguments.Data);
     var links = $"quorzel-{name}";
     if (arguments.Link is { } link && LinkPipe.TrySend(links, link))

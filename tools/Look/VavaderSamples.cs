@@ -32,7 +32,7 @@ static class VavaderSamples
         string[] names = I18n.IsCurrentLangRTL() ? ["يوسف", "هدى", "سلمى", "عمر"] : ["Yusuf", "Huda", "Salma", "Omar"];
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new MeApi
         {
-            user = new User { id = 1, login = names[0] },
+            user = new User { id = 1, login = names[0], default_card_back = new() { asset_name = "card_back_night" } },
             user_settings = new UserSettings { new_player_turn = true, new_game_summary = true, new_ingame_cards_stacker = true },
         }));
         var state = (JObject)Json.Parse(members);

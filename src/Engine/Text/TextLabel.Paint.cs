@@ -10,8 +10,16 @@ public abstract partial class TextLabel
     readonly List<Run> runs = [];
     System.Numerics.Vector2 runsFor = new(float.NaN);
 
-    /// <summary>Letters may reach beyond a rectangle that is too small for them.</summary>
-    protected internal override float Overflow => DrawnSize;
+    /// <summary>Letters reach beyond their lines, and lines beyond a rectangle that is too small for them.</summary>
+    protected internal override float Overflow
+    {
+        get
+        {
+            Lay();
+            var room = Transform.Size;
+            return DrawnSize + MathF.Max(0, MathF.Max(WidestLine() * DrawnSize - room.X, lines.Count * DrawnLineHeight - room.Y));
+        }
+    }
 
     protected internal override bool KeepsScale => true;
 

@@ -24,17 +24,22 @@ public abstract class CardsStage : TableStage
         Camera.HalfHeight = 11.25f;
         SignedIn.Settings!.new_ingame_cards_stacker = true;
         Open(""" "state":"hand_more" """);
+        LayTable();
+    }
+
+    protected SceneObject Cards { get; private set; } = null!;
+
+    protected SceneObject Hand => Cards.Find("MyHand/stack_p_0")!;
+
+    protected SceneObject Trick => Cards.Find("sane_table")!;
+
+    protected void LayTable()
+    {
         Cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
         GameEventManager.instance!.Object.Children.Add(Cards);
         Cards.Get<StacksController>()!.EnableStacks();
         Host.Frames(2);
     }
-
-    protected SceneObject Cards { get; }
-
-    protected SceneObject Hand => Cards.Find("MyHand/stack_p_0")!;
-
-    protected SceneObject Trick => Cards.Find("sane_table")!;
 
     /// <summary>Gives each player thirteen cards and waits until they lie there.</summary>
     protected void Deal()

@@ -62,6 +62,18 @@ public class CardsTests : CardsStage
         Assert.All(GameStore.gameModule!.GetSaneTable()!["cards"]!, card => Assert.Equal(JTokenType.Null, card.Type));
     }
 
+    [Fact]
+    public void Who_comes_in_the_middle_of_a_trick_sees_it()
+    {
+        Deal();
+        Play(Right, 13, nextTurn: Opposite);
+        Cards.DestroyNow();
+        LayTable();
+        Host.Seconds(1);
+        Assert.Equal(Trick, Card(13).Object.Parent);
+        Assert.Equal(0.62f, Card(13).Transform.LossyScale.X, 0.01f);
+    }
+
     /// <summary>As when a move was refused while the last trick still lay there.</summary>
     [Fact]
     public void A_new_state_takes_away_a_trick_that_was_about_to_be_taken()

@@ -5,9 +5,6 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>Plays Vavader with the mouse: passes when that is allowed, and plays the first card that may be played.</summary>
 sealed class VavaderPlayer(TestHost host)
 {
-    /// <summary>Called before each card of the player's.</summary>
-    public Action? BeforeCard { get; set; }
-
     /// <summary>From home to a table with the game about to start.</summary>
     public void SitDown()
     {
@@ -42,7 +39,6 @@ sealed class VavaderPlayer(TestHost host)
 
     public void PlayCard()
     {
-        BeforeCard?.Invoke();
         var invalid = GameStore.gameModule!.InvalidCards();
         var card = GameStore.GetMyStack().First(card => !invalid.ContainsKey(card["id"].ToText()));
         PlayCard(card);

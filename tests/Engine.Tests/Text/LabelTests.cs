@@ -60,6 +60,19 @@ public class LabelTests : IDisposable
     }
 
     [Fact]
+    public void A_text_that_does_not_wrap_is_seen_whole_beyond_its_rectangle()
+    {
+        var label = new Label { FontSize = 60, Wraps = false };
+        Scenes.Place(new SceneObject { Components = { new Canvas(), new CanvasScaler() }, Children = { new SceneObject { Transform = { Size = default }, Components = { label } } } });
+        host.Frames();
+        label.Text = "MMMMMMMMMM";
+        host.Frames();
+        var reach = (int)label.PreferredWidth / 2 - 30;
+        foreach (var x in new[] { 540 - reach, 540 + reach })
+            Assert.Contains(Enumerable.Range(0, 30 * 60), i => host.Window.PixelAt(x + i % 30 - 15, 670 + i / 30) != host.Window.PixelAt(2, 2));
+    }
+
+    [Fact]
     public void The_size_shrinks_until_the_text_fits()
     {
         var label = Made(new Label { Text = "A long line of words to fit", SmallestSize = 10, LargestSize = 60 }, 300, 60);

@@ -7,6 +7,9 @@ namespace Quorzel.Engine;
 /// <summary>A real window of the desktop.</summary>
 public sealed unsafe partial class DesktopWindow : IWindow
 {
+    /// <summary>Wider than any screen. Some window managers take 0, which stands for none, as a limit.</summary>
+    const float WidestAspect = 10;
+
     readonly SDL_Window* window;
     readonly IPresenter presenter;
     bool takesText;
@@ -42,7 +45,7 @@ public sealed unsafe partial class DesktopWindow : IWindow
         }
         presenter = gpu is null ? new SoftwarePresenter(window) : gpu;
         // What is laid out for the shape would be cut in a narrower window.
-        SDL_SetWindowAspectRatio(window, (float)shape.Width / shape.Height, 0);
+        SDL_SetWindowAspectRatio(window, (float)shape.Width / shape.Height, WidestAspect);
         SDL_SetWindowPosition(window, wanted.Left, wanted.Top);
         MeasurePixels();
     }
@@ -142,7 +145,7 @@ public sealed unsafe partial class DesktopWindow : IWindow
             return SKRectI.Create(100, 100, 540, 1170);
         // A title bar and a little air stay free.
         var scale = Math.Min(screen.w * 0.95f / shape.Width, (screen.h - 60) * 0.95f / shape.Height);
-        var size = new SKSizeI((int)(shape.Width * scale), (int)(shape.Height * scale));
+        var size = new SKSizeI((int)MathF.Ceiling(shape.Width * scale), (int)(shape.Height * scale));
         return SKRectI.Create(screen.x + (screen.w - size.Width) / 2, screen.y + (screen.h - size.Height) / 2, size.Width, size.Height);
     }
 

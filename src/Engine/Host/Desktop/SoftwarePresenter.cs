@@ -23,10 +23,11 @@ sealed unsafe class SoftwarePresenter(SDL_Window* window) : IPresenter
     {
         // The window's own surface goes when it is resized, so it is asked for each time.
         var target = SDL_GetWindowSurface(window);
-        if (target is null || target->w != size.Width || target->h != size.Height)
+        if (target is null)
             return;
+        // While the window changes its size, both differ for a moment.
         using var pixels = surface!.PeekPixels();
-        SDL_ConvertPixels(size.Width, size.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes,
+        SDL_ConvertPixels(Math.Min(size.Width, target->w), Math.Min(size.Height, target->h), SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes,
             target->format, target->pixels, target->pitch);
         SDL_UpdateWindowSurface(window);
     }

@@ -18,6 +18,7 @@ public sealed partial class SaneTableController : Component
     readonly string[] events = ["change:gs", "change:gs:hs:stacks", "change:gs:hs:stacks:sane_table"];
     List<JToken> cards = [];
     Transform?[] stacks = [];
+    bool isWaiting;
 
     /// <summary>How many places the trick has; with none, all cards lie on one.</summary>
     public SaneTableType type { get; set; } = SaneTableType.four;
@@ -46,29 +47,10 @@ public sealed partial class SaneTableController : Component
 
     public void Change()
     {
-        if (CardsController.ins?.FinishedInstantiating() != true)
-        {
-            StartRoutine(ChangeWithCards());
-            return;
-        }
-        try
-        {
-            if (GameStore.Exists(["hs.stacks", "hs.stacks.sane_table"]))
-                Draw();
-            else
-                Hide();
-        }
-        catch (Exception exception)
-        {
-            Analytics.Log(exception.ToString());
-            Analytics.LogException(exception);
-        }
-    }
-
-    IEnumerator<Wait> ChangeWithCards()
-    {
-        yield return Wait.Until(static () => CardsController.ins?.FinishedInstantiating() == true);
-        Change();
+        if (CardsController.ins?.FinishedInstantiating() == true)
+            DrawNow();
+        else if (!isWaiting)
+            Routines.Start(DrawLater(), GameStore.GAME_COROUTINES);
     }
 
     protected override void WhenCreated()
@@ -86,7 +68,44 @@ public sealed partial class SaneTableController : Component
         GameEventManager.On(events, Change);
     }
 
+    /// <summary>Players may come in the middle of a trick.</summary>
+    protected override void WhenStarted()
+    {
+        if (!isWaiting)
+            Change();
+    }
+
     protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
+
+    IEnumerator<Wait> DrawLater()
+    {
+        isWaiting = true;
+        try
+        {
+            yield return Wait.Until(static () => CardsController.ins?.FinishedInstantiating() == true);
+        }
+        finally
+        {
+            isWaiting = false;
+        }
+        DrawNow();
+    }
+
+    void DrawNow()
+    {
+        try
+        {
+            if (GameStore.Exists(["hs.stacks", "hs.stacks.sane_table"]))
+                Draw();
+            else
+                Hide();
+        }
+        catch (Exception exception)
+        {
+            Analytics.Log(exception.ToString());
+            Analytics.LogException(exception);
+        }
+    }
 
     void Draw()
     {

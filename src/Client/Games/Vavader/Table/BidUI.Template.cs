@@ -4,7 +4,7 @@ namespace Quorzel;
 
 public sealed partial class BidUI
 {
-    const float SuitSize = 72, PictureSize = 44, NameWidth = 210;
+    const float SuitSize = 72, PictureSize = 44, NameWidth = 200;
 
     /// <summary>For the templates of games.</summary>
     public static SceneObject Build()

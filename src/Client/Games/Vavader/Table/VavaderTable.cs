@@ -7,7 +7,7 @@ namespace Quorzel;
 /// <summary>The table of Vavader and its relatives.</summary>
 abstract class VavaderTable : ITemplate
 {
-    const float CornersFromTop = 184, CornersHeight = 114;
+    const float CornersFromTop = 184, CornersHeight = 114, ScoresWidth = 470, BidWidth = 506;
     const int AllCards = 1000;
 
     public static SceneObject Build()
@@ -20,7 +20,7 @@ abstract class VavaderTable : ITemplate
             Children =
             {
                 GameTable.Build(),
-                Corners(GameRoundsScore.Build(withRounds: false), BidUI.Build()),
+                Corners((GameRoundsScore.Build(withRounds: false), ScoresWidth), (BidUI.Build(), BidWidth)),
                 AwaitedCard.Build(0, -25),
                 watched,
                 played,
@@ -44,7 +44,7 @@ abstract class VavaderTable : ITemplate
     }
 
     /// <summary>What is known of the game and the hand, above the table.</summary>
-    static SceneObject Corners(params ReadOnlySpan<SceneObject> panels)
+    static SceneObject Corners(params ReadOnlySpan<(SceneObject Panel, float Width)> panels)
     {
         var corners = new SceneObject("Corners")
         {
@@ -56,10 +56,14 @@ abstract class VavaderTable : ITemplate
                 AnchoredPosition = new(0, -CornersFromTop),
                 Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, CornersHeight),
             },
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, ExpandsHeight = true }, new ReadingOrder() },
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsHeight = true }, new ReadingOrder() },
         };
-        foreach (var panel in panels)
+        foreach (var (panel, width) in panels)
+        {
+            // Whatever is written there.
+            panel.Components.Add(new LayoutElement { MinWidth = width, PreferredWidth = width, LayoutPriority = 2 });
             corners.Children.Add(panel);
+        }
         return corners;
     }
 }
