@@ -37,8 +37,6 @@ public sealed unsafe partial class DesktopWindow : IWindow
             Log.WarnOnce($"Drawing without a graphics card ({reason})");
             if (window is not null)
                 SDL_DestroyWindow(window);
-            // That one window goes is no pause of the application.
-            SDL_FlushEvents((uint)SDL_EventType.SDL_EVENT_WINDOW_FIRST, (uint)SDL_EventType.SDL_EVENT_WINDOW_LAST);
             window = Open(title, wanted, 0);
             if (window is null)
                 throw new NoDisplayException(SDL_GetError() ?? "unknown");
@@ -47,6 +45,10 @@ public sealed unsafe partial class DesktopWindow : IWindow
         // What is laid out for the shape would be cut in a narrower window.
         SDL_SetWindowAspectRatio(window, (float)shape.Width / shape.Height, WidestAspect);
         SDL_SetWindowPosition(window, wanted.Left, wanted.Top);
+        // Until it can be drawn on, a window may go and come again, which is no pause of the application.
+        if (gpu is null)
+            SDL_GetWindowSurface(window);
+        SDL_FlushEvents((uint)SDL_EventType.SDL_EVENT_WINDOW_FIRST, (uint)SDL_EventType.SDL_EVENT_WINDOW_LAST);
         MeasurePixels();
     }
 
