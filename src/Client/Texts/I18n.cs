@@ -13,6 +13,7 @@ public static partial class I18n
     const string Missing = "missing: ";
 
     static readonly PerRun<TextTable> table = new(TextTable.BuiltIn);
+    static readonly PerRun<TextTable> builtIn = new(TextTable.BuiltIn);
 
     /// <summary>Values stay here between calls.</summary>
     static readonly PerRun<Dictionary<string, string>> localizationParams = new(() => new(StringComparer.Ordinal));
@@ -58,7 +59,9 @@ public static partial class I18n
         return (string.IsNullOrEmpty(text) ? translation.en : text) ?? "";
     }
 
-    internal static string Find(string term) => table.Value.Find(term, current.Value.Name);
+    /// <summary>A server's sheet need not know every term of this client.</summary>
+    internal static string Find(string term) =>
+        table.Value.Find(term, current.Value.Name) is { Length: > 0 } text ? text : builtIn.Value.Find(term, current.Value.Name);
 
     static string Finish(string text, int maxLineLength, bool applyRTL) => applyRTL ? RTL(text, maxLineLength) : text;
 

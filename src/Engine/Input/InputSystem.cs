@@ -86,6 +86,8 @@ sealed class InputSystem
             case WindowEvent.KeyPressed pressed:
                 if (!pressed.Repeated)
                     Keys.Press(pressed.Key);
+                if (pressed.Key == Key.F9)
+                    Screen.TurnDevice();
                 Selection.Type(item);
                 break;
             case WindowEvent.KeyReleased released:

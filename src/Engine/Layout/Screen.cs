@@ -44,5 +44,8 @@ public static class Screen
         set => held.Value = value;
     }
 
+    /// <summary>Holds it the next way round: F9 does so, where no sensor tells.</summary>
+    public static void TurnDevice() => Held = (ScreenOrientation)((int)Held % 4 + 1);
+
     static bool IsLandscape(ScreenOrientation value) => value is ScreenOrientation.LandscapeLeft or ScreenOrientation.LandscapeRight;
 }

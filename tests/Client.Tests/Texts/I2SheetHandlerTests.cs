@@ -50,6 +50,14 @@ public class I2SheetHandlerTests
     }
 
     [Fact]
+    public void A_term_that_the_server_does_not_know_keeps_its_own_text()
+    {
+        Start(Sheet("one"));
+        Assert.True(I18n.TermExists("splash.not_connected"));
+        Assert.False(I18n.TermExists("nobody.knows.this"));
+    }
+
+    [Fact]
     public void A_sheet_that_cannot_be_written_is_used_and_fetched_again()
     {
         Start(Sheet("old"));

@@ -61,6 +61,9 @@ public class CanvasTests : IDisposable
         Assert.Equal(new(1170, 540), Screen.Size);
         Assert.Equal(1170 / 540f, Screen.Ratio);
         FillsView(canvas);
+        Assert.Equal(ScreenOrientation.Portrait, Screen.Held);
+        host.PressKey(Key.F9);
+        Assert.Equal(ScreenOrientation.PortraitUpsideDown, Screen.Held);
         canvas.Get<CanvasScaler>()!.ReferenceSize = new(2340, 1080);
         Near(new(2340, 1080), canvas.Transform.Size);
     }
