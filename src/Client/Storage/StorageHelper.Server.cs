@@ -5,7 +5,7 @@ public static partial class StorageHelper
     const string ServerKey = "Server";
 
     /// <summary>The player's own, on whichever server.</summary>
-    static readonly string[] keptEverywhere = [ServerKey, LanguageKey, SoundKey, "installTime", "window_place"];
+    static readonly string[] keptEverywhere = [ServerKey, LanguageKey, SoundKey, ReactNativeCookieSearch, "installTime", "window_place"];
 
     /// <summary>Says which server is about to be asked. Another one than the last must not see what that one has told.</summary>
     public static void EnterServer(string name)

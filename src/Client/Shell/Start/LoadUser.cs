@@ -43,6 +43,7 @@ public sealed partial class LoadUser : Component
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.ClearReducer());
         UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.ClearReducer());
         StorageHelper.LoadConsts();
+        DeviceHelper.FindRNCookie();
         I2SheetHandler.CreateLocalSheetPath();
         GlobalReducer.On(this, ShowError);
         Run().Forget();
