@@ -17,18 +17,36 @@ public static class ItemsActions
             return;
         }
         waiting.Value[id] = [action];
-        QuorzelAPI.HTTPRequest(new()
-        {
-            [QuorzelAPI.URL] = "items/",
-            [QuorzelAPI.DATA] = new JObject { ["id"] = new JArray { id } },
-            [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, text) => Answer(id, Read(text))),
-            [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response =>
-            {
-                Answer(id, null);
-                QuorzelAPI.HandleErrors(response);
-            }),
-        });
+        Fetch("id", new JArray { id }, items => Answer(id, items.FirstOrDefault()));
     }
+
+    /// <summary>Calls back once the items are in the cache under their ids, or cannot be had.</summary>
+    public static void GetItems(List<int> ids, Action action, bool isSilent = false) => FetchAny("id", new JArray(ids), action, isSilent);
+
+    /// <summary>Calls back once the items are in the cache under their names, or cannot be had.</summary>
+    public static void GetItems(List<string> names, Action action, bool isSilent = false) => FetchAny("name", new JArray(names), action, isSilent);
+
+    static void FetchAny(string key, JArray wanted, Action action, bool isSilent)
+    {
+        if (wanted.Count == 0)
+            action();
+        else
+            Fetch(key, wanted, _ => action(), isSilent);
+    }
+
+    /// <param name="key">What the items are asked for by: "id" or "name".</param>
+    static void Fetch(string key, JArray wanted, Action<List<Item>> answer, bool isSilent = false) => QuorzelAPI.HTTPRequest(new()
+    {
+        [QuorzelAPI.URL] = "items/",
+        [QuorzelAPI.DATA] = new JObject { [key] = wanted },
+        [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, text) => answer(Read(text, key == "id"))),
+        [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response =>
+        {
+            answer([]);
+            if (!isSilent)
+                QuorzelAPI.HandleErrors(response);
+        }),
+    });
 
     static void Answer(int id, Item? item)
     {
@@ -38,11 +56,18 @@ public static class ItemsActions
             Guard.Run(action, item);
     }
 
-    static Item? Read(string text)
+    static List<Item> Read(string text, bool useIdAsKey)
     {
-        if (!Json.TryParse(text, out var answer) || answer is not JObject || answer["items"] is not JArray { First: JObject first } || Json.Read<Item>(first) is not { } item)
-            return null;
-        StorageHelper.UpdateCachedItemValue(item, Json.Write(first), useIdAsKey: true);
-        return item;
+        List<Item> items = [];
+        if (!Json.TryParse(text, out var answer) || answer is not JObject || answer["items"] is not JArray found)
+            return items;
+        foreach (var tree in found.OfType<JObject>())
+        {
+            if (Json.Read<Item>(tree) is not { } item || (!useIdAsKey && item.name is null))
+                continue;
+            StorageHelper.UpdateCachedItemValue(item, Json.Write(tree), useIdAsKey);
+            items.Add(item);
+        }
+        return items;
     }
 }

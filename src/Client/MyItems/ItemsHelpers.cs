@@ -23,6 +23,11 @@ public static partial class ItemsHelpers
     /// <summary>Calls back once all answers are in, with the items in the order asked for. Those that do not exist are left out.</summary>
     public static void GetItems(IReadOnlyList<MiniItem>? miniItems, Action<List<Item>> action)
     {
+        if (miniItems != null && SignedIn.Settings is { remove_items_from_app_consts: true })
+        {
+            ItemsProvider.GetItems(miniItems, action);
+            return;
+        }
         var found = new Item?[miniItems?.Count ?? 0];
         var left = found.Length;
         if (left == 0)

@@ -25,6 +25,7 @@ static class UserSettings
         ["addressable_catalogs_urls"] = new JArray(),
         ["radio_stations"] = new JArray(),
         ["default_emotes_names"] = new[] { "Happy", "Sad", "SmileWithTeeth", "Angry", "Confused" }.ToJson(),
+        ["preload_user_emotes"] = true,
         ["default_chat_phrases"] = new JArray(Enumerable.Range(1, Phrases.Length)),
         ["quick_chat_phrases"] = new JArray(Phrases.Select((phrase, i) => new JObject
         {

@@ -1,4 +1,6 @@
 using Quorzel.LocalServer;
+using Quorzel.LocalServer.Log;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Connection;
 
@@ -25,6 +27,31 @@ public class StartWithoutAnswersTests
         web.Fault = null;
         host.Click("Retry");
         host.ComeHome();
+    }
+
+    [Theory]
+    [InlineData(Fault.NoAnswerInTime)]
+    [InlineData(Fault.ServerError)]
+    [InlineData(Fault.Unreadable)]
+    public async Task A_start_goes_on_without_the_emotes_and_asks_for_them_the_next_time(Fault fault)
+    {
+        await using var server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
+        var disk = new MemoryDisk();
+        var web = new FaultyWeb { Path = "items/", Fault = Answer(fault) };
+        using (var host = new PlayingHost(server, disk, web))
+        {
+            host.ComeHome();
+            Assert.False(StorageHelper.TryGetCachedItem("Happy", out _));
+            Assert.True(PopupsScheduler.IsListEmpty());
+        }
+        web.Fault = null;
+        for (var start = 0; start < 2; start++)
+        {
+            using var host = new PlayingHost(server, disk, web);
+            host.ComeHome();
+            Assert.True(StorageHelper.TryGetCachedItem("Happy", out _));
+        }
+        Assert.Single(server.Log.Entries, entry => entry.Kind == TrafficKind.Request && entry.Name.Contains("items"));
     }
 
     static WebAnswer Answer(Fault fault) => fault switch

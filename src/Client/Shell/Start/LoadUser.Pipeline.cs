@@ -87,11 +87,24 @@ public sealed partial class LoadUser
         if (IsGone)
             return;
         StorageHelper.LoadFiles();
+        await PreloadUserEmotesAsync();
+        if (IsGone)
+            return;
         Report("UserFinishedLoading");
         LoadSplashImage();
         await LoadTranslationSheet();
         if (StorageHelper.IsKeyEmpty(StorageHelper.LanguageKey))
             I18n.SetSystemLanguageAsLocale();
+    }
+
+    /// <summary>Has the player's emotes known before the first table, or goes on without them.</summary>
+    static Task PreloadUserEmotesAsync()
+    {
+        if (SignedIn.Settings is not { preload_user_emotes: true })
+            return Task.CompletedTask;
+        var loaded = new TaskCompletionSource();
+        ItemsProvider.GetItems(EmotesHelper.GetMiniEmotes(EmotesHelper.MyEmotesNames), _ => loaded.SetResult(), saveItemInBackground: true);
+        return loaded.Task;
     }
 
     /// <summary>Downloads what should be there from the start, once a run.</summary>
