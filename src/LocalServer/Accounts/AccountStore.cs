@@ -30,6 +30,13 @@ sealed class AccountStore
         return accounts.Find(account => account.Device == digest);
     }
 
+    public void ForgetDevice(string device)
+    {
+        if (FindByDevice(device) is not { } account) return;
+        account.Device = "";
+        Save();
+    }
+
     public Account? FindBySession(string? session)
     {
         if (string.IsNullOrEmpty(session)) return null;

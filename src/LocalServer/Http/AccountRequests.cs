@@ -16,6 +16,14 @@ sealed class AccountRequests(ServerState state, ServerConstants constants)
             ["total_exp_points"] = request.Player.ExperiencePoints,
         }));
         routes.Add("POST", "main/upsert_device_token", _ => ApiAnswer.Ok(new JObject()));
+        routes.Add("POST", "users/reset_device", ResetDevice);
+    }
+
+    // The device's next visit creates another player.
+    ApiAnswer ResetDevice(ApiRequest request)
+    {
+        state.Accounts.ForgetDevice((string?)request.Body["cur_device_id"] ?? "");
+        return ApiAnswer.Ok(new JObject());
     }
 
     ApiAnswer CreateUser(ApiRequest request)

@@ -40,6 +40,26 @@ public class StartTests
         Assert.Equal(3, Requests(server).Length);
     }
 
+    [Fact]
+    public async Task A_tester_can_begin_again_as_somebody_else()
+    {
+        await using var server = await StartServer();
+        using var host = new PlayingHost(server, disk);
+        host.ComeHome();
+        var first = SignedIn.User!.id;
+        StorageHelper.ES3_Save("seen", true);
+
+        server.Control.Fail("users/reset_device", 500, "");
+        ResetUser.ResetUserClick();
+        host.Seconds(1);
+        Assert.True(StorageHelper.KeyExists("seen"));
+
+        ResetUser.ResetUserClick();
+        host.Until(() => SignedIn.User is { } user && user.id != first, "another player");
+        host.ComeHome();
+        Assert.False(StorageHelper.KeyExists("seen"));
+    }
+
     [Theory]
     [InlineData(500, "")]
     [InlineData(502, "<html>Bad gateway</html>")]

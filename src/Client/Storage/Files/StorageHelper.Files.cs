@@ -36,6 +36,8 @@ public static partial class StorageHelper
 
     public static void ES3_Delete(string key, EasySaveFile file = EasySaveFile.AppPrefs) => files.Value[file].Set(key, null);
 
+    public static void ES3_DeleteFile(EasySaveFile file = EasySaveFile.AppPrefs) => files.Value[file].Clear();
+
     public static bool KeyExists(string key, EasySaveFile file = EasySaveFile.AppPrefs) => files.Value[file].Get(key) != null;
 
     /// <summary>Tells the monitoring service how large the files on disk are.</summary>
