@@ -7,6 +7,7 @@ public static partial class DeepLinking
     const string OwnScheme = "quorzel://";
     const string SiteHost = "quorzel.com";
     const string WebHost = "www." + SiteHost;
+    internal const string SiteRoot = "https://" + WebHost + "/en/";
     /// <summary>Its links carry the real address behind their host.</summary>
     const string ShortLinkHost = "go." + SiteHost;
 
@@ -27,7 +28,7 @@ public static partial class DeepLinking
         var rest = link.Split(OwnScheme)[1];
         if (rest.StartsWith("https://" + WebHost, StringComparison.Ordinal))
             return rest;
-        return rest.StartsWith(WebHost, StringComparison.Ordinal) ? "https://" + rest : $"https://{WebHost}/en/{rest}";
+        return rest.StartsWith(WebHost, StringComparison.Ordinal) ? "https://" + rest : SiteRoot + rest;
     }
 
     /// <summary>The whole text is a secure web address.</summary>
