@@ -113,6 +113,17 @@ public sealed class WholeGameTests : IAsyncLifetime
         Assert.Equal("Home", OurSceneManager.GetActiveScene());
     }
 
+    [Fact]
+    public void A_new_start_leaves_nothing_of_a_table_and_its_screen()
+    {
+        using var host = SitDown();
+        OurSceneManager.ResetToSplash();
+        host.Until(() => Scenes.Find("InGame(Clone)") == null, "the table to go");
+        host.ComeHome();
+        Assert.Single(Scenes.FindAll<StartScene>(includeInactive: true));
+        Assert.True(GameStore.IsEmpty());
+    }
+
     /// <summary>Its path leads through an array.</summary>
     void PushBroken() => Push("x", "players_info", 0, "login");
 
