@@ -79,10 +79,17 @@ sealed class SteppedTime : TimeProvider
         }
     }
 
+#pragma warning disable RS0030 // See below: a real wait is meant.
     sealed class Pacemaker : Component
     {
         public required Action Beat { get; init; }
 
-        protected override void Step() => Beat();
+        protected override void Step()
+        {
+            Beat();
+            // The network takes real time to come back, and a turn must not be over by then.
+            if (OurWebSocket.Instance is not { IsOpen: true })
+                Thread.Sleep(TimeSpan.FromMilliseconds(4));
+        }
     }
 }

@@ -51,6 +51,8 @@ public sealed class VavaderTableTests : IAsyncLifetime
         host.Click("PassButton");
         Assert.Null(Scenes.Find("BidPopUp"));
         server.Control.Drop();
+        // What the silence has held back goes with the socket.
+        host.Until(() => OurWebSocket.Instance is not { IsOpen: true }, "the broken socket");
         server.Control.Silent = false;
         host.Until(() => Scenes.Find("BidPopUp") is not null, "the question again", 60);
         player.Play(() => GameStore.InState("in_hand"));
