@@ -39,8 +39,13 @@ public sealed class EnteringTests : IAsyncLifetime
         host.Click("Casual");
         host.Until(() => Scenes.Find("Vavader") != null, "the table", 30);
 
+        var title = OurSceneManager.GetActiveHeaderTitle()!.titleText;
+        var game = title.Text;
         host.Click("Leave");
         host.Click("LeaveGame");
+        host.Until(() => title.Text != game, "home's title");
+        GameEventManager.TriggerEvent("change:gs:state");
+        Assert.NotEqual(game, title.Text);
         host.ComeHome();
         host.Until(GameStore.IsEmpty, "the table to be cleared away");
         Assert.Equal(["Home"], OurSceneManager.routesArray);
