@@ -5,7 +5,7 @@ sealed record Arguments
 {
     public const string Help = """
         quorzel [LINK] [--server URL] [--data DIR]
-          LINK          a quorzel:// address to open at start
+          LINK          a quorzel:// address to open, in the window that is open already if there is one
           --server URL  use this server instead of the built-in one
           --data DIR    keep settings, saves and caches there
         """;

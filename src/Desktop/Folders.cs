@@ -3,15 +3,15 @@ using System.Text;
 
 namespace Quorzel.Desktop;
 
-/// <summary>Where this player's files lie. Each data folder has keys of its own, elsewhere.</summary>
+/// <summary>Where this player's files lie. Each data folder has keys of its own, elsewhere, and a name that stands for it.</summary>
 static class Folders
 {
-    public static (DataFolder Data, DataFolder Keys) For(string? data)
+    public static (DataFolder Data, DataFolder Keys, string Name) For(string? data)
     {
         var disk = new Disk();
         data ??= Path.Combine(Known(Environment.SpecialFolder.LocalApplicationData), "quorzel");
         var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(data)))[..16];
-        return (new DataFolder(disk, data), new DataFolder(disk, Path.Combine(Known(Environment.SpecialFolder.ApplicationData), "quorzel", "keys", name)));
+        return (new DataFolder(disk, data), new DataFolder(disk, Path.Combine(Known(Environment.SpecialFolder.ApplicationData), "quorzel", "keys", name)), name);
     }
 
     static string Known(Environment.SpecialFolder folder) => Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify);

@@ -6,12 +6,6 @@ using SkiaSharp;
 
 const string windowPlace = "window_place";
 
-if (args is ["--help"])
-{
-    Console.WriteLine(Arguments.Help);
-    return 0;
-}
-
 Log.Written += line =>
 {
     if (line.Level != LogLevel.Info)
@@ -26,8 +20,11 @@ try
         Console.WriteLine(Arguments.Help);
         return 0;
     }
+    var (data, keys, name) = Folders.For(arguments.Data);
+    var links = $"quorzel-{name}";
+    if (arguments.Link is { } link && LinkPipe.TrySend(links, link))
+        return 0;
     var builtIn = arguments.Server is null ? new BuiltInServer(arguments.Data) : null;
-    var (data, keys) = Folders.For(arguments.Data);
     var place = WindowPlace.Parse(new Preferences(data).GetText(windowPlace));
     using var web = new HttpWeb();
     var window = new DesktopWindow("Quorzel", new SKSizeI(1080, 2340), place);
@@ -45,6 +42,8 @@ try
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     ClientStart.Load(host);
+    host.LinkOpened += _ => window.ComeForward();
+    using var laterLinks = new LinkPipe(links, host.OpenLink);
     if (builtIn is not null)
         SDKInitializer.Enqueue(builtIn, SDKInitializer.LoadingTime.BeforeLoadUser);
     else

@@ -32,9 +32,6 @@ public sealed partial class GameHost
                 case WindowEvent.FocusGained:
                     SetFocused(true);
                     break;
-                case WindowEvent.LinkOpened link:
-                    Guard.Raise(LinkOpened, link.Link);
-                    break;
                 case WindowEvent.CloseRequested:
                     Quit();
                     break;

@@ -142,6 +142,9 @@ public sealed partial class GameHost : IDisposable
     /// <summary>Asks for the end from any thread; it comes in the next frame.</summary>
     public void RequestQuit() => MainThread.Post(_ => Quit(), null);
 
+    /// <summary>Hands over a link that came while the application runs, from any thread; it is told in the next frame.</summary>
+    public void OpenLink(string link) => MainThread.Post(_ => Guard.Raise(LinkOpened, link), null);
+
     public void Dispose()
     {
         Quit();

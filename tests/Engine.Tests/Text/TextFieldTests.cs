@@ -76,6 +76,22 @@ public class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void An_unfinished_word_is_no_text_yet_and_has_the_keys()
+    {
+        var submitted = new List<string>();
+        field.Submitted.AddListener(submitted.Add);
+        host.Click("View");
+        host.Window.Raise(new WindowEvent.TextComposed("سلا", 3));
+        host.PressKey(Key.Enter);
+        Assert.Equal(("", 0, false), (field.Text, submitted.Count, field.Placeholder!.IsActive));
+
+        host.Window.Raise(new WindowEvent.TextComposed("", 0));
+        host.Type("سلام");
+        host.PressKey(Key.Enter);
+        Assert.Equal(["سلام"], submitted);
+    }
+
+    [Fact]
     public void In_arabic_the_arrows_go_the_way_they_point()
     {
         host.Click("View");

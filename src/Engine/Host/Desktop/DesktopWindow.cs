@@ -45,6 +45,10 @@ public sealed unsafe partial class DesktopWindow : IWindow
         // What is laid out for the shape would be cut in a narrower window.
         SDL_SetWindowAspectRatio(window, (float)shape.Width / shape.Height, WidestAspect);
         SDL_SetWindowPosition(window, wanted.Left, wanted.Top);
+        // Until it can be drawn on, a window may go and come again, which is no pause of the application.
+        if (gpu is null)
+            SDL_GetWindowSurface(window);
+        SDL_FlushEvents((uint)SDL_EventType.SDL_EVENT_WINDOW_FIRST, (uint)SDL_EventType.SDL_EVENT_WINDOW_LAST);
         MeasurePixels();
     }
 
@@ -90,6 +94,9 @@ public sealed unsafe partial class DesktopWindow : IWindow
 
     public void Resize(SKSizeI size) =>
         SDL_SetWindowSize(window, (int)(size.Width / PixelDensity), (int)(size.Height / PixelDensity));
+
+    /// <summary>Brings it before all others.</summary>
+    public void ComeForward() => SDL_RaiseWindow(window);
 
     public void SetTextInput(Rect? cursor)
     {

@@ -23,6 +23,9 @@ sealed unsafe class SoftwarePresenter(SDL_Window* window) : IPresenter
     {
         // The window's own surface goes when it is resized, so it is asked for each time.
         var target = SDL_GetWindowSurface(window);
+        // SDL misses a resize that comes while the window opens.
+        if (target is not null && (target->w != size.Width || target->h != size.Height) && SDL_DestroyWindowSurface(window))
+            target = SDL_GetWindowSurface(window);
         if (target is null)
             return;
         // While the window changes its size, both differ for a moment.

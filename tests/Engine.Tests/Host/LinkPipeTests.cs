@@ -1,0 +1,25 @@
+using System.Collections.Concurrent;
+
+namespace Quorzel.Engine.Tests;
+
+public class LinkPipeTests
+{
+    [Fact]
+    public void Links_reach_the_program_that_runs_already()
+    {
+        using var host = new TestHost(10, 10);
+        var name = $"quorzel-test-{Guid.NewGuid():N}";
+        var opened = new ConcurrentQueue<string>();
+        host.Engine.LinkOpened += opened.Enqueue;
+        Assert.False(LinkPipe.TrySend(name, "quorzel://early"));
+        using (new LinkPipe(name, host.Engine.OpenLink))
+        {
+            foreach (var link in new[] { "quorzel://clubs/5", "quorzel://home?from=هدى" })
+            {
+                Assert.True(LinkPipe.TrySend(name, link));
+                host.Until(() => opened.Contains(link), link);
+            }
+        }
+        Assert.Equal(2, opened.Count);
+    }
+}
