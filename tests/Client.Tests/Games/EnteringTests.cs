@@ -52,6 +52,21 @@ public sealed class EnteringTests : IAsyncLifetime
     }
 
     [Fact]
+    public void A_table_that_is_gone_lets_its_players_go_unasked()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk());
+        host.ComeHome();
+        host.Click("PlayNow");
+        host.Click("Casual");
+        host.Click("Start");
+        host.Until(() => GameStore.InState("hand_more"), "the game to start", 30);
+        server.Control.Push(["error", GameStore.GameID, "NotFound", "gone"]);
+        host.Click("PrimaryButton");
+        host.Until(() => !OurSceneManager.loadingScene && GameStore.IsEmpty(), "home", 30);
+        Assert.Equal(["Home"], OurSceneManager.routesArray);
+    }
+
+    [Fact]
     public void Whoever_watches_sits_down_on_any_free_seat()
     {
         using var host = new PlayingHost(server, new MemoryDisk());
