@@ -1,6 +1,9 @@
 namespace Quorzel.Utilities;
 
-/// <summary>A service that lives for the whole run. The first of its class stays; later copies go with their whole object.</summary>
+/// <summary>
+/// A service that lives for the whole run, on an object with nothing above it: the whole tree is kept. The first of its
+/// class stays; later copies go with their whole object.
+/// </summary>
 public abstract class DoNotDestroy<T> : Component where T : DoNotDestroy<T>
 {
     static readonly PerRun<T?> instance = new(() => null);

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests.Tables;
 
@@ -38,10 +39,47 @@ public sealed class EnteringTests : IAsyncLifetime
         host.Click("Casual");
         host.Until(() => Scenes.Find("Vavader") != null, "the table", 30);
 
+        var title = OurSceneManager.GetActiveHeaderTitle()!.titleText;
+        var game = title.Text;
         host.Click("Leave");
         host.Click("LeaveGame");
+        host.Until(() => title.Text != game, "home's title");
+        GameEventManager.TriggerEvent("change:gs:state");
+        Assert.NotEqual(game, title.Text);
         host.ComeHome();
         host.Until(GameStore.IsEmpty, "the table to be cleared away");
         Assert.Equal(["Home"], OurSceneManager.routesArray);
+    }
+
+    [Fact]
+    public void A_table_that_is_gone_lets_its_players_go_unasked()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk());
+        host.ComeHome();
+        host.Click("PlayNow");
+        host.Click("Casual");
+        host.Click("Start");
+        host.Until(() => GameStore.InState("hand_more"), "the game to start", 30);
+        server.Control.Push(["error", GameStore.GameID, "NotFound", "gone"]);
+        host.Click("PrimaryButton");
+        host.Until(() => !OurSceneManager.loadingScene && GameStore.IsEmpty(), "home", 30);
+        Assert.Equal(["Home"], OurSceneManager.routesArray);
+    }
+
+    [Fact]
+    public void Whoever_watches_sits_down_on_any_free_seat()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk());
+        host.ComeHome();
+        host.Click("PlayNow");
+        host.Click("Casual");
+        host.Until(() => Scenes.Find("Vavader") != null, "the table", 30);
+        var watched = (JObject)GameStore.gs.DeepClone();
+        watched["players_info"] = Json.Parse("""[{"id":5,"login":"Salma"},null,null,null]""");
+        server.Control.Push(["updateEngine", GameStore.GameID, watched]);
+        host.Until(() => Scenes.FindAll<SitHereUI>().Count == 3, "free seats");
+        foreach (var seat in Scenes.FindAll<SitHereUI>())
+            host.Click(seat.Object);
+        host.Until(() => server.Log.Entries.Count(entry => entry.Name == "engine/join_game") == 3, "the calls");
     }
 }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests.Tables;
@@ -15,10 +16,13 @@ public sealed class WholeGameTests : IAsyncLifetime
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
-    [Fact]
-    public void A_game_that_others_play_for_the_player_never_needs_its_state_twice()
+    public static TheoryData<string> Games => [.. typeof(Game).Assembly.GetCustomAttributes<GameModuleAttribute>().Select(module => module.Name)];
+
+    [Theory]
+    [MemberData(nameof(Games))]
+    public void A_game_that_others_play_for_the_player_never_needs_its_state_twice(string game)
     {
-        using var host = SitDown();
+        using var host = SitDown(game);
         server.Control.PlaysForPlayers = true;
         GameStore.UpdateGameState(new JObject { ["action"] = "start" });
         host.Until(() => GameStore.InState("after_hands"), "the end", 200);
@@ -113,18 +117,29 @@ public sealed class WholeGameTests : IAsyncLifetime
         Assert.Equal("Home", OurSceneManager.GetActiveScene());
     }
 
+    [Fact]
+    public void A_new_start_leaves_nothing_of_a_table_and_its_screen()
+    {
+        using var host = SitDown();
+        OurSceneManager.ResetToSplash();
+        host.Until(() => Scenes.Find("InGame(Clone)") == null, "the table to go");
+        host.ComeHome();
+        Assert.Single(Scenes.FindAll<StartScene>(includeInactive: true));
+        Assert.True(GameStore.IsEmpty());
+    }
+
     /// <summary>Its path leads through an array.</summary>
     void PushBroken() => Push("x", "players_info", 0, "login");
 
     void Push(JToken value, params JToken[] path) => server.Control.Push(
         ["runEngineCommands", GameStore.GameID, new JObject { ["cmds"] = new JArray { new JArray("change", new JArray(path.Cast<object>().ToArray()), value) } }]);
 
-    PlayingHost SitDown()
+    PlayingHost SitDown(string game = "Vavader")
     {
         var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         var options = new JObject { ["final_score"] = 1, ["play_timeout"] = 300 };
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, "Vavader", new JObject { ["game_options"] = options }]);
+        OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["game_options"] = options }]);
         host.Until(() => GameStore.InState("new_game"), "a table", 30);
         return host;
     }

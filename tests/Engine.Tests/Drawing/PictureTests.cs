@@ -45,6 +45,16 @@ public class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_seen_far_larger_than_the_window_is_still_drawn()
+    {
+        var texture = new Texture(1, 1, TextureFormat.Rgb24);
+        texture.SetPixels([0, 0, 255]);
+        Scenes.Place(new SceneObject { Transform = { Size = new(200_000) }, Components = { new Image { Sprite = new Sprite(texture) } } });
+        host.Frames(3);
+        Assert.Equal(SKColors.Blue, host.Window.PixelAt(Length / 2, Length / 2));
+    }
+
+    [Fact]
     public void A_sheet_is_cut_in_order_and_names_its_slices()
     {
         var texture = new Texture(4, 2);

@@ -112,7 +112,7 @@ public static partial class MuxReceiver
         {
             // Away from a table there is nothing to leave, and nothing else would close it.
             PopupsScheduler.Dismiss("game_not_found_popup");
-            GamesHelper.LeaveGame();
+            GamesHelper.CloseTable();
         }
     }
 

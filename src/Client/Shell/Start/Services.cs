@@ -1,3 +1,5 @@
+using Quorzel.Shared.UI.Popups.Core;
+
 namespace Quorzel;
 
 /// <summary>What lives for the whole run, whichever screens come and go.</summary>
@@ -8,7 +10,8 @@ static class Services
     {
         if (AppInit.Instance != null)
             return;
-        foreach (Component service in new Component[] { new UniduxWrapper(), new AppInit(), new BackButtonManager(), new DeepLink(), new VarduneWebSocket() })
+        Component[] services = [new UniduxWrapper(), new AppInit(), new BackButtonManager(), new DeepLink(), new VarduneWebSocket(), new PopupsPathsAssets()];
+        foreach (var service in services)
             Scenes.Keep(Scenes.Place(new SceneObject(service.GetType().Name) { Components = { service } }));
     }
 }

@@ -9,7 +9,8 @@ sealed class SeenPictures : IDisposable
     public const int Margin = 1;
 
     const long MostBytes = 160 << 20;
-    const int LongestSide = 4096;
+    /// <summary>A picture that is seen larger, mostly outside the window, is stretched from this size.</summary>
+    public const int LongestSide = 4096;
 
     readonly record struct Key(int Picture, SKRectI Part, int Width, int Height, int Margin, float Border);
 
@@ -49,7 +50,7 @@ sealed class SeenPictures : IDisposable
 
     public void Dispose() => images.Dispose();
 
-    static int Side(float length) => Math.Clamp((int)MathF.Round(length), 1, LongestSide);
+    public static int Side(float length) => Math.Clamp((int)MathF.Round(length), 1, LongestSide);
 
     SKImage For(Sprite sprite, int width, int height, int margin, float border)
     {

@@ -25,7 +25,7 @@ static class SpritePainter
         if (space.IsEmpty)
             return;
         var border = unit * space.Scale;
-        if (space.IsExact)
+        if (space.IsExact && MathF.Max(space.Width, space.Height) <= SeenPictures.LongestSide)
         {
             // Making the picture may take other tints: ours comes after it.
             var exact = Pictures.Exact(sprite, (int)space.Width, (int)space.Height, border);
@@ -45,7 +45,7 @@ static class SpritePainter
     {
         var into = keepsProportions ? Fit(sprite, context.Size) : context.Frame;
         var space = new PixelSpace(context, into);
-        var image = Pictures.Exact(sprite, Math.Max(1, (int)MathF.Round(space.Width)), Math.Max(1, (int)MathF.Round(space.Height)));
+        var image = Pictures.Exact(sprite, SeenPictures.Side(space.Width), SeenPictures.Side(space.Height));
         var tile = keepsProportions ? SKShaderTileMode.Decal : SKShaderTileMode.Clamp;
         var matrix = SKMatrix.CreateScaleTranslation(into.Width / image.Width, into.Height / image.Height, into.Left, into.Top);
         return image.ToShader(tile, tile, soft, matrix);

@@ -14,6 +14,12 @@ public static partial class GamesHelper
             PopupsScheduler.Show(new BasePopup("leave_game_popup") { TemplatePath = "Prefabs/Popups/Games/LeavingPunishmentPopup" });
             return;
         }
+        CloseTable();
+    }
+
+    /// <summary>For a table that is left already, or gone: the screen before it, with nothing asked.</summary>
+    public static void CloseTable()
+    {
         UniduxWrapper.Dispatch(GameListReducer.ActionType.ClearGame, new JObject());
         OurSceneManager.GetBack();
     }

@@ -1,5 +1,4 @@
 using Quorzel.Interface;
-using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Template<Quorzel.InGameScreen>("Scenes/InGame")]
 
@@ -23,7 +22,7 @@ abstract class InGameScreen : ITemplate
         var loader = Filling("LoadGame", TableLoading.Build());
         loader.Components.Add(new LoadGame { templateParent = table.Transform, popups = popups });
         var panel = Filling("Panel", table, Header(), GameUIController.Build(), popups, loader);
-        var screen = Filling("InGame", panel, new SceneObject("PopupsPaths") { Components = { new PopupsPathsAssets() } });
+        var screen = Filling("InGame", panel);
         // What listens lies below, so that the bus is there first.
         screen.Components.Add(new GameEventManager());
         screen.Components.Add(new KeepCameraScaller());

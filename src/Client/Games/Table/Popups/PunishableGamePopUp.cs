@@ -20,8 +20,7 @@ public sealed partial class PunishableGamePopUp : Component
     {
         GameStore.LeaveGame();
         PopupsScheduler.Dismiss();
-        UniduxWrapper.Dispatch(GameListReducer.ActionType.ClearGame, new Newtonsoft.Json.Linq.JObject());
-        OurSceneManager.GetBack();
+        GamesHelper.CloseTable();
     }
 
     public void Render()

@@ -23,7 +23,8 @@ public sealed class GameUIController : Component
 
     public void Change()
     {
-        if (GameStore.IsEmpty())
+        // While the table slides away, the header is the next screen's.
+        if (GameStore.IsEmpty() || !GameStore.IsTableOnScreen())
             return;
         OurSceneManager.GetActiveHeaderTitle()?.SetTitle(I18n.TFixer("games." + GameStore.GetGameModuleName()));
 

@@ -40,6 +40,7 @@ public sealed partial class BiddingPopUp : ITemplate
         {
             Surface = Theme.Buttons.Outline,
             Term = "games.pass",
+            Padding = default,
             Transform =
             {
                 AnchorMin = corner,

@@ -36,7 +36,7 @@ abstract class VavaderTable : ITemplate
     /// <summary>The pictures of the others lie on their cards, and tricks vanish below them.</summary>
     static SceneObject AboveCards(params ReadOnlySpan<SceneObject> seats)
     {
-        var others = new SceneObject("Others") { Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AllCards } } };
+        var others = new SceneObject("Others") { Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AllCards }, new RayTester() } };
         others.Transform.Fill();
         foreach (var seat in seats)
             others.Children.Add(seat);
