@@ -79,7 +79,6 @@ sealed class SteppedTime : TimeProvider
         }
     }
 
-#pragma warning disable RS0030 // See below: a real wait is meant.
     sealed class Pacemaker : Component
     {
         public required Action Beat { get; init; }
@@ -87,9 +86,10 @@ sealed class SteppedTime : TimeProvider
         protected override void Step()
         {
             Beat();
-            // The network takes real time to come back, and a turn must not be over by then.
+#pragma warning disable RS0030 // The network takes real time to come back, and a turn must not be over by then.
             if (OurWebSocket.Instance is not { IsOpen: true })
                 Thread.Sleep(TimeSpan.FromMilliseconds(4));
+#pragma warning restore RS0030
         }
     }
 }

@@ -12,8 +12,9 @@ public static partial class I18n
 {
     const string Missing = "missing: ";
 
-    static readonly PerRun<TextTable> table = new(TextTable.BuiltIn);
     static readonly PerRun<TextTable> builtIn = new(TextTable.BuiltIn);
+    /// <summary>Begins as the built-in texts, until a sheet changes it.</summary>
+    static readonly PerRun<TextTable> table = new(() => builtIn.Value.Copy());
 
     /// <summary>Values stay here between calls.</summary>
     static readonly PerRun<Dictionary<string, string>> localizationParams = new(() => new(StringComparer.Ordinal));

@@ -5,7 +5,7 @@ namespace Quorzel.Engine;
 /// <summary>Which frame hooks each component class overrides, so that the others are never called.</summary>
 static class HookTable
 {
-    static readonly Dictionary<Type, bool[]> overridden = [];
+    static readonly Dictionary<Type, Hook[]> overridden = [];
 
     static readonly (Hook Hook, string Method)[] frameHooks =
     [
@@ -17,16 +17,11 @@ static class HookTable
         (Hook.Quitting, "WhenQuitting"),
     ];
 
-    public static bool Has(Type type, Hook hook)
+    public static Hook[] Of(Type type)
     {
         if (!overridden.TryGetValue(type, out var hooks))
-        {
-            hooks = new bool[Enum.GetValues<Hook>().Length];
-            foreach (var (frameHook, method) in frameHooks)
-                hooks[(int)frameHook] = Overrides(type, method);
-            overridden[type] = hooks;
-        }
-        return hooks[(int)hook];
+            overridden[type] = hooks = [.. frameHooks.Where(hook => Overrides(type, hook.Method)).Select(hook => hook.Hook)];
+        return hooks;
     }
 
     static bool Overrides(Type type, string method)

@@ -3,35 +3,21 @@ namespace Quorzel.Engine;
 /// <summary>The enabled components, by the frame hooks that they have, in the order they were enabled.</summary>
 sealed class StepLists
 {
-    static readonly Hook[] hooks = [Hook.FixedStep, Hook.Step, Hook.LateStep, Hook.Paused, Hook.FocusChanged, Hook.Quitting];
-
-    readonly StepList[] lists = new StepList[Enum.GetValues<Hook>().Length];
+    readonly StepList[] lists = Array.ConvertAll(Enum.GetValues<Hook>(), _ => new StepList());
     readonly Queue<Component> unstarted = new();
-
-    public StepLists()
-    {
-        foreach (var hook in hooks)
-            lists[(int)hook] = new StepList();
-    }
 
     public void Add(Component component)
     {
         if (!component.HasStarted)
             unstarted.Enqueue(component);
-        foreach (var hook in hooks)
-        {
-            if (HookTable.Has(component.GetType(), hook))
-                lists[(int)hook].Add(component);
-        }
+        foreach (var hook in HookTable.Of(component.GetType()))
+            lists[(int)hook].Add(component);
     }
 
     public void Remove(Component component)
     {
-        foreach (var hook in hooks)
-        {
-            if (HookTable.Has(component.GetType(), hook))
-                lists[(int)hook].Remove(component);
-        }
+        foreach (var hook in HookTable.Of(component.GetType()))
+            lists[(int)hook].Remove(component);
     }
 
     /// <summary>Starts what was enabled since the last call, and what those starts enable in turn.</summary>

@@ -33,6 +33,15 @@ sealed class TextTable
         return table;
     }
 
+    public TextTable Copy()
+    {
+        var copy = new TextTable();
+        copy.languages.AddRange(languages);
+        foreach (var (term, texts) in terms)
+            copy.terms[term] = [.. texts];
+        return copy;
+    }
+
     /// <summary>Empty when the term has no text in the language.</summary>
     public string Find(string term, string language)
     {
