@@ -3,24 +3,12 @@ using System.Text;
 namespace Quorzel;
 
 /// <summary>Builds a line that is read from the left, in which Arabic words that follow each other are read as a group from the right.</summary>
-sealed class LeftToRightLine
+sealed class LeftToRightLine : DirectedLine
 {
     readonly StringBuilder line = new();
     readonly StringBuilder arabic = new();
     readonly StringBuilder neutrals = new();
     bool isInLatin, arabicHasSpace;
-
-    public void Add(ReadOnlySpan<char> character)
-    {
-        if (char.IsWhiteSpace(character[0]))
-            AddSpace();
-        else if (RunTimeTextFixer.HasArabicCharacters(character[0]))
-            AddArabic(character);
-        else if (RunTimeTextFixer.HasEnglishCharacters(character[0]))
-            AddLatin(character);
-        else
-            AddNeutral(character);
-    }
 
     public override string ToString()
     {
@@ -29,7 +17,7 @@ sealed class LeftToRightLine
         return line.ToString();
     }
 
-    void AddSpace()
+    protected override void AddSpace()
     {
         if (!isInLatin && arabic.Length > 0)
         {
@@ -42,7 +30,7 @@ sealed class LeftToRightLine
         line.Append(' ');
     }
 
-    void AddArabic(ReadOnlySpan<char> letter)
+    protected override void AddArabic(ReadOnlySpan<char> letter)
     {
         KeepSpace(arabic);
         isInLatin = false;
@@ -50,7 +38,7 @@ sealed class LeftToRightLine
         arabic.Append(letter);
     }
 
-    void AddLatin(ReadOnlySpan<char> letter)
+    protected override void AddLatin(ReadOnlySpan<char> letter)
     {
         FlushArabic();
         Take(neutrals, line);
@@ -59,7 +47,7 @@ sealed class LeftToRightLine
         line.Append(letter);
     }
 
-    void AddNeutral(ReadOnlySpan<char> mark)
+    protected override void AddNeutral(ReadOnlySpan<char> mark)
     {
         if (arabic.Length > 0)
         {

@@ -3,7 +3,7 @@ using System.Text;
 namespace Quorzel;
 
 /// <summary>Builds a line that is read from the right: what comes later stands further left.</summary>
-sealed class RightToLeftLine
+sealed class RightToLeftLine : DirectedLine
 {
     // From right to left.
     readonly List<string> pieces = [];
@@ -11,18 +11,6 @@ sealed class RightToLeftLine
     readonly StringBuilder latin = new();
     readonly StringBuilder neutrals = new();
     bool latinHasSpace;
-
-    public void Add(ReadOnlySpan<char> character)
-    {
-        if (char.IsWhiteSpace(character[0]))
-            AddSpace();
-        else if (RunTimeTextFixer.HasArabicCharacters(character[0]))
-            AddArabic(character);
-        else if (RunTimeTextFixer.HasEnglishCharacters(character[0]))
-            AddLatin(character);
-        else
-            AddNeutral(character);
-    }
 
     public override string ToString()
     {
@@ -33,7 +21,7 @@ sealed class RightToLeftLine
         return string.Concat(pieces);
     }
 
-    void AddSpace()
+    protected override void AddSpace()
     {
         if (word.Length == 0 && latin.Length > 0)
         {
@@ -45,14 +33,14 @@ sealed class RightToLeftLine
         pieces.Add(" ");
     }
 
-    void AddArabic(ReadOnlySpan<char> letter)
+    protected override void AddArabic(ReadOnlySpan<char> letter)
     {
         FlushLatin();
         Take(neutrals, word);
         word.Append(letter);
     }
 
-    void AddLatin(ReadOnlySpan<char> letter)
+    protected override void AddLatin(ReadOnlySpan<char> letter)
     {
         KeepSpace();
         FlushWord();
@@ -60,7 +48,7 @@ sealed class RightToLeftLine
         latin.Append(letter);
     }
 
-    void AddNeutral(ReadOnlySpan<char> mark)
+    protected override void AddNeutral(ReadOnlySpan<char> mark)
     {
         if (word.Length > 0)
         {

@@ -16,20 +16,12 @@ public static partial class RunTimeTextFixer
 
     static string FixLine(string line, bool isRightToLeft) => isRightToLeft ? FixR2LTEXT(line) : FixL2RTEXT(line);
 
-    public static string FixR2LTEXT(string line)
-    {
-        var builder = new RightToLeftLine();
-        for (int i = 0, length; i < line.Length; i += length)
-        {
-            length = LengthAt(line, i);
-            builder.Add(line.AsSpan(i, length));
-        }
-        return builder.ToString();
-    }
+    public static string FixR2LTEXT(string line) => Build(line, new RightToLeftLine());
 
-    public static string FixL2RTEXT(string line)
+    public static string FixL2RTEXT(string line) => Build(line, new LeftToRightLine());
+
+    static string Build(string line, DirectedLine builder)
     {
-        var builder = new LeftToRightLine();
         for (int i = 0, length; i < line.Length; i += length)
         {
             length = LengthAt(line, i);
