@@ -46,6 +46,18 @@ static class Samples
         ["Samples/vavader_bidding"] = VavaderSamples.ShowBidding,
         ["Samples/vavader_trump"] = VavaderSamples.ShowTrump,
         ["Samples/vavader_trick"] = VavaderSamples.ShowTrick,
+        ["Samples/table_for_six"] = () => new TableSample { Module = "KoutBo6", Players = 6, Mine = [22, 29, 36, 50, 43], Closed = 4 }.Open(),
+        ["Samples/table_wide"] = () => new TableSample { Module = "Handgame", IsWide = true }.Open(),
+        ["Samples/table_wide_question"] = () => new TableSample
+        {
+            Module = "Handgame",
+            IsWide = true,
+            State = """{"state":"hand_more"}""",
+            Hand = """{"next_bidder":0,"finished_bidding":[false,false,false,false],"bid":7,"bidder":3,"tarneeb":null}""",
+            Trick = [],
+        }.Open(),
+        ["Samples/table_for_three"] = () => new TableSample { Players = 3, State = """{"partnering":false}""" }.Open(),
+        ["Samples/table_watched"] = () => new TableSample { IsWatching = true }.Open(),
         ["Samples/banner_thursday_night"] = BannerSamples.ShowThursday,
         ["Samples/banner_clubs"] = BannerSamples.ShowClubs,
         ["Samples/generic_light_box"] = () => LightBox.ShowGenericLightBox(I18n.T("whats_new"), I18n.T("feedback_thanks"), I18n.T("continue"), I18n.T("cancel"), () => { }, () => { }),
