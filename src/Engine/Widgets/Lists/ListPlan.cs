@@ -24,12 +24,6 @@ sealed class ListPlan
 
     public PlannedItem this[int index] => items[index];
 
-    public void Clear()
-    {
-        items.Clear();
-        firstStale = 0;
-    }
-
     public void Insert(int index, IEnumerable<PlannedItem> added)
     {
         items.InsertRange(index, added);

@@ -44,38 +44,19 @@ public abstract partial class RecyclingList<TParameters, THolder> : RecyclingLis
 
     protected override void ChangeItemsCount(ListChange change, int index, int count)
     {
-        if (!IsInitialized)
+        ItemsCount = change switch
         {
-            ItemsCount = change == ListChange.Reset ? count : ItemsCount + (change == ListChange.Insert ? count : -count);
-            return;
-        }
-        Hold(itemsCome: true);
-        if (change == ListChange.Reset)
+            ListChange.Insert => ItemsCount + count,
+            ListChange.Remove => ItemsCount - count,
+            _ => count,
+        };
+        if (IsInitialized)
         {
-            rows.ForEach(Recycle);
-            rows.Clear();
-            plan.Clear();
-            plan.Insert(0, Describe(0, ItemsCount = count));
-            held.Item = Math.Min(held.Item, count - 1);
+            Hold(itemsCome: true);
+            Change(change, index, count);
+            Show();
         }
-        else if (change == ListChange.Insert)
-        {
-            ItemsCount += count;
-            plan.Insert(index, Describe(index, count));
-            Renumber(index, count);
-        }
-        else
-        {
-            foreach (var row in rows.FindAll(row => row.ItemIndex >= index && row.ItemIndex < index + count))
-            {
-                rows.Remove(row);
-                Recycle(row);
-            }
-            ItemsCount -= count;
-            plan.Remove(index, count);
-            Renumber(index, -count);
-        }
-        Show();
+        RaiseCountChanged();
     }
 
     /// <summary>What the row of an item is a copy of. Only rows of the same kind take each other's places.</summary>
@@ -106,6 +87,31 @@ public abstract partial class RecyclingList<TParameters, THolder> : RecyclingLis
     protected virtual void OnScrollPositionChanged(double normalizedPosition) { }
 
     protected virtual void OnScrollViewSizeChanged() { }
+
+    void Change(ListChange change, int index, int count)
+    {
+        if (change == ListChange.Insert)
+        {
+            plan.Insert(index, Describe(index, count));
+            Renumber(index, count);
+            return;
+        }
+        var (first, gone) = change == ListChange.Remove ? (index, count) : (0, plan.Count);
+        foreach (var row in rows)
+        {
+            if (row.ItemIndex >= first && row.ItemIndex < first + gone)
+                Recycle(row);
+        }
+        rows.RemoveAll(row => row.ItemIndex < 0);
+        plan.Remove(first, gone);
+        if (change == ListChange.Remove)
+        {
+            Renumber(index, -count);
+            return;
+        }
+        plan.Insert(0, Describe(0, count));
+        held.Item = Math.Min(held.Item, count - 1);
+    }
 
     protected override void LateStep()
     {

@@ -9,15 +9,21 @@ public abstract class RecyclingList : Component
     /// <summary>The view that it fills; without one that of its own object or the nearest above. Its content lies right in the viewport.</summary>
     public ScrollView? View { get; set; }
 
-    public int ItemsCount { get; private protected set; }
+    public int ItemsCount { get; protected set; }
 
     public bool IsInitialized { get; private protected set; }
 
-    /// <summary>What every list has been told.</summary>
+    /// <summary>The list has been told what it holds, be it nothing.</summary>
+    public bool IsFilled { get; private set; }
+
+    /// <summary>What every list needs to know.</summary>
     public abstract ListParameters Settings { get; }
 
     /// <summary>Raised once, when rows can be shown.</summary>
     public event Action? Initialized;
+
+    /// <summary>Raised after items have come or gone, or were reset.</summary>
+    public event Action? CountChanged;
 
     /// <summary>Begins to show rows. It happens by itself when the component starts.</summary>
     public abstract void Init();
@@ -49,6 +55,12 @@ public abstract class RecyclingList : Component
     protected override void WhenStarted() => Init();
 
     private protected void RaiseInitialized() => Guard.Raise(Initialized);
+
+    private protected void RaiseCountChanged()
+    {
+        IsFilled = true;
+        Guard.Raise(CountChanged);
+    }
 }
 
 public enum ListChange { Reset, Insert, Remove }
