@@ -26,7 +26,7 @@ sealed class EngineCalls(TableHall hall)
     {
         // The properties of a new table travel as text, all others as they are.
         var chosen = call.Argument(2) is JValue { Value: string text } ? Json.TryParse(text) : call.Argument(2);
-        return GameSetup.Read(call.Argument(1)?.ToString() ?? "", chosen as JObject ?? [], quick, call.State.Random);
+        return new GameSetup(call.Argument(1)?.ToString() ?? "", call.State.Random, chosen as JObject) { Quick = quick };
     }
 
     void Enter(SocketCall call, GameSetup setup, Func<Account, GameSetup, Uri, Table?> open)
