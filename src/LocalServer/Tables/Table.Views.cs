@@ -34,6 +34,20 @@ sealed partial class Table
         Tell();
     }
 
+    /// <summary>The table as a row in the list of public tables.</summary>
+    public JObject DescribeForList() => new()
+    {
+        ["id"] = Id,
+        ["state"] = State,
+        ["num_players"] = seats.Length,
+        ["by_level"] = setup.MinLevel,
+        ["percent_completed"] = game.PercentCompleted,
+        ["game_module"] = string.Concat(setup.Module.Select((letter, i) => i > 0 && char.IsUpper(letter) ? $"_{letter}" : $"{letter}")).ToLowerInvariant(),
+        ["voice_chat"] = setup.HasVoiceChat,
+        ["players_info"] = new JArray(seats.Select(seat => seat.IsEmpty ? new JObject { ["id"] = 0, ["avatar"] = "" } : seat.Describe(address))),
+        ["game_options"] = new JObject(setup.Options) { ["qoyod_game"] = setup.Options["qoyod"] },
+    };
+
     void Watch(Account player)
     {
         if (SeatOf(player) != Viewer.Watching) return;
