@@ -4,7 +4,7 @@ using Quorzel.Rules.Cards;
 namespace Quorzel.LocalServer.Tables.Cards;
 
 /// <summary>What games of cards share: a pack that is shuffled and dealt, hands, and whatever piles lie on the table.</summary>
-abstract class CardGame : TableGame
+abstract partial class CardGame : TableGame
 {
     readonly Dictionary<string, Pile> piles = [];
     readonly Dictionary<int, Card[]> wishes = [];
@@ -12,6 +12,8 @@ abstract class CardGame : TableGame
     protected CardGame(GameSetup setup, int seats) : base(setup)
     {
         Seats = seats;
+        Scores = new int[seats];
+        Dealer = seats - 1;
         for (var seat = 0; seat < seats; seat++) Hand(seat);
     }
 

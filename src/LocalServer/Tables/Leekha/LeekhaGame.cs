@@ -21,17 +21,21 @@ sealed class LeekhaGame(GameSetup setup) : TrickGame(setup)
     readonly List<int[]> results = [];
     readonly Card[]?[] passing = new Card[]?[4];
     readonly List<Card>[] won = [[], [], [], []];
-    int[] scores = new int[4];
 
     [ModuleInitializer]
     internal static void Enter() => TableGames.Add("Leekha", setup => new LeekhaGame(setup));
 
-    public override int PercentCompleted => 100 * Math.Clamp(scores.Max(), 0, limit) / limit;
+    public override int PercentCompleted => 100 * Math.Clamp(Scores.Max(), 0, limit) / limit;
 
     public override IReadOnlyList<int> ToAct =>
         State == Exchanging ? [.. Enumerable.Range(0, Seats).Where(seat => passing[seat] is null)] : base.ToAct;
 
     protected override Trick Order { get; } = new();
+
+    protected override bool IsDecided => Scores.Max() >= limit;
+
+    // The side of the highest score has lost; as on the clients' score sheet, side 1 if both share it.
+    protected override IReadOnlyCollection<int> Winners => SeatsOf(SeatsOf(1).Any(seat => Scores[seat] == Scores.Max()) ? 0 : 1);
 
     public override void Deal()
     {
@@ -51,17 +55,8 @@ sealed class LeekhaGame(GameSetup setup) : TrickGame(setup)
         ? new() { ["action"] = "exchange", ["cards"] = string.Join(',', Unwanted(HandOf(seat)).Select(card => card.Value)) }
         : ChooseCard(seat, Aim.Avoid);
 
-    public override bool EndWith(IReadOnlyList<int> wanted)
+    protected override void DescribeGame(JObject state, JObject hand)
     {
-        if (wanted.Count != Seats) return false;
-        scores = [.. wanted];
-        Finish(isOver: true);
-        return true;
-    }
-
-    public override void Describe(JObject state, Viewer viewer)
-    {
-        var hand = DescribeHand(viewer);
         hand["finished_exchange"] = new JArray(passing.Select(cards => cards is not null));
         hand["doubled_cards"] = new JArray();
         hand["scores"] = new JArray(won.Select(Cost));
@@ -69,17 +64,9 @@ sealed class LeekhaGame(GameSetup setup) : TrickGame(setup)
         hand["queen_eater"] = Array.FindIndex(won, cards => cards.Contains(Penalties.Queen));
         hand["diamonds_10_eater"] = Array.FindIndex(won, cards => cards.Contains(Penalties.Ten));
 
-        state["hs"] = hand;
         state["new_engine"] = true;
-        state["dealer"] = Dealer;
-        state["cards_per_player"] = CardsEach;
-        state["num_rounds"] = Setup.Quick ? 1 : 0;
-        state["round"] = results.Count;
-        state["partnering"] = true;
         state["non_partnering_scores"] = true;
-        state["overall_scores"] = new JArray(scores);
         state["track_scores"] = new JArray(results.Select(result => new JArray(new JArray(result), Array.IndexOf(result, result.Min()))));
-        state["final_result"] = FinalResult(scores, State == TableState.Over ? SeatsOf(1 - LosingTeam) : null);
     }
 
     protected override IReadOnlyList<Card> Playable(int seat) => Penalties.Playable(HandOf(seat), Led);
@@ -98,12 +85,8 @@ sealed class LeekhaGame(GameSetup setup) : TrickGame(setup)
     {
         int[] result = [.. won.Select(Cost)];
         results.Add(result);
-        scores = [.. scores.Zip(result, (score, points) => score + points)];
-        Finish(isOver: Setup.Quick || scores.Max() >= limit);
+        Score(result);
     }
-
-    // The side of the highest score, as the clients' score sheet has it too when both share it.
-    int LosingTeam => scores[1] == scores.Max() || scores[3] == scores.Max() ? 1 : 0;
 
     static int Cost(List<Card> cards) => cards.Sum(Penalties.Of);
 

@@ -10,9 +10,7 @@ namespace Quorzel.LocalServer.Tables.Tricks;
 /// </summary>
 abstract class TrickGame : CardGame
 {
-    static readonly TimeSpan DealShown = TimeSpan.FromSeconds(1.5);
     static readonly TimeSpan TrickShown = TimeSpan.FromSeconds(1.3);
-    static readonly TimeSpan ScoreShown = TimeSpan.FromSeconds(3);
 
     readonly DealtCard?[] trick;
     readonly List<JObject> taken = [];
@@ -24,13 +22,7 @@ abstract class TrickGame : CardGame
     {
         trick = new DealtCard?[seats];
         Taken = new int[seats];
-        Dealer = seats - 1;
     }
-
-    protected int Dealer { get; private set; }
-
-    /// <summary>Whose turn it is, or -1.</summary>
-    protected int Turn { get; set; } = -1;
 
     protected int Leader { get; private set; }
 
@@ -43,35 +35,25 @@ abstract class TrickGame : CardGame
     /// <summary>How the cards of this hand rank.</summary>
     protected abstract Trick Order { get; }
 
-    public override IReadOnlyList<int> ToAct => Turn < 0 ? [] : [Turn];
-
-    protected virtual int CardsEach => 13;
+    protected override int CardsEach => 13;
 
     /// <summary>The trick on the table, by seat.</summary>
     protected IReadOnlyList<Card?> OnTable => [.. trick.Select(dealt => dealt?.Card)];
 
-    protected virtual IEnumerable<Card> CardsOfGame => Card.Pack;
-
     public override void Deal()
     {
-        Deal(CardsOfGame, CardsEach);
-        Dealer = Next(Dealer);
+        base.Deal();
         Taken = new int[Seats];
-        Turn = -1;
         lastTrick = [];
         taken.Clear();
         seen.Clear();
         ClearTrick();
-        State = TableState.Dealing;
-        Pause = DealShown;
     }
 
     public override void Continue()
     {
-        Pause = null;
         if (taker is { } seat) Take(seat);
-        else if (State == TableState.BetweenHands) Deal();
-        else BeginHand();
+        else base.Continue();
     }
 
     public override bool Lay(IReadOnlyDictionary<string, Card[]> wanted)
@@ -82,10 +64,7 @@ abstract class TrickGame : CardGame
         return keepsCounts && base.Lay(wanted);
     }
 
-    /// <summary>The cards have been dealt and seen: asks for bids, or lets somebody lead.</summary>
-    protected abstract void BeginHand();
-
-    /// <summary>Counts the hand, and says by <see cref="Finish"/> what comes next.</summary>
+    /// <summary>All tricks have been taken: says by <see cref="CardGame.Score"/> what they bring.</summary>
     protected abstract void EndHand();
 
     /// <summary>Somebody has taken a trick.</summary>
@@ -104,18 +83,6 @@ abstract class TrickGame : CardGame
         State = TableState.Playing;
         Lead(leader);
     }
-
-    protected void Finish(bool isOver)
-    {
-        State = isOver ? TableState.Over : TableState.BetweenHands;
-        Turn = -1;
-        Pause = isOver ? null : ScoreShown;
-    }
-
-    protected int Next(int seat) => (seat + 1) % Seats;
-
-    /// <summary>Partners sit across: the seats of team 0 or 1.</summary>
-    protected int[] SeatsOf(int team) => [.. Enumerable.Range(0, Seats).Where(seat => seat % 2 == team)];
 
     protected virtual IReadOnlyList<Card> Playable(int seat) => Order.Playable(HandOf(seat), Led);
 
@@ -140,19 +107,14 @@ abstract class TrickGame : CardGame
 
     protected virtual bool ArePartners(int seat, int other) => seat % 2 == other % 2;
 
-    /// <summary>Everything in "hs" that all games of tricks have.</summary>
-    protected JObject DescribeHand(Viewer viewer)
+    protected override JObject DescribeHand(Viewer viewer)
     {
-        var stacks = DescribePiles(viewer);
-        stacks["sane_table"] = new JObject { ["contains_new"] = new JArray(taken.Append(DescribeTrick())) };
-        return new JObject
-        {
-            ["player_turn"] = Turn,
-            ["round_index"] = Leader,
-            ["num_eaten"] = new JArray(Taken),
-            ["last_round"] = lastTrick,
-            ["stacks"] = stacks,
-        };
+        var hand = base.DescribeHand(viewer);
+        hand["stacks"]!["sane_table"] = new JObject { ["contains_new"] = new JArray(taken.Append(DescribeTrick())) };
+        hand["round_index"] = Leader;
+        hand["num_eaten"] = new JArray(Taken);
+        hand["last_round"] = lastTrick;
+        return hand;
     }
 
     JObject DescribeTrick() => new()
@@ -185,6 +147,7 @@ abstract class TrickGame : CardGame
 
     void Take(int seat)
     {
+        Pause = null;
         Card[] cards = [.. Enumerable.Range(Leader, Seats).Select(turn => trick[turn % Seats]!.Card)];
         lastTrick = [Leader, new JArray(cards.Select(card => card.Value))];
         Taken[seat]++;

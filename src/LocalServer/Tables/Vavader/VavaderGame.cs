@@ -11,7 +11,6 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
 {
     readonly int finalScore = setup.Number("final_score", 31, 1, 1000);
     readonly List<HandResult> results = [];
-    int[] scores = new int[2];
     bool[] finishedBidding = new bool[4];
     int bid;
     int bidder = -1;
@@ -20,9 +19,13 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
     [ModuleInitializer]
     internal static void Enter() => TableGames.Add("Vavader", setup => new VavaderGame(setup));
 
-    public override int PercentCompleted => 100 * Math.Clamp(scores.Max(), 0, finalScore) / finalScore;
+    public override int PercentCompleted => 100 * Math.Clamp(Scores.Max(), 0, finalScore) / finalScore;
 
     protected override Trick Order => new(trump);
+
+    protected override bool IsDecided => Scores.Max() >= finalScore;
+
+    protected override IReadOnlyCollection<int> Winners => SeatsOf(Scores[0] > Scores[1] ? 0 : 1);
 
     bool IsBidding => finishedBidding.Contains(false);
 
@@ -53,17 +56,8 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
         return bids ? new JObject { ["action"] = "bid", ["bid"] = next } : new JObject { ["action"] = "bid" };
     }
 
-    public override bool EndWith(IReadOnlyList<int> wanted)
+    protected override void DescribeGame(JObject state, JObject hand)
     {
-        if (wanted.Count < 2) return false;
-        scores = [.. wanted.Take(2)];
-        Finish(isOver: true);
-        return true;
-    }
-
-    public override void Describe(JObject state, Viewer viewer)
-    {
-        var hand = DescribeHand(viewer);
         hand["scores"] = new JArray(0, 0, 0, 0);
         hand["next_bidder"] = State == TableState.Dealing ? Turn : -1;
         hand["finished_bidding"] = new JArray(finishedBidding);
@@ -71,18 +65,9 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
         hand["bidder"] = bidder < 0 ? null : bidder;
         hand["tarneeb"] = trump is { } suit ? (int)suit : null;
 
-        int[] bySeat = [.. Enumerable.Range(0, Seats).Select(seat => scores[seat % 2])];
-        state["hs"] = hand;
-        state["dealer"] = Dealer;
-        state["cards_per_player"] = CardsEach;
-        state["num_rounds"] = Setup.Quick ? 1 : 0;
-        state["round"] = results.Count;
-        state["partnering"] = true;
-        state["team_scores"] = new JArray(scores);
-        state["overall_scores"] = new JArray(bySeat);
+        state["team_scores"] = new JArray(Scores.Take(2));
         state["track_scores"] = new JArray(results.Select(result =>
             new JArray(new JArray(result.Scores), result.Bidder, result.Bid, result.Made)));
-        state["final_result"] = FinalResult(bySeat, State == TableState.Over ? SeatsOf(scores[0] > scores[1] ? 0 : 1) : null);
     }
 
     protected override void BeginHand() => Turn = Next(Dealer);
@@ -91,8 +76,7 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
     {
         var result = HandResult.Of(bidder, bid, Taken);
         results.Add(result);
-        for (var team = 0; team < 2; team++) scores[team] += result.Scores[team];
-        Finish(isOver: Setup.Quick || scores.Max() >= finalScore);
+        Score(Enumerable.Range(0, Seats).Select(seat => result.Scores[seat % 2]));
     }
 
     Outcome Bid(int seat, int value)
