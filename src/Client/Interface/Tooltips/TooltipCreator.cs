@@ -14,11 +14,12 @@ public sealed class TooltipCreator : Component, IPressHandler
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (!canTap || Resources.Load<Template>("Tooltip/" + tooltipDir) is not { } template)
+        var side = TooltipPlaces.AsRead(tooltipDir, Transform);
+        if (!canTap || Resources.Load<Template>("Tooltip/" + side) is not { } template)
             return;
         canTap = false;
         var tooltip = template.Create(Object);
-        TooltipPlaces.Put(tooltip.Transform, tooltipDir, 0);
+        TooltipPlaces.Put(tooltip.Transform, side, 0);
         if (tooltipPadding is { xPos: not 0, yPos: not 0 })
             tooltipPadding = new();
         tooltip.Get<TooltipItem>()!.Init(this, tooltipPadding, localizeKey);

@@ -13,6 +13,14 @@ public sealed class TooltipPadding
 
 static class TooltipPlaces
 {
+    /// <summary>Right and left change places for languages read from the right, unless the screen is turned round anyway.</summary>
+    public static TooltipDir AsRead(TooltipDir side, Transform place) => side switch
+    {
+        TooltipDir.TooltipRight when ReadingOrder.BeginsAtRight(place) => TooltipDir.TooltipLeft,
+        TooltipDir.TooltipLeft when ReadingOrder.BeginsAtRight(place) => TooltipDir.TooltipRight,
+        _ => side,
+    };
+
     /// <summary>Puts something just beyond an edge of its parent.</summary>
     public static void Put(Transform item, TooltipDir side, float across)
     {

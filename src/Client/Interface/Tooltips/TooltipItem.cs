@@ -17,7 +17,7 @@ public sealed class TooltipItem : Component
         localize!.Text = I18n.T(key, LineLength);
         Canvas.Raise(Object);
         Layouts.Rebuild(Transform);
-        var side = objectClicked.tooltipDir;
+        var side = TooltipPlaces.AsRead(objectClicked.tooltipDir, objectClicked.Transform);
         var bubble = Object.Children[0].Transform;
         TooltipPlaces.Put(bubble, side, side is TooltipDir.TooltipTop or TooltipDir.TooltipBottom ? tooltipPadding.xPos : tooltipPadding.yPos);
         TooltipPlaces.KeepInView(bubble);
