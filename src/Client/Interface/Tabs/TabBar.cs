@@ -4,7 +4,7 @@ namespace Quorzel.Interface;
 
 /// <summary>
 /// Tabs on a line, each with the panel that it shows:
-/// `new TabBar("Tabs", new Tab("Chats", chats) { Term = "chat.chats", Children = { unread } }, …)`.
+/// `new TabBar("Tabs", new Tab("Chats", chats) { Term = "sidepanel.clubs", Children = { unread } }, …)`.
 /// The panels lie wherever the screen has them. A link may open a tab by its name.
 /// </summary>
 sealed class TabBar : KitObject
