@@ -32,7 +32,9 @@ sealed class FrontDoor
         PictureRequests.AddTo(routes);
         new ControlRequests(Control).AddTo(routes);
         features.AddTo(routes, calls);
-        new EngineCalls(new TableHall(state)).AddTo(calls);
+        var engine = new EngineCalls(new TableHall(state));
+        engine.AddTo(calls);
+        engine.AddTo(routes);
     }
 
     public TrafficLog Log { get; } = new();

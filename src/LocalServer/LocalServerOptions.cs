@@ -37,6 +37,9 @@ public sealed record LocalServerOptions
 
     internal IReadOnlyList<FeatureAttribute> MoreFeatures { get; init; } = [];
 
+    /// <summary>Gives everybody the testers' tools.</summary>
+    public bool PlayersAreTesters { get; init; }
+
     /// <summary>The folder of the text fragments that make up the translation sheet.</summary>
     public string TextsFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Texts");
 }
