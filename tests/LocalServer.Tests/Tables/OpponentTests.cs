@@ -64,7 +64,7 @@ public sealed class OpponentTests
     public void Opponents_do_clearly_better_than_chance(string module)
     {
         var random = new Random(3);
-        var won = Enumerable.Range(0, 20).Count(_ => Play(module, random, chance: [1, 3])["final_result"]!["winners"]!.Any(winner => (int)winner[0]! == 0));
+        var won = Enumerable.Range(0, 20).Count(_ => Play(module, random, chance: [1, 3])["final_result"]!["winners"]!.All(winner => (int)winner[0]! % 2 == 0));
         Assert.InRange(won, 16, 20);
     }
 
