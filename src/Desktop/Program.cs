@@ -42,7 +42,7 @@ try
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     ClientStart.Load(host);
-    if (Resources.Load<Sprite>("Marks/window")?.Texture is { } icon)
+    if (Resources.Load<Sprite>("Marks/window").OrNull()?.Texture.OrNull() is { } icon)
         window.SetIcon(icon);
     host.LinkOpened += _ => window.ComeForward();
     using var laterLinks = new LinkPipe(links, host.OpenLink);
