@@ -1,5 +1,6 @@
 using Quorzel.Shared.UI.Popups.Core;
 
+[assembly: Quorzel.StillToCome("Prefabs/Popups/Games/ResignPopUp")]
 [assembly: Quorzel.TableButton<Quorzel.LeaveGameButton>(Quorzel.ButtonGroup.Menu, order: 10)]
 
 namespace Quorzel;

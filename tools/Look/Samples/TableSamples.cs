@@ -1,0 +1,69 @@
+using Quorzel.Games.Core;
+using Quorzel.Look;
+
+[assembly: Samples<TableSamples>]
+
+namespace Quorzel.Look;
+
+/// <summary>What comes and goes at a table.</summary>
+sealed class TableSamples : ISamples
+{
+    public static Dictionary<string, Action> All => new()
+    {
+        ["seats"] = ShowSeats,
+        ["seats_last_seconds"] = ShowLastSeconds,
+        ["seats_free"] = ShowFreeSeats,
+        ["winner_stars"] = ShowWinnerStars,
+        ["summary_win"] = ShowWin,
+        ["summary_loss"] = ShowLoss,
+        ["action_bubbles"] = ShowBubbles,
+    };
+
+    static readonly string[] longNames = ["يوسف", "هدى", "سلمى", "عبد الرحمن القحطاني"], longLatinNames = ["Yusuf", "Huda", "Salma", "Maximilian_the_Great"];
+
+    static void ShowSeats() => Open("{}");
+
+    static void ShowLastSeconds() => Open("""{"timeouts":[false,4,false,false],"players_away":[false,false,true,false]}""", """{"player_turn":1}""");
+
+    static void ShowFreeSeats() => new TableSample
+    {
+        IsWatching = true,
+        Seated = 2,
+        State = """{"state":"new_game","timeouts":[false,false,false,false]}""",
+        Hand = """{"player_turn":-1,"bid":0,"stacks":null}""",
+    }.Open();
+
+    static void ShowBubbles()
+    {
+        ShowSeats();
+        Say(0, I18n.T("chat.disabled_quick_chat", applyRTL: false));
+        Say(1, "8");
+        Say(2, "1", "image");
+        Say(3, I18n.T("ingame.share.play_again_error", applyRTL: false)[..40]);
+    }
+
+    static void ShowWin() => ShowSummary("""{"state":"after_hands","final_result":{"winners":[[0,"31"],[2,"31"]],"losers":[[1,"24"],[3,"24"]],"draw":false},"next_game_players":[2,3]}""");
+
+    static void ShowLoss() => ShowSummary("""{"state":"after_hands","partnering":null,"final_result":{"winners":[[1,"41"]],"losers":[[0,"24"],[2,"-5"],[3,"12"]],"draw":false}}""");
+
+    static void ShowWinnerStars()
+    {
+        Open("""{"state":"after_hands","no_summary":true}""", """{"player_turn":-1}""");
+        foreach (var winner in new[] { "Player0Playing", "Player2" })
+            Resources.Load<Template>("Games/WinnerStars")!.Create(Scenes.FindWithTag(winner));
+    }
+
+    /// <summary>What explains the end has been seen.</summary>
+    static void ShowSummary(string members)
+    {
+        Open(members, """{"player_turn":-1}""");
+        GameStore.gameModule!.preSummaryDisplayed = true;
+        GameEventManager.TriggerEvent("change:popups");
+        TableSample.ShowPictures(Scenes.FindFirst<PopUpsManager>()!.Object);
+    }
+
+    static void Say(int seat, string content, string type = "text") =>
+        SharedEvents.OnActionBubbleEmit.Raise(new() { player = seat, content = content, type = type, duration = 60 });
+
+    static void Open(string state, string hand = "{}") => new TableSample { Names = I18n.IsCurrentLangRTL() ? longNames : longLatinNames, State = state, Hand = hand }.Open();
+}
