@@ -73,7 +73,7 @@ sealed class KeyboardWalk(SelectionState selection)
             if (inside != new Vector2(local.X, local.Y))
                 return HitTest.Top(Camera.WorldToScreen(view.Viewport.ToWorld(new(inside, 0))))?.IsChildOf(view.Object) == true;
         }
-        return Handlers.Nearest<IPressHandler>(HitTest.Top(at)) == control.Object;
+        return HitTest.Top(at)?.GetInParents<Control>() == control;
     }
 
     static Vector2 MiddleOf(Control control)
