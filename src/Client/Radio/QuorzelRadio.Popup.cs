@@ -17,7 +17,7 @@ public sealed partial class QuorzelRadio
     public void ShowPopUp()
     {
         errorCount = 0;
-        if (!PopupsScheduler.IsShown(PopupId))
+        if (!PopupsScheduler.ContainsPopup(PopupId))
             PopupsScheduler.Show(new BasePopup(PopupId) { TemplatePath = "RadioPopup" });
     }
 
@@ -34,6 +34,6 @@ public sealed partial class QuorzelRadio
     {
         StorageHelper.WriteStorage(StorageHelper.RadioVolumeKey, Source.Volume.ToString(CultureInfo.InvariantCulture));
         if (CurrentStation is { } station)
-            StorageHelper.WriteStorage(StorageHelper.RadioStationKey, station.id.ToText());
+            StorageHelper.WriteStorage(StorageHelper.RadioStationKey, station.id.ToString(CultureInfo.InvariantCulture));
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class QuorzelRadio
         var calls = int.TryParse(StorageHelper.ReadStorage(StorageHelper.RadioAnimationKey), CultureInfo.InvariantCulture, out var known) ? known : 0;
         if (calls >= MaxCalls)
             return;
-        StorageHelper.WriteStorage(StorageHelper.RadioAnimationKey, (calls + 1).ToText());
+        StorageHelper.WriteStorage(StorageHelper.RadioAnimationKey, (calls + 1).ToString(CultureInfo.InvariantCulture));
         Source.PlayOneShot(Resources.Load<SoundClip>("Sounds/Radio/attention"));
         CallsForAttention.Raise();
     }

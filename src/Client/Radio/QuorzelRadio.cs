@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quorzel.Models;
 
 namespace Quorzel;
@@ -36,7 +37,7 @@ public sealed partial class QuorzelRadio : RadioPlayer
     public void LoadStations(IReadOnlyList<QuorzelRadioStation> stations)
     {
         this.stations = stations;
-        var known = stations.FirstOrDefault(station => StorageHelper.ReadStorage(StorageHelper.RadioStationKey) == station.id.ToText());
+        var known = stations.FirstOrDefault(station => StorageHelper.ReadStorage(StorageHelper.RadioStationKey) == station.id.ToString(CultureInfo.InvariantCulture));
         LoadStation(known ?? stations[0]);
         if (known is null)
             CallForAttention();

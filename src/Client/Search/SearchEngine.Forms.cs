@@ -11,19 +11,19 @@ public sealed partial class SearchEngine
     static readonly (Regex Pattern, string Replacement)[] AdditionalTransformations = [.. CommonTransformations, (Repeated, "$1"), (LongVowels, "")];
 
     [GeneratedRegex(@"\b(لعبة|لعبه)\b", Options)]
-    private static partial Regex TheWordGame { get; }
+    static partial Regex TheWordGame { get; }
 
     [GeneratedRegex(@"\bال(\w+)", Options)]
-    private static partial Regex Article { get; }
+    static partial Regex Article { get; }
 
     [GeneratedRegex(@"\s{2,}", Options)]
-    private static partial Regex Gap { get; }
+    static partial Regex Gap { get; }
 
     [GeneratedRegex(@"(\w)\1+", Options)]
-    private static partial Regex Repeated { get; }
+    static partial Regex Repeated { get; }
 
     [GeneratedRegex("[اوي]", Options)]
-    private static partial Regex LongVowels { get; }
+    static partial Regex LongVowels { get; }
 
     public static string LightNormalizeStringsForSearch(string s) => Normalize(s, CommonTransformations);
 
