@@ -1,6 +1,6 @@
 namespace Quorzel.Interface;
 
-/// <summary>Has the row on its object begin at the side from which the language is read, whether or not the screen is turned round.</summary>
+/// <summary>Has the row or column on its object begin at the side from which the language is read, whether or not the screen is turned round.</summary>
 sealed class ReadingOrder : Component
 {
     [Copied] bool isTurned;
@@ -23,12 +23,14 @@ sealed class ReadingOrder : Component
                 Transform.LocalScale *= new System.Numerics.Vector3(-1, 1, 1);
             return;
         }
-        if (Object.Get<HorizontalGroup>() is not { } row)
+        if (Object.Get<LinearGroup>() is not { } group)
             return;
-        row.IsReversed = BeginsAtRight(Transform);
-        if (row.IsReversed != isTurned)
-            row.Alignment = row.Alignment.Mirrored();
-        isTurned = row.IsReversed;
+        var beginsAtRight = BeginsAtRight(Transform);
+        if (group is HorizontalGroup)
+            group.IsReversed = beginsAtRight;
+        if (beginsAtRight != isTurned)
+            group.Alignment = group.Alignment.Mirrored();
+        isTurned = beginsAtRight;
     }
 
     protected override void WhenEnabled() => Apply();
