@@ -29,6 +29,7 @@ static class Samples
             GameHost.Current.Frame();
             ShowWhole(PopupStyle.GenericPopup, blur: true);
         },
+        ["Samples/quorzel_radio"] = ShowRadio,
         ["Samples/in_game_view"] = () => ShowWhole(PopupStyle.InGamePopup),
         ["Samples/item_details_view"] = () => ShowWhole(PopupStyle.ItemDetailsPopup),
         ["Samples/toast"] = () => ToastMessage.ShowText(I18n.T("feedback_thanks"), null, Resources.Load<Sprite>("Icons/gifts")!),
@@ -54,6 +55,15 @@ static class Samples
     static string Notes => I18n.IsCurrentLangRTL()
         ? "• طاولات أسرع وأوراق أوضح\n• هدايا جديدة لأصدقائك"
         : "• Faster tables and clearer cards\n• New gifts for your friends";
+
+    static void ShowRadio()
+    {
+        var radio = new QuorzelRadio();
+        Scenes.Place(new SceneObject("Radio") { Components = { radio } });
+        radio.LoadStations([.. new[] { ("Tarab", "الطرب"), ("The Café", "المقهى"), ("Stars of the night", "نجوم الليل") }.Select((name, i) => new QuorzelRadioStation { id = i, localId = i, name_en = name.Item1, name_ar = name.Item2 })]);
+        radio.NextStation();
+        radio.ShowPopUp();
+    }
 
     public static void Show(Action sample)
     {
