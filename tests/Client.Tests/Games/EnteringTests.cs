@@ -1,6 +1,12 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
+using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.LocalServer.Tests.Tables;
+
+[assembly: FrameExample("redirectToGame", "[42]")]
+[assembly: FrameExample("currentGame", """[42, {"id": 42, "module": "Engine::Vavader", "players_info": [{"id": 1001}]}]""")]
+[assembly: FrameExample("updateGameList", """[[{"id": 42, "module": "Vavader", "players": [{"id": 7, "login": "Ahmad"}], "options": {"private": true}}]]""")]
+[assembly: FrameExample("game_leaderboard", """[{"this_week": [{"id": 7, "login": "Ahmad", "points": 12}], "last_week": []}]""")]
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -41,7 +47,11 @@ public sealed class EnteringTests : IAsyncLifetime
 
         var title = OurSceneManager.GetActiveHeaderTitle()!.titleText;
         var game = title.Text;
-        host.Click("Leave");
+        host.Window.Raise(new WindowEvent.CloseRequested());
+        host.Until(() => PopupsScheduler.ContainsPopup("close_in_game"), "a question before the window closes");
+        host.Seconds(1);
+        PopupsScheduler.Dismiss();
+        host.Click("LeaveGameButton");
         host.Click("LeaveGame");
         host.Until(() => title.Text != game, "home's title");
         GameEventManager.TriggerEvent("change:gs:state");
@@ -49,6 +59,10 @@ public sealed class EnteringTests : IAsyncLifetime
         host.ComeHome();
         host.Until(GameStore.IsEmpty, "the table to be cleared away");
         Assert.Equal(["Home"], OurSceneManager.routesArray);
+        Assert.False(host.Engine.IsQuitting);
+        host.Window.Raise(new WindowEvent.CloseRequested());
+        host.Frames();
+        Assert.True(host.Engine.IsQuitting);
     }
 
     [Fact]
