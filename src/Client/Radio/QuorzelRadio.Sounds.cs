@@ -7,8 +7,8 @@ public sealed partial class QuorzelRadio
     /// <summary>How often the player's eye is drawn to the radio.</summary>
     const int MaxCalls = 2;
 
-    /// <summary>The button that opens the radio is to be noticed.</summary>
-    public Signal CallsForAttention { get; } = new();
+    /// <summary>No station has been chosen yet.</summary>
+    bool isNew;
 
     /// <summary>Noise between the stations, each time another stretch of it.</summary>
     void PlayEffect()
@@ -20,13 +20,15 @@ public sealed partial class QuorzelRadio
         Source.Time = tuning.Length * Randomness.Generator().Next(1, 8) / 9;
     }
 
-    void CallForAttention()
+    /// <summary>Whether the button that opens the radio is to be noticed now. Plays the sound for it, too.</summary>
+    public bool CallForAttention()
     {
         var calls = int.TryParse(StorageHelper.ReadStorage(StorageHelper.RadioAnimationKey), CultureInfo.InvariantCulture, out var known) ? known : 0;
-        if (calls >= MaxCalls)
-            return;
+        if (!isNew || calls >= MaxCalls)
+            return false;
+        isNew = false;
         StorageHelper.WriteStorage(StorageHelper.RadioAnimationKey, (calls + 1).ToString(CultureInfo.InvariantCulture));
         Source.PlayOneShot(Resources.Load<SoundClip>("Sounds/Radio/attention"));
-        CallsForAttention.Raise();
+        return true;
     }
 }

@@ -39,8 +39,7 @@ public sealed partial class QuorzelRadio : RadioPlayer
         this.stations = stations;
         var known = stations.FirstOrDefault(station => StorageHelper.ReadStorage(StorageHelper.RadioStationKey) == station.id.ToString(CultureInfo.InvariantCulture));
         LoadStation(known ?? stations[0]);
-        if (known is null)
-            CallForAttention();
+        isNew = known is null;
     }
 
     public void PlayRadio()
