@@ -121,9 +121,18 @@ public sealed class ReorderableListItem : Control, IDragHandler, IKeyHandler
 
     void Lift(bool isUp)
     {
+        if (isUp)
+        {
+            Canvas.Raise(mainRect!.Object);
+        }
+        else
+        {
+            mainRect!.Object.Get<RayTester>()?.Destroy();
+            mainRect.Object.Get<Canvas>()?.Destroy();
+        }
         Tweens.Kill(shadow!);
         Tweens.Kill(shadow!.Transform);
-        mainRect!.ScaleTo(isUp ? Lifted : 1, LiftTime).Ease(Ease.OutCubic);
+        mainRect.ScaleTo(isUp ? Lifted : 1, LiftTime).Ease(Ease.OutCubic);
         shadow.Transform.ScaleTo(isUp ? LiftedShadow : 1, LiftTime).Ease(Ease.OutCubic);
         shadow.FadeTo(isUp ? 1 : 0, LiftTime).Ease(Ease.OutCubic);
         QuorzelHaptics.Vibrate(TapticFeedbackType.SelectionFeedback);
