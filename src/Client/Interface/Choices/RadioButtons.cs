@@ -12,7 +12,7 @@ sealed class RadioButtons : KitObject
         Component.toggle = MakeMark();
         // The mark glides from edge to edge of the rows, where their rings are.
         Components.Add(new VerticalGroup { Padding = new(Size / 2, 0, 0, 0), ExpandsWidth = true });
-        Components.Add(new ReadingOrder { TurnsAll = true });
+        Components.Add(new ReadingSpace { TurnsTexts = false });
         Components.Add(Component);
     }
 

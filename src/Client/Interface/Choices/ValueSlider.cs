@@ -39,7 +39,7 @@ sealed class ValueSlider : KitObject
         Components.Add(room);
         Components.Add(new TransparencyGroup());
         Components.Add(new DisabledFade());
-        Components.Add(new ReadingOrder { TurnsAll = true });
+        Components.Add(new ReadingSpace { TurnsTexts = false });
         Components.Add(Component);
         Components.Add(look);
         Children.Add(way);

@@ -48,7 +48,7 @@ sealed class ActionMenu : KitObject
         const float size = Theme.Space.TouchTarget;
         Transform.Size = new(size);
         Components.Add(new LayoutElement { MinWidth = size, PreferredWidth = size, MinHeight = size, PreferredHeight = size });
-        Components.Add(new ReadingOrder { TurnsAll = true });
+        Components.Add(new ReadingSpace { TurnsTexts = false });
         Components.Add(Component);
         Children.Add(button);
         Children.Add(new SceneObject("Dismiss") { ActiveSelf = false, Transform = { Size = new(Everywhere) }, Components = { new Image { Color = SKColors.Transparent }, dismiss, new BringForward() } });

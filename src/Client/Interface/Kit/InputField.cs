@@ -18,7 +18,7 @@ sealed class InputField : KitObject
         Components.Add(new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget, FlexibleHeight = 0 });
         Components.Add(new TransparencyGroup());
         Components.Add(new DisabledFade());
-        Components.Add(new ReadingOrder { TurnsAll = true });
+        Components.Add(new ReadingSpace { TurnsTexts = false });
         Components.Add(Component);
         Components.Add(new FocusRing());
         Components.Add(look);

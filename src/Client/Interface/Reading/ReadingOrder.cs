@@ -5,9 +5,6 @@ sealed class ReadingOrder : Component
 {
     [Copied] bool isTurned;
 
-    /// <summary>For what is no row: it is laid out for reading from the left, and turned as a whole. Its texts and icons are <see cref="Upright"/>.</summary>
-    public bool TurnsAll { get; init; }
-
     /// <summary>Where a text begins.</summary>
     public static TextAlignment Start => I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
 
@@ -17,12 +14,6 @@ sealed class ReadingOrder : Component
     /// <summary>To be called when the object has got another group.</summary>
     public void Apply()
     {
-        if (TurnsAll)
-        {
-            if (BeginsAtRight(Transform))
-                Transform.LocalScale *= new System.Numerics.Vector3(-1, 1, 1);
-            return;
-        }
         if (Object.Get<LinearGroup>() is not { } group)
             return;
         var beginsAtRight = BeginsAtRight(Transform);
