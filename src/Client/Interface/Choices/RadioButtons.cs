@@ -24,8 +24,8 @@ sealed class RadioButtons : KitObject
         {
             Component.labels = Array.ConvertAll<string, TextLabel>(value, static term =>
             {
-                var label = Theme.Body1.Label(Theme.Ivory, alignment: ReadingOrder.Start);
-                _ = new SceneObject("Label") { Components = { label, new LocalizedText { Term = term }, new Upright() } };
+                var label = Theme.Body1.Label(Theme.Ivory);
+                _ = new SceneObject("Label") { Components = { label, new LocalizedText { Term = term }, new Upright { AtStart = true } } };
                 return label;
             });
             Component.segmentButtons = Array.ConvertAll(Component.labels, static label => MakeOption(label.Object));

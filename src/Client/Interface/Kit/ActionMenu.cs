@@ -59,7 +59,7 @@ sealed class ActionMenu : KitObject
 
     static SideMenuOption MakeOption()
     {
-        var label = Theme.Body1.Label(Theme.Ivory, alignment: ReadingOrder.Start);
+        var label = Theme.Body1.Label(Theme.Ivory);
         var (icon, button) = (new Icon(null, Theme.Brass), new Button());
         var option = new SideMenuOption { text = label, iconImage = icon.Image, button = button };
         _ = new SceneObject("Option")
@@ -74,7 +74,7 @@ sealed class ActionMenu : KitObject
                 button,
                 option,
             },
-            Children = { icon, new SceneObject("Label") { Components = { label, new LayoutElement { FlexibleWidth = 1 }, new Upright() } } },
+            Children = { icon, new SceneObject("Label") { Components = { label, new LayoutElement { FlexibleWidth = 1 }, new Upright { AtStart = true } } } },
         };
         return option;
     }

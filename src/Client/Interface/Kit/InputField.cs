@@ -34,9 +34,9 @@ sealed class InputField : KitObject
     {
         set
         {
-            placeholder.Components.Add(Theme.Body1.Label(Theme.Mist, alignment: ReadingOrder.Start));
+            placeholder.Components.Add(Theme.Body1.Label(Theme.Mist));
             placeholder.Components.Add(new LocalizedText { Term = value });
-            placeholder.Components.Add(new Upright());
+            placeholder.Components.Add(new Upright { AtStart = true });
         }
     }
 

@@ -38,7 +38,7 @@ sealed class OrderedRows : KitObject
 
     static SceneObject Row(string identifier, string term)
     {
-        var label = Theme.Body1.Label(Theme.Ivory, alignment: ReadingOrder.Start);
+        var label = Theme.Body1.Label(Theme.Ivory);
         var shadow = new RoundedImage { Color = SKColors.Transparent, Radius = Theme.Radius.Button, Shadow = Theme.Lifted, TakesRays = false };
         var group = new TransparencyGroup();
         var face = Theme.Row.Image(Theme.Radius.Button);
@@ -53,7 +53,7 @@ sealed class OrderedRows : KitObject
                     Components = { face, new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
                     Children =
                     {
-                        new SceneObject("Label") { Components = { label, new LocalizedText { Term = term }, new LayoutElement { FlexibleWidth = 1 }, new Upright() } },
+                        new SceneObject("Label") { Components = { label, new LocalizedText { Term = term }, new LayoutElement { FlexibleWidth = 1 }, new Upright { AtStart = true } } },
                         new Icon("menu", Theme.Mist),
                     },
                 },

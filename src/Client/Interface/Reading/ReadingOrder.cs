@@ -5,9 +5,6 @@ sealed class ReadingOrder : Component
 {
     [Copied] bool isTurned;
 
-    /// <summary>Where a text begins.</summary>
-    public static TextAlignment Start => I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
-
     /// <summary>Whether reading begins at the right of the rectangle's own space.</summary>
     public static bool BeginsAtRight(Transform place) => I18n.IsCurrentLangRTL() != place.LossyScale.X < 0;
 
