@@ -99,9 +99,9 @@ public sealed class ManagementTests : TwoPlayers
         Server.Control.PlaysForPlayers = true;
         await Player.Enter("quick_game");
         Assert.Equal("", await Recording());
-        await Other.Open(Player.GameId);
         await Player.Do("start");
-        await Other.Until(() => (string?)Other.State["state"] == "after_hands");
+        await Player.Until(() => (string?)Player.State["state"] == "after_hands");
+        await Other.Open(Player.GameId);
 
         var script = await Recording();
         var lines = JArray.Parse(script[(script.IndexOf(',') + 1)..^1]).Select(line => JArray.Parse((string)line!)).ToList();

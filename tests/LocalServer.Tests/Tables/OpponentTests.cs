@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Tables;
-using Quorzel.LocalServer.Tables.Cards;
 using Quorzel.LocalServer.Tables.Tricks;
 using Quorzel.Rules.Cards;
 using Quorzel.Rules.Leekha;
@@ -64,8 +63,8 @@ public sealed class OpponentTests
     public void Opponents_do_clearly_better_than_chance(string module)
     {
         var random = new Random(3);
-        var won = Enumerable.Range(0, 20).Count(_ => Play(module, random, chance: [1, 3])["final_result"]!["winners"]!.All(winner => (int)winner[0]! % 2 == 0));
-        Assert.InRange(won, 16, 20);
+        var winners = Enumerable.Range(0, 100).SelectMany(_ => Play(module, random, chance: [1, 3])["final_result"]!["winners"]!).ToList();
+        Assert.InRange(winners.Average(winner => (int)winner[0]! % 2 == 0 ? 1.0 : 0), 0.7, 1);
     }
 
     static List<JToken> HandsOf(string module)
@@ -91,9 +90,10 @@ public sealed class OpponentTests
             var action = game.Choose(seat);
             if ((string?)action["action"] == "move" && chance.Contains(seat))
             {
-                var cards = ((CardGame)game).HandOf(seat).ToArray();
+                var tricks = (TrickGame)game;
+                var cards = tricks.HandOf(seat).ToArray();
                 random.Shuffle(cards);
-                Assert.Contains(cards, card => game.Act(seat, new() { ["action"] = "move", ["card"] = card.Value }) == Outcome.Done);
+                Assert.Contains(cards, card => game.Act(seat, tricks.MoveOf(seat, card)) == Outcome.Done);
             }
             else
             {

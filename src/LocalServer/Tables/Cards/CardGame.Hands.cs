@@ -71,11 +71,11 @@ abstract partial class CardGame
         state["partnering"] = IsPartnering;
         state["overall_scores"] = new JArray(Scores);
         state["final_result"] = FinalResult(Scores, State == TableState.Over ? Winners : null);
-        DescribeGame(state, hand);
+        DescribeGame(state, hand, viewer);
     }
 
     /// <summary>Adds what is this game's own.</summary>
-    protected abstract void DescribeGame(JObject state, JObject hand);
+    protected abstract void DescribeGame(JObject state, JObject hand, Viewer viewer);
 
     /// <summary>What lies in the state's "hs" in all games of this kind.</summary>
     protected virtual JObject DescribeHand(Viewer viewer) => new() { ["stacks"] = DescribePiles(viewer) };
