@@ -74,7 +74,7 @@ sealed class KeyboardWalk(SelectionState selection)
                 (hiding, at) = (view, Camera.WorldToScreen(view.Viewport.ToWorld(new(inside, 0))));
         }
         var top = HitTest.Top(at);
-        return hiding is null ? Handlers.Nearest<IPressHandler>(top) == control.Object : top?.IsChildOf(hiding.Object) == true;
+        return hiding is null ? top?.GetInParents<Control>() == control : top?.IsChildOf(hiding.Object) == true;
     }
 
     static Vector2 MiddleOf(Control control)
