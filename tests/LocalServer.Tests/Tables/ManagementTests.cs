@@ -5,7 +5,7 @@ namespace Quorzel.LocalServer.Tests.Tables;
 /// <summary>What players may do with a table itself: find it, watch it, and what its creator decides.</summary>
 public sealed class ManagementTests : TwoPlayers
 {
-    private protected override LocalServerOptions Options => base.Options with { PlayersAreTesters = true };
+    private protected override LocalServerOptions Options => base.Options with { Settings = new() { ["testing_utility_user"] = true } };
 
     [Fact]
     public async Task What_was_chosen_is_what_is_played_and_found_by_others()
