@@ -15,7 +15,7 @@ public sealed class EstimationTests
         Assert.Equal(Outcome.Refused, game.Act(3, new() { ["action"] = "bid", ["bid"] = "5", ["suit"] = "0" }));
         Do(game, 3, new() { ["action"] = "pass" });
         Do(game, 0, new() { ["action"] = "pass" });
-        Assert.True((bool)StateOf(game)["confirmation"]!);
+        Assert.True((bool)game.Show()["confirmation"]!);
         Do(game, 1, new() { ["action"] = "bid", ["bid"] = "6", ["suit"] = "1" });
 
         Do(game, 2, new() { ["action"] = "estimate", ["estimate"] = "6" });
@@ -23,20 +23,20 @@ public sealed class EstimationTests
         Assert.Equal(Outcome.Refused, game.Act(0, new() { ["action"] = "estimate", ["estimate"] = "1" }));
         Do(game, 0, new() { ["action"] = "estimate", ["estimate"] = "3" });
         Assert.Equal((TableState.Playing, 1), (game.State, game.ToAct[0]));
-        Assert.Equal(["r", "b", "w", ""], StateOf(game)["hs"]!["states"]!.Select(letters => (string?)letters));
+        Assert.Equal(["r", "b", "w", ""], game.Show()["hs"]!["states"]!.Select(letters => (string?)letters));
     }
 
     [Fact]
     public void The_last_rounds_have_their_trump_given_which_only_a_great_call_changes()
     {
         var game = Begin(rounds: 6);
-        while ((int)StateOf(game)["round"]! == 1) Go(game);
-        while (game.State != "estimation") Go(game);
-        Assert.Equal(-1, (int)StateOf(game)["suit_to_follow"]!);
+        while ((int)game.Show()["round"]! == 1) game.GoOn();
+        while (game.State != "estimation") game.GoOn();
+        Assert.Equal(-1, (int)game.Show()["suit_to_follow"]!);
         var first = game.ToAct[0];
         Assert.Equal(Outcome.Refused, game.Act(first, new() { ["action"] = "estimate", ["estimate"] = "7", ["suit"] = "1" }));
         Do(game, first, new() { ["action"] = "estimate", ["estimate"] = "8", ["suit"] = "1" });
-        Assert.Equal((8, 1, first), ((int)StateOf(game)["hs"]!["bid"]!, (int)StateOf(game)["hs"]!["bid_suit"]!, (int)StateOf(game)["hs"]!["bidder"]!));
+        Assert.Equal((8, 1, first), ((int)game.Show()["hs"]!["bid"]!, (int)game.Show()["hs"]!["bid_suit"]!, (int)game.Show()["hs"]!["bidder"]!));
     }
 
     /// <summary>A hand in which nobody lacks a suit, so that the dashes come first.</summary>
@@ -44,26 +44,12 @@ public sealed class EstimationTests
     {
         for (var seed = 1; ; seed++)
         {
-            var chosen = new JObject { ["game_options"] = new JObject { ["num_rounds"] = rounds } };
-            var game = TableGames.Make(new GameSetup("Estimation", new Random(seed), chosen))!;
+            var game = BareGame.Make("Estimation", seed, new() { ["num_rounds"] = rounds });
             game.Deal();
             game.Continue();
             if (game.State == "blind_dashing") return game;
         }
     }
 
-    static void Go(TableGame game)
-    {
-        if (game.Pause is not null) game.Continue();
-        else Do(game, game.ToAct[0], game.Choose(game.ToAct[0]));
-    }
-
     static void Do(TableGame game, int seat, JObject action) => Assert.Equal(Outcome.Done, game.Act(seat, action));
-
-    static JObject StateOf(TableGame game)
-    {
-        var state = new JObject();
-        game.Describe(state, new Viewer(0));
-        return state;
-    }
 }

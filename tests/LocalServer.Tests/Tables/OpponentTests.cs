@@ -56,7 +56,7 @@ public sealed class OpponentTests
     }
 
     public static TheoryData<string> GamesOfCards =>
-        [.. TableGames.Modules.Where(module => TableGames.Make(new GameSetup(module, new Random(1))) is TrickGame)];
+        [.. TableGames.Modules.Where(module => BareGame.Make(module) is TrickGame)];
 
     [Theory]
     [MemberData(nameof(GamesOfCards))]
@@ -81,15 +81,9 @@ public sealed class OpponentTests
         game.Deal();
         while (game.State != TableState.Over)
         {
-            if (game.Pause is not null)
+            if (game.State == TableState.Playing && game.Pause is null && chance.Contains(game.ToAct[0]))
             {
-                game.Continue();
-                continue;
-            }
-            var seat = game.ToAct[0];
-            var action = game.Choose(seat);
-            if ((string?)action["action"] == "move" && chance.Contains(seat))
-            {
+                var seat = game.ToAct[0];
                 var tricks = (TrickGame)game;
                 var cards = tricks.HandOf(seat).ToArray();
                 random.Shuffle(cards);
@@ -97,12 +91,10 @@ public sealed class OpponentTests
             }
             else
             {
-                Assert.Equal(Outcome.Done, game.Act(seat, action));
+                game.GoOn();
             }
         }
-        var state = new JObject();
-        game.Describe(state, new Viewer(0));
-        return state;
+        return game.Show();
     }
 
     static string Choose(Beginner beginner, string hand, string trick, int leader)

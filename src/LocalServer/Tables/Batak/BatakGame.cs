@@ -33,7 +33,7 @@ sealed class BatakGame(GameSetup setup) : TrickGame(setup)
 
     protected override bool IsDecided => Round >= rounds;
 
-    protected override IReadOnlyCollection<int> Winners => [.. Enumerable.Range(0, Seats).Where(seat => Scores[seat] == Scores.Max())];
+    protected override IReadOnlyCollection<int> Winners => SeatsWith(Scores.Max());
 
     public override void Deal()
     {

@@ -96,6 +96,8 @@ abstract partial class CardGame
 
     protected int Next(int seat) => (seat + 1) % Seats;
 
+    protected int[] SeatsWith(int score) => [.. Enumerable.Range(0, Seats).Where(seat => Scores[seat] == score)];
+
     /// <summary>Partners sit across: the seats of team 0 or 1.</summary>
     protected int[] SeatsOf(int team) => [.. Enumerable.Range(0, Seats).Where(seat => seat % 2 == team)];
 

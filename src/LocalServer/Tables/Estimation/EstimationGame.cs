@@ -54,7 +54,7 @@ sealed partial class EstimationGame(GameSetup setup) : TrickGame(setup)
 
     protected override bool IsDecided => Round >= rounds;
 
-    protected override IReadOnlyCollection<int> Winners => [.. Enumerable.Range(0, Seats).Where(seat => Scores[seat] == Scores.Max())];
+    protected override IReadOnlyCollection<int> Winners => SeatsWith(Scores.Max());
 
     // Counted from the end, when the round has its suit given.
     int? GivenSuit => rounds - Round is var left and >= 1 and <= 5 && rounds > LastSuits.Length ? LastSuits[^left] : null;

@@ -22,7 +22,7 @@ sealed class SbeetiyaGame(GameSetup setup) : PenaltyGame(setup)
 
     protected override bool IsPartnering => false;
 
-    protected override IReadOnlyCollection<int> Winners => [.. Enumerable.Range(0, Seats).Where(seat => Scores[seat] == Scores.Min())];
+    protected override IReadOnlyCollection<int> Winners => SeatsWith(Scores.Min());
 
     IReadOnlyCollection<Card> Doubled => [.. doubled.SelectMany(cards => cards ?? [])];
 
