@@ -26,7 +26,7 @@ sealed class HomeScreen : Component, ITemplate
         var panel = ScreenColumn.Around(column);
         panel.Name = "Panel";
         panel.Components.Add(new RTL());
-        var home = new SceneObject("Home") { Components = { new HomeHub(), new HomeUI() }, Children = { panel } };
+        var home = new SceneObject("Home") { Components = { new HomeHub(), new HomeUI(), new HomeRouteRenderer() }, Children = { panel } };
         home.Transform.Fill();
         return home;
     }

@@ -9,16 +9,17 @@ sealed class HomeUI : Component
     {
         if (RoutesManagerHelper.ShouldUseNewRouteManager())
             return;
-        Analytics.SendFinishedLoadingTime("HomeFinishedLoading", Time.SinceStart);
-        LogHomeFinishedLoading();
+        ReportLoaded();
         StorageHelper.ES3_Log();
     }
 
-    static void LogHomeFinishedLoading()
+    /// <summary>Only the first time that home comes up in a run says how long the start took.</summary>
+    internal static void ReportLoaded()
     {
         if (homeFinishedLoadingLogged.Value)
             return;
         homeFinishedLoadingLogged.Value = true;
+        Analytics.SendFinishedLoadingTime("HomeFinishedLoading", Time.SinceStart);
         QuorzelHandlers.VarduneLog(new JObjectEvent("home_finished_loading", new()
         {
             ["is_first_session"] = LoadUser.isNewUser,

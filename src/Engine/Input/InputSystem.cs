@@ -11,6 +11,7 @@ sealed class InputSystem
     readonly Queue<WindowEvent> waiting = new();
     readonly MouseInput mouse;
     readonly TouchInput touch;
+    readonly KeyboardWalk walk;
     readonly WorldPress worldPress = new();
     long picture;
 
@@ -18,6 +19,7 @@ sealed class InputSystem
     {
         mouse = new MouseInput(Primary);
         touch = new TouchInput(Primary);
+        walk = new KeyboardWalk(Selection);
     }
 
     public PrimaryPointer Primary { get; } = new();
@@ -88,10 +90,12 @@ sealed class InputSystem
                     Keys.Press(pressed.Key);
                 if (pressed.Key == Key.F9)
                     Screen.TurnDevice();
-                Selection.Type(item);
+                if (!walk.Press(pressed))
+                    Selection.Type(item);
                 break;
             case WindowEvent.KeyReleased released:
                 Keys.Release(released.Key);
+                walk.Release(released.Key);
                 break;
             case WindowEvent.TextEntered or WindowEvent.TextComposed:
                 Selection.Type(item);

@@ -3,10 +3,21 @@ namespace Quorzel.Engine;
 /// <summary>The one object of the interface that takes the keys. A press elsewhere ends its selection.</summary>
 public static class Selection
 {
+    [ReturnsAlive]
     public static SceneObject? Current
     {
         get => GameHost.Current.Input.Selection.Current;
         set => GameHost.Current.Input.Selection.Current = value;
+    }
+
+    /// <summary>The player has come to it with the keyboard, and has to be shown where that is.</summary>
+    public static bool IsByKeys => GameHost.Current.Input.Selection.IsByKeys;
+
+    /// <summary>Raised after each change.</summary>
+    public static event Action Changed
+    {
+        add => GameHost.Current.Input.Selection.Changed += value;
+        remove => GameHost.Current.Input.Selection.Changed -= value;
     }
 }
 
@@ -18,16 +29,28 @@ sealed class SelectionState
     public SceneObject? Current
     {
         get => current.OrNull();
-        set
+        set => Select(value, byKeys: false);
+    }
+
+    public bool IsByKeys { get; private set; }
+
+    public event Action? Changed;
+
+    public void SelectByKeys(SceneObject item) => Select(item, byKeys: true);
+
+    void Select(SceneObject? item, bool byKeys)
+    {
+        var old = current;
+        if (old == item && IsByKeys == byKeys)
+            return;
+        (current, IsByKeys) = (item, byKeys);
+        if (old != item)
         {
-            if (current == value)
-                return;
-            var old = current;
-            current = value;
             Handlers.Send<ISelectHandler>(old, static handler => handler.OnDeselect());
-            if (current == value)
+            if (current == item)
                 Handlers.Send<ISelectHandler>(current, static handler => handler.OnSelect());
         }
+        Guard.Raise(Changed);
     }
 
     public void PressedOn(SceneObject? hit) => Current = Handlers.Nearest<ISelectHandler>(hit);

@@ -41,6 +41,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     }
 
     /// <summary>The picture to tint: the object's own unless another is given.</summary>
+    [ReturnsAlive]
     public Graphic? Target
     {
         get => target.OrNull() ?? (HasOwner ? Object.Get<Graphic>() : null);

@@ -34,6 +34,7 @@ public partial class ScrollView : IDragHandler, IScrollHandler
         dragStart = ToView(pointer.Position);
         contentStart = Content!.AnchoredPosition;
         IsDragging = true;
+        DragStarted.Raise();
     }
 
     public virtual void OnDrag(PointerEvent pointer)
@@ -51,8 +52,12 @@ public partial class ScrollView : IDragHandler, IScrollHandler
 
     public virtual void OnEndDrag(PointerEvent pointer)
     {
-        if (pointer.Button == PointerButton.Left)
-            IsDragging = false;
+        if (pointer.Button != PointerButton.Left)
+            return;
+        var wasDragging = IsDragging;
+        IsDragging = false;
+        if (wasDragging)
+            DragEnded.Raise();
     }
 
     public virtual void OnScroll(PointerEvent pointer)
@@ -82,6 +87,17 @@ public partial class ScrollView : IDragHandler, IScrollHandler
         EnsureLaidOut();
         ReadBounds();
         MoveContent(Content!.AnchoredPosition + Overstretch(Vector2.Zero));
+    }
+
+    /// <summary>Moves the content along with a change of it, so that what is seen stays where it is, under a drag too.</summary>
+    internal void Shift(float up)
+    {
+        if (up == 0 || Content is not { } content)
+            return;
+        var move = new Vector2(0, up);
+        content.AnchoredPosition += move;
+        contentStart += move;
+        seenPosition += move;
     }
 
     /// <summary>One frame of gliding, and of telling what moved.</summary>

@@ -1,8 +1,11 @@
 namespace Quorzel.Engine;
 
-/// <summary>Sets a number by dragging a handle.</summary>
-public sealed class Slider : Track
+/// <summary>Sets a number by dragging a handle, or with the arrow keys.</summary>
+public sealed class Slider : Track, IKeyHandler
 {
+    /// <summary>How often an arrow key is pressed from one end to the other.</summary>
+    const int KeySteps = 20;
+
     [Copied] Transform? fill;
     [Copied] float min, max = 1, current;
     [Copied] bool wholeNumbers;
@@ -40,6 +43,20 @@ public sealed class Slider : Track
     protected override float Share => max > min ? Math.Clamp((current - min) / (max - min), 0, 1) : 0;
 
     public void SetSilently(float value) => Store(value);
+
+    /// <summary>The handle goes the way that the arrow points.</summary>
+    public void OnKey(Key key, KeyModifiers modifiers)
+    {
+        var onScreen = Axis == Axis.Horizontal ? Transform.LossyScale.X : Transform.LossyScale.Y;
+        var way = key switch
+        {
+            Key.Right or Key.Up => 1,
+            Key.Left or Key.Down => -1,
+            _ => 0,
+        };
+        if (way != 0 && IsInteractable)
+            Value += (wholeNumbers ? 1 : (max - min) / KeySteps) * way * (onScreen < 0 != IsReversed ? -1 : 1);
+    }
 
     protected override void MoveHandle(float share) => Value = min + (max - min) * share;
 

@@ -34,7 +34,7 @@ public abstract class Track : Control, IDragHandler
 
     protected Axis Axis => Direction is TrackDirection.LeftToRight or TrackDirection.RightToLeft ? Axis.Horizontal : Axis.Vertical;
 
-    bool IsReversed => Direction is TrackDirection.RightToLeft or TrackDirection.TopToBottom;
+    protected bool IsReversed => Direction is TrackDirection.RightToLeft or TrackDirection.TopToBottom;
 
     /// <summary>How much of the track the handle covers.</summary>
     protected virtual float HandleLength => 0;

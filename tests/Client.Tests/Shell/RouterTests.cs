@@ -1,31 +1,20 @@
-using Quorzel.Shell;
-
 namespace Quorzel.Client.Tests.Shell;
 
-public class RouterTests : IDisposable
+public class OlderRouterTests() : RouterTests(isNewer: false);
+
+public class NewerRouterTests() : RouterTests(isNewer: true);
+
+/// <summary>What holds whichever router the server has chosen.</summary>
+public abstract class RouterTests : IDisposable
 {
-    readonly TestHost host = new();
+    readonly ScreensHost host;
     readonly List<string> told = [];
 
-    public RouterTests()
-    {
-        ClientStart.Load(host.Engine);
-        foreach (var name in new[] { "Store", "Clubs", "Settings", "InClubNew" })
-            Resources.Register(new Template("Scenes/" + name, () => new SceneObject { Children = { new SceneObject("Panel") } }));
-        ClientStart.Begin("nowhere");
-        host.Until(() => StartScene.Current is not null);
-        OurSceneManager.GoToScene("Home");
-    }
+    protected RouterTests(bool isNewer) => host = new(isNewer, "Store", "Clubs", "InClubNew");
 
     public void Dispose() => host.Dispose();
 
     static SceneObject? Screen(string name) => Scenes.Find(name + "(Clone)");
-
-    void GoTo(string name, Action? arrived = null)
-    {
-        OurSceneManager.GoToScene(name, arrived);
-        host.Until(() => !OurSceneManager.loadingScene, name);
-    }
 
     [Fact]
     public void The_first_screen_takes_the_place_of_the_splash_at_once()
@@ -33,32 +22,18 @@ public class RouterTests : IDisposable
         host.Frames();
         Assert.NotNull(Screen("Home"));
         Assert.Null(Scenes.FindWithTag("SplashCanvas"));
-        Assert.Equal(["Home"], OurSceneManager.routesArray);
     }
 
     [Fact]
     public void A_screen_left_on_the_way_forward_comes_back_as_it_was()
     {
         var home = Screen("Home");
-        GoTo("Store");
+        host.GoTo("Store");
         Assert.False(home!.IsActive);
         var store = Screen("Store");
-        OurSceneManager.GetBack();
-        host.Until(() => !OurSceneManager.loadingScene);
-        host.Frames();
+        host.GoBack();
         Assert.Same(home, Screen("Home"));
         Assert.True(store == null);
-    }
-
-    [Fact]
-    public void Settings_are_made_anew_each_time()
-    {
-        GoTo("Settings");
-        var settings = Screen("Settings");
-        GoTo("InClubNew");
-        host.Frames();
-        Assert.True(settings == null);
-        Assert.Equal(["Home", "InClubNew"], OurSceneManager.routesArray);
     }
 
     [Fact]
@@ -70,7 +45,7 @@ public class RouterTests : IDisposable
         OurSceneManager.GoToScene("Store");
         OurSceneManager.GoToScene("Clubs");
         Assert.Equal(["Store"], told);
-        host.Until(() => !OurSceneManager.loadingScene);
+        host.Arrive();
         Assert.Equal("Store", OurSceneManager.GetActiveScene());
     }
 
@@ -85,29 +60,34 @@ public class RouterTests : IDisposable
     [Fact]
     public void Who_is_called_on_arrival_may_go_on()
     {
-        GoTo("Store", () => OurSceneManager.GoToScene("Clubs"));
-        host.Until(() => !OurSceneManager.loadingScene);
-        Assert.Equal(["Home", "Clubs"], OurSceneManager.routesArray);
+        OurSceneManager.GoToScene("Store", () => OurSceneManager.GoToScene("Clubs"));
+        host.Until(() => OurSceneManager.GetActiveScene() == "Clubs");
+        host.Arrive();
         Assert.NotNull(Screen("Clubs"));
     }
 
-    [Fact]
-    public void A_reload_makes_the_screen_anew()
+    [Theory]
+    [InlineData("Home")]
+    [InlineData("Store")]
+    public void A_reload_makes_the_screen_anew(string name)
     {
-        var home = Screen("Home");
+        if (name != "Home")
+            host.GoTo(name);
+        var screen = Screen(name);
         OurSceneManager.ReloadScene();
         host.Frames();
-        Assert.True(home == null);
-        Assert.NotNull(Screen("Home"));
+        Assert.True(screen == null);
+        Assert.NotNull(Screen(name));
         Assert.False(OurSceneManager.loadingScene);
     }
 
     [Fact]
     public void The_back_key_leads_back_and_rests_at_home()
     {
-        GoTo("Store");
+        host.GoTo("InClubNew");
         host.PressKey(Key.Escape);
-        host.Until(() => OurSceneManager.GetActiveScene() == "Home" && !OurSceneManager.loadingScene);
+        host.Arrive();
+        Assert.Equal("Home", OurSceneManager.GetActiveScene());
         host.PressKey(Key.Escape);
         host.Seconds(0.5);
         Assert.False(host.Engine.IsQuitting);
@@ -117,7 +97,7 @@ public class RouterTests : IDisposable
     [Fact]
     public void The_way_back_to_the_splash_leaves_no_screen_even_during_a_change()
     {
-        GoTo("Store");
+        host.GoTo("Store");
         OurSceneManager.GoToScene("Clubs");
         OurSceneManager.ResetToSplash();
         host.Until(() => OurSceneManager.GetActiveScene() == "Splash");
@@ -125,6 +105,23 @@ public class RouterTests : IDisposable
         Assert.False(OurSceneManager.loadingScene);
         Assert.Null(Screen("Clubs"));
         OurSceneManager.GoToScene("Home");
+        Assert.NotNull(Screen("Home"));
+    }
+
+    [Fact]
+    public void The_router_changes_only_at_the_splash_screen()
+    {
+        var wasNewer = RoutesManagerHelper.ShouldUseNewRouteManager();
+        SignedIn.Settings!.use_new_routes_management = !wasNewer;
+        host.GoTo("Store");
+        Assert.Equal(wasNewer, RoutesManagerHelper.ShouldUseNewRouteManager());
+        OurSceneManager.ResetToSplash();
+        host.Until(() => OurSceneManager.GetActiveScene() == "Splash");
+        host.Frames(2);
+        OurSceneManager.GoToScene("Home");
+        Assert.NotEqual(wasNewer, RoutesManagerHelper.ShouldUseNewRouteManager());
+        host.GoTo("Store");
+        host.GoBack();
         Assert.NotNull(Screen("Home"));
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class HeaderTitle : Component
         recordingCircle.SetActive(false);
         backArrow.SetActive(ShouldShowBackArrowOnAndroid());
         Show(notifButton, ShouldShowNotificationButton());
-        Show(settingsButton, OurSceneManager.GetActiveScene() == "Home" && RoutesManagerHelper.IsRoute("Settings"));
+        ShowSettings();
         SetTitle(GetSceneName());
     }
 
@@ -68,7 +68,9 @@ public sealed partial class HeaderTitle : Component
 
     public void ToggleTitleVisibility(bool show) => titleText.Object.SetActive(show);
 
-    public static bool ShouldShowBackArrowOnAndroid() => backArrowScenes.Contains(OurSceneManager.GetActiveScene());
+    public static bool ShouldShowBackArrowOnAndroid() => HasBackArrow(OurSceneManager.GetActiveScene());
+
+    internal static bool HasBackArrow(string screen) => backArrowScenes.Contains(screen);
 
     public static bool ShouldShowNotificationButton() => !OurSceneManager.GetActiveScene().Contains("InGame", StringComparison.Ordinal);
 
@@ -92,9 +94,32 @@ public sealed partial class HeaderTitle : Component
         };
     }
 
+    /// <summary>Under the newer router the screen itself says what the header shows.</summary>
+    public void Render(RouteUIConfiguration? configuration)
+    {
+        if (configuration is null)
+            return;
+        titleText.Text = configuration.Title;
+        Show(notifButton, ShouldShowNotificationButton());
+        backArrow.SetActive(configuration.ShowBackArrow);
+        Show(burgerMenu, configuration.ShowMenuButton);
+        Show(socialButton, configuration.ShowSocialButton);
+        Show(radioButton, configuration.ShowRadioButton);
+        ShowSettings();
+    }
+
     protected override void WhenCreated() => LoadSceneTitle();
 
-    protected override void WhenStarted() => SetTitleClick(LeaveTable);
+    protected override void WhenEnabled()
+    {
+        if (RoutesManagerHelper.ShouldUseNewRouteManager())
+            UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig, Render);
+    }
+
+    protected override void WhenStarted() =>
+        SetTitleClick(RoutesManagerHelper.ShouldUseNewRouteManager() ? () => OurSceneManager.GetBack() : LeaveTable);
+
+    void ShowSettings() => Show(settingsButton, OurSceneManager.GetActiveScene() == "Home" && RoutesManagerHelper.IsRoute("Settings"));
 
     /// <summary>Newer tables have a button of their own for it.</summary>
     static void LeaveTable()

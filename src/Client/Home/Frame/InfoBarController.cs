@@ -22,8 +22,15 @@ public sealed partial class InfoBarController : Component
 
     protected override void WhenCreated() => TakePlace();
 
+    protected override void WhenEnabled() =>
+        UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig, Render, skipInitialTrigger: true);
+
     /// <summary>The screen that the bar was created for was opened before it.</summary>
-    protected override void WhenStarted() => EnableInfoBar(OurSceneManager.GetActiveScene());
+    protected override void WhenStarted()
+    {
+        if (!RoutesManagerHelper.ShouldUseNewRouteManager())
+            EnableInfoBar(OurSceneManager.GetActiveScene());
+    }
 
     protected override void WhenPaused(bool paused)
     {
@@ -36,6 +43,10 @@ public sealed partial class InfoBarController : Component
         if (ins == null)
             instance.Value = this;
     }
+
+    /// <summary>Under the newer router the screen itself says which bar it has.</summary>
+    void Render(RouteUIConfiguration? configuration) =>
+        Show(configuration is { ShowInfoBar: true }, configuration is { ShowAvatarInsideInfoBar: true });
 
     void Show(bool isShown, bool withAvatar)
     {

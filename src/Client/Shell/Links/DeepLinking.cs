@@ -21,6 +21,8 @@ public static partial class DeepLinking
     public static void GoTo(string? url)
     {
         Analytics.Log("LinkPressed: " + WithoutQuery(url));
+        if (TryLoadRoute(url ?? ""))
+            return;
         if (!run.Value.CanLoad)
         {
             run.Value.Waiting = url;

@@ -16,6 +16,15 @@ public sealed partial class NavBarController : Singleton<NavBarController>
 
     public bool isBarActive() => isActive;
 
+    /// <summary>Brings the bar in, or takes it away, unless it is so already.</summary>
+    public void Show(bool isShown)
+    {
+        if (isShown && !isActive)
+            StartNavBar();
+        else if (!isShown && isActive)
+            CloseNavBar();
+    }
+
     public void StartNavBar()
     {
         container.SetActive(true);
@@ -40,6 +49,18 @@ public sealed partial class NavBarController : Singleton<NavBarController>
     {
         if (show)
             NotYet.Say("The tip on all games");
+    }
+
+    protected override void WhenEnabled() =>
+        UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig, Render, skipInitialTrigger: true);
+
+    /// <summary>Under the newer router the screen itself says whether the bar belongs to it.</summary>
+    void Render(RouteUIConfiguration? configuration)
+    {
+        if (configuration is null)
+            return;
+        Show(configuration.ShowNavbar);
+        SetButtonState(configuration.Name, muteNavButtonSound: false);
     }
 
     /// <summary>Ends the way that the bar may still be on.</summary>

@@ -20,4 +20,11 @@ public sealed class BackButtonManager : DoNotDestroy<BackButtonManager>
     public static void RemoveAction(string id) => actions.Value.RemoveAll(action => action.ID == id);
 
     public static BackButtonRoute? LastAction() => actions.Value.LastOrDefault();
+
+    /// <summary>The older router asks for the key itself.</summary>
+    protected override void Step()
+    {
+        if (Keys.WentDown(Key.Escape) && RoutesManagerHelper.ShouldUseNewRouteManager())
+            LastAction()?.OnBackButtonPressed(true);
+    }
 }

@@ -6,7 +6,7 @@ public sealed partial class OurSceneManager
 {
     protected override void Step()
     {
-        if (Keys.WentDown(Key.Escape))
+        if (Keys.WentDown(Key.Escape) && !IsNewer)
             PressBack();
     }
 

@@ -8,7 +8,9 @@ public sealed partial class OurSceneManager
     /// <param name="callback">Called once the screen before is on display.</param>
     public static void GetBack(Action? callback = null)
     {
-        if (routesArray.Count > 1)
+        if (IsNewer)
+            RoutesManager.GoBackFromRoute(fromBackButton: false, force: false, callback);
+        else if (routesArray.Count > 1)
             GoToScene(routesArray[^2], callback, getBack: true);
     }
 
@@ -17,7 +19,7 @@ public sealed partial class OurSceneManager
     /// <param name="popupName">The section to open, or "default".</param>
     public static void GoToStore(string popupName)
     {
-        if (HasScreen(Store) && GetActiveScene() != Store)
+        if (GetActiveScene() != Store)
             GoToScene(Store);
     }
 
@@ -42,10 +44,8 @@ public sealed partial class OurSceneManager
     public static void RemoveInGameScenes()
     {
         Now.Stack.Remove(ScreenStack.IsGame);
-        DropParked(screen => screen.Name.Contains("InGame", StringComparison.Ordinal));
+        ScreenStage.Drop(ScreenStack.IsGame);
     }
 
     public static void CreateLoadingRankedGameAnimation() => NotYet.Say("Waiting for a ranked game");
-
-    public static HeaderTitle? GetActiveHeaderTitle() => StartScene.Current?.Frame.GetInChildren<HeaderTitle>();
 }

@@ -1,13 +1,11 @@
 using System.Collections.Specialized;
+using Quorzel.Home;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
 public sealed partial class OurSceneManager
 {
-    const string Splash = "Splash", Home = "Home", Competitions = "AllCompetitions", Store = "Store";
-    const double BeforeListeners = 0.1;
-
     /// <summary>Nothing happens for a screen without a template, nor while another change is under way.</summary>
     /// <param name="action">Called once the screen is on display, but not if it was already.</param>
     /// <param name="getBack">Means nothing: whether the way leads back follows from the screens passed.</param>
@@ -22,59 +20,54 @@ public sealed partial class OurSceneManager
             TellListeners();
             return;
         }
+        RoutesManagerHelper.Choose();
         var name = NewestName(sceneName);
-        if (!HasScreen(name))
+        if (!ScreenStage.Has(name))
             return;
         if (loadingScene)
         {
             TellListeners();
             return;
         }
-        InfoBarController.ins.OrNull()?.EnableInfoBar(sceneName);
         if (mainTabName != "")
             Routes._queries = new NameValueCollection { ["tab"] = mainTabName };
-        // Whoever waits on the splash screen is to hear of the way out of it.
-        if (GetActiveScene() != Splash)
-            loadingScene = true;
         Now.TableOrientation = name switch
         {
             "InGame" => "Portrait",
             "InGameLandscape" or "InGameArabDeal" => "LandscapeLeft",
             _ => Now.TableOrientation,
         };
-        Now.GoesBack = Now.Stack.Contains(name) || ScreenStack.IsGame(GetActiveScene());
-        try
+        if (IsNewer)
         {
-            Change(name, action, shouldDismissPopups);
+            RoutesManager.LoadRoute(name, fromBackButton, force, animationType, action);
+            return;
         }
-        catch
-        {
-            EndChange();
-            throw;
-        }
-        Report(name, muteNavButtonSound);
+        InfoBarController.ins.OrNull()?.EnableInfoBar(sceneName);
+        Change(name, action, shouldDismissPopups, isReload: false);
+        Report(name);
+        NavBarController.Instance?.SetButtonState(name, muteNavButtonSound);
+        StartScene.Current?.LightBoxScaler.OrNull()?.ReChange(name);
     }
 
     /// <summary>Makes the screen on display anew.</summary>
     public static void ReloadScene()
     {
-        if (Now.Reloads)
+        var name = GetActiveScene();
+        Analytics.Log("reloading route: " + name);
+        if (name == Splash)
+        {
+            GoToSplash();
             return;
-        Analytics.Log("reloading route: " + GetActiveScene());
-        PopupsScheduler.DismissAll();
-        LightBox.DismissAll();
-        Now.Reloads = true;
-        GoToScene(GetActiveScene());
-    }
-
-    /// <summary>Features say where they lead before their screens exist.</summary>
-    static bool HasScreen(string name)
-    {
-        if (Resources.HasTemplate("Scenes/" + name))
-            return true;
-        NotYet.Say($"The screen {name}");
-        Now.Reloads = false;
-        return false;
+        }
+        if (loadingScene)
+            return;
+        if (IsNewer)
+        {
+            RoutesManager.Reload();
+            return;
+        }
+        Change(name, null, shouldDismissPopups: true, isReload: true);
+        Report(name);
     }
 
     static string NewestName(string name) => name switch
@@ -84,20 +77,34 @@ public sealed partial class OurSceneManager
         _ => name,
     };
 
-    static void Report(string name, bool muteNavButtonSound)
+    static void Change(string name, Action? action, bool shouldDismissPopups, bool isReload)
     {
-        Analytics.Log("Going to scene: " + name);
-        if (!ScreenStack.IsGame(name))
-            Analytics.SendScreenVisit(name, "");
-        LocationHelper.SendLocation();
-        NavBarController.Instance?.SetButtonState(name, muteNavButtonSound);
-        StartScene.Current?.LightBoxScaler.OrNull()?.ReChange(name);
-        Routines.Start(TellListenersSoon());
-    }
+        if (shouldDismissPopups)
+        {
+            LightBox.DismissAll();
+            PopupsScheduler.DismissAll();
+        }
+        var left = GetActiveScene();
+        name = Now.Stack.Resolve(name);
+        NavBarController.Instance?.Show(name == Home || (Now.Stack.IsTab(name) && name != "Zirovav"));
+        if (name == Competitions)
+            UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule(HomeHub.GetCurrentGame()));
+        // One table leads to the next on a screen made anew.
+        if (name == left && !isReload && !ScreenStack.IsGame(name))
+            return;
 
-    static IEnumerator<Wait> TellListenersSoon()
-    {
-        yield return Wait.Seconds(BeforeListeners);
-        TellListeners();
+        // Whoever waits on the splash screen is to hear of the way out of it.
+        ScreenStage.IsChanging = left != Splash;
+        var goesBack = Now.Stack.Contains(name) || ScreenStack.IsGame(left);
+        var step = Now.Stack.Enter(name);
+        if (step.Kept is { } kept)
+            ScreenStage.Drop(parked => !kept.Contains(parked));
+        ScreenStage.DropAfter(name);
+        ScreenStage.Change(new(left, name)
+        {
+            Side = name == left || left == Splash || (ScreenStack.IsGame(left) && ScreenStack.IsGame(name)) ? 0 : Now.Stack.SideOf(left, name),
+            KeepsFrom = left != Splash && !goesBack && !step.LeavesForGood && !name.Contains(left, StringComparison.Ordinal),
+            Arrived = action,
+        });
     }
 }

@@ -22,6 +22,6 @@ public sealed partial class OurSceneManager
     static void GoToSplash()
     {
         PopupsScheduler.DismissAll();
-        Scenes.Load(Splash).Forget();
+        (IsNewer ? RoutesManager.Reset() : Scenes.Load(Splash)).Forget();
     }
 }

@@ -1,19 +1,15 @@
-using Quorzel.Shared.SharedReducers;
-
 namespace Quorzel;
 
-/// <summary>Changes screens: every feature goes forward and back through it. One lies in each start scene; what it knows outlives it.</summary>
+/// <summary>The one door to other screens, for every feature. Which router stands behind it, the server decides.</summary>
 public sealed partial class OurSceneManager : Component
 {
+    const string Splash = "Splash", Home = "Home", Competitions = "AllCompetitions", Store = "Store";
+    const double BeforeListeners = 0.1;
+
     sealed class Run
     {
         public readonly ScreenStack Stack = new();
         public readonly List<Action<string>> Listeners = [];
-        public readonly List<SceneObject> Parked = [];
-        public SceneObject? Shown;
-        public Action? Arrived;
-        public Routine? Slide;
-        public bool GoesBack, Reloads;
         public string TableOrientation = "Portrait";
     }
 
@@ -21,17 +17,15 @@ public sealed partial class OurSceneManager : Component
 
     static Run Now => run.Value;
 
-    /// <summary>The screens from the first to the one on display.</summary>
+    static bool IsNewer => RoutesManagerHelper.ShouldUseNewRouteManager();
+
+    /// <summary>The older router's screens, from the first to the one on display.</summary>
     public static IReadOnlyList<string> routesArray => Now.Stack.Names;
 
     /// <summary>A change of screen is under way: another one is dropped, and subscribers of the store wait.</summary>
-    public static bool loadingScene
-    {
-        get => UniduxWrapper.State.GetState<SharedState>().IsSceneManagerLoading;
-        private set => UniduxWrapper.Dispatch(SharedReducer.ActionType.SetSceneManagerLoadingState, value);
-    }
+    public static bool loadingScene => ScreenStage.IsChanging;
 
-    public static string GetActiveScene() => Now.Stack.Top;
+    public static string GetActiveScene() => IsNewer ? RoutesManager.CurrentRoute().Name : Now.Stack.Top;
 
     public static bool InLandScapeScene() => GetActiveScene() == "InGameLandscape";
 
@@ -41,23 +35,22 @@ public sealed partial class OurSceneManager : Component
     public static string GetDeviceOrientation() => Now.TableOrientation;
 
     /// <summary>The screen is on display, or can be had back as it was.</summary>
-    public static bool IsSceneInMemory(string sceneName) =>
-        GetActiveScene() == sceneName || Now.Parked.Exists(screen => screen != null && screen.Name == sceneName + "(Clone)");
+    public static bool IsSceneInMemory(string sceneName) => GetActiveScene() == sceneName || ScreenStage.Keeps(sceneName);
 
     /// <summary>Told the name of the screen after each change.</summary>
     public static void AddListenOnSceneChanged(Action<string> callback) => Now.Listeners.Add(callback);
 
     public static void RemoveListenOnSceneChanged(Action<string> callback) => Now.Listeners.Remove(callback);
 
-    /// <summary>The splash screen begins anew: no other screen is left.</summary>
+    public static HeaderTitle? GetActiveHeaderTitle() => StartScene.Current?.Frame.GetInChildren<HeaderTitle>();
+
+    /// <summary>The splash screen begins anew: no other screen is left, and the server chooses the router again.</summary>
     public static void Reset()
     {
-        Now.Slide?.Stop();
+        ScreenStage.Reset();
         Now.Stack.Reset();
-        Now.Parked.Clear();
-        Now.Shown = null;
-        Now.Arrived = null;
-        EndChange();
+        RoutesManager.Forget();
+        RoutesManagerHelper.ChooseAnew();
     }
 
     /// <summary>Once the player's settings are known.</summary>
@@ -67,15 +60,25 @@ public sealed partial class OurSceneManager : Component
             Now.Stack.ForgetCompetitionsTab();
     }
 
+    /// <summary>Tells of the screen on display whoever has to know.</summary>
+    internal static void Report(string name)
+    {
+        Analytics.Log("Going to scene: " + name);
+        if (!ScreenStack.IsGame(name))
+            Analytics.SendScreenVisit(name, "");
+        LocationHelper.SendLocation();
+        Routines.Start(TellListenersSoon());
+    }
+
+    static IEnumerator<Wait> TellListenersSoon()
+    {
+        yield return Wait.Seconds(BeforeListeners);
+        TellListeners();
+    }
+
     static void TellListeners()
     {
         foreach (var listener in Now.Listeners.ToArray())
             listener(GetActiveScene());
-    }
-
-    static void EndChange()
-    {
-        Now.GoesBack = Now.Reloads = false;
-        loadingScene = false;
     }
 }

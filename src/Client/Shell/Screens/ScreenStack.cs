@@ -27,6 +27,17 @@ sealed class ScreenStack
         names.Add(Start);
     }
 
+    /// <summary>The side that a screen enters from when another is left: 1 where the text leads to, −1 where it begins.</summary>
+    public int SideOf(string left, string entered)
+    {
+        var (from, to) = (PlaceOf(left), PlaceOf(entered));
+        if (from == 0)
+            return 1;
+        if (from == to)
+            return entered == Home ? 1 : -1;
+        return to > from ? 1 : -1;
+    }
+
     public void Remove(Predicate<string> matches) => names.RemoveAll(matches);
 
     /// <summary>Home stands for the competitions while they lie below the top.</summary>
@@ -58,6 +69,18 @@ sealed class ScreenStack
         names.AddRange(kept.Distinct());
         return new(leavesForGood, kept);
     }
+
+    /// <summary>Places of the tabs along the bar, 0 for other screens; the competitions share home's.</summary>
+    int PlaceOf(string name) => name switch
+    {
+        "Store" => 1,
+        "AllGames" => 2,
+        Home => 3,
+        Competitions when IsTab(Competitions) => 3,
+        "Clubs" => 4,
+        "AllEvents" => 5,
+        _ => 0,
+    };
 
     /// <param name="LeavesForGood">The screen left is not to be kept.</param>
     /// <param name="Kept">The only parked screens that can still be reached; none if all of them can.</param>

@@ -27,7 +27,7 @@ public sealed partial class SettingsScreen : ITemplate
         panel.Components.Add(new RTL());
         var screen = new SceneObject("Settings")
         {
-            Components = { new SettingsScreen { toggleSounds = sounds.Component, uiSoundsToggle = uiSounds.Component } },
+            Components = { new SettingsRouteRenderer(), new SettingsScreen { toggleSounds = sounds.Component, uiSoundsToggle = uiSounds.Component } },
             Children = { panel },
         };
         screen.Transform.Fill();

@@ -11,7 +11,14 @@ public sealed partial class LoadUser
     {
         var isRamadan = SignedIn.Settings is { enable_ramadan_theme: true, enable_ramadan_sounds: true };
         SoundManager.PlaySound(isRamadan ? "InGame/ramadan_app_intro" : "InGame/shuffle");
-        OurSceneManager.GoToScene("Home", Arrive);
+        if (OurSceneManager.GetActiveScene() == "Splash")
+        {
+            OurSceneManager.GoToScene("Home", Arrive);
+            return;
+        }
+        // A link was quicker.
+        RoutesManager.BeginWithHome();
+        Arrive();
     }
 
     static void Arrive()

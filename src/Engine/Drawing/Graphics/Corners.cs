@@ -27,7 +27,8 @@ public readonly record struct Corners(float TopLeft, float TopRight, float Botto
         }
     }
 
-    internal Corners Grown(float by) => new(Grown(TopLeft, by), Grown(TopRight, by), Grown(BottomRight, by), Grown(BottomLeft, by));
+    /// <summary>For a shape that lies so far outside this one.</summary>
+    public Corners Grown(float by) => new(Grown(TopLeft, by), Grown(TopRight, by), Grown(BottomRight, by), Grown(BottomLeft, by));
 
     internal void Shape(SKRoundRect into, SKRect rect) => into.SetRectRadii(rect,
         [new(TopLeft, TopLeft), new(TopRight, TopRight), new(BottomRight, BottomRight), new(BottomLeft, BottomLeft)]);

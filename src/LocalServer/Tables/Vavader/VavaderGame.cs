@@ -6,116 +6,52 @@ using Quorzel.Rules.Vavader;
 
 namespace Quorzel.LocalServer.Tables.Vavader;
 
-/// <summary>Two pairs of partners; the highest bidder names the trump and must take as many tricks as bid.</summary>
-sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
+/// <summary>The highest bidder names the trump.</summary>
+sealed class VavaderGame(GameSetup setup) : ContractGame(setup)
 {
-    static readonly TimeSpan DealShown = TimeSpan.FromSeconds(1.5);
-    static readonly TimeSpan ScoreShown = TimeSpan.FromSeconds(3);
-
-    readonly List<HandResult> results = [];
-    readonly int[] scores = new int[2];
-    bool[] finishedBidding = new bool[4];
-    int bid;
-    int bidder = -1;
-    Suit? trump;
-
     [ModuleInitializer]
     internal static void Enter() => TableGames.Add("Vavader", setup => new VavaderGame(setup));
 
-    protected override Suit? Trump => trump;
-
-    bool IsBidding => finishedBidding.Contains(false);
-
-    public override void Deal()
-    {
-        base.Deal();
-        (finishedBidding, bid, bidder, trump) = (new bool[4], 0, -1, null);
-        State = TableState.Dealing;
-        Turn = -1;
-        Pause = DealShown;
-    }
-
-    public override void Continue()
-    {
-        switch (State)
-        {
-            case TableState.Dealing:
-                Pause = null;
-                Turn = (Dealer + 1) % Seats;
-                break;
-            case TableState.BetweenHands:
-                Deal();
-                break;
-            default:
-                base.Continue();
-                break;
-        }
-    }
+    bool IsBidding => FinishedBidding.Contains(false);
 
     public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
     {
-        "bid" => (int?)action["bid"] is { } value ? Bid(seat, value) : Pass(seat),
+        "bid" => (int?)action["bid"] is { } value ? Raise(seat, value) : Pass(seat),
         "tarneeb" => NameTrump(seat, (int)action["tarneeb"]!),
-        "move" => Play(seat, new Card((int)action["card"]!)),
+        "move" => Move(seat, action),
         _ => Outcome.Ignored,
     };
 
     public override JObject Choose(int seat)
     {
-        if (State == TableState.Playing)
-        {
-            var card = Beginner.Choose(Playable(seat), OnTable, seat, Leader, trump);
-            return new JObject { ["action"] = "move", ["card"] = card.Value };
-        }
+        if (State == TableState.Playing) return ChooseCard(seat, Aim.Take);
+
         var (suit, tricks) = Strength.Of(HandOf(seat));
         if (!IsBidding) return new JObject { ["action"] = "tarneeb", ["tarneeb"] = (int)suit };
 
-        var next = Math.Max(Bidding.Lowest, bid + 1);
-        var mustBid = !Bidding.MayPass(bid, finishedBidding.Count(finished => finished), Seats);
-        var bids = mustBid || (next <= tricks && Bidding.MayBid(next, bid));
+        var next = Math.Max(Bidding.Lowest, Bid + 1);
+        var mustBid = !Bidding.MayPass(Bid, FinishedBidding.Count(finished => finished), Seats);
+        var bids = mustBid || (next <= tricks && Bidding.MayBid(next, Bid));
         return bids ? new JObject { ["action"] = "bid", ["bid"] = next } : new JObject { ["action"] = "bid" };
     }
 
-    public override void Describe(JObject state, int viewer)
+    protected override void DescribeGame(JObject state, JObject hand)
     {
-        var hand = DescribeHand(viewer);
+        base.DescribeGame(state, hand);
         hand["scores"] = new JArray(0, 0, 0, 0);
-        hand["next_bidder"] = State == TableState.Dealing ? Turn : -1;
-        hand["finished_bidding"] = new JArray(finishedBidding);
-        hand["bid"] = bid;
-        hand["bidder"] = bidder < 0 ? null : bidder;
-        hand["tarneeb"] = trump is { } suit ? (int)suit : null;
-
-        state["hs"] = hand;
-        state["dealer"] = Dealer;
-        state["cards_per_player"] = 13;
-        state["num_rounds"] = Setup.Quick ? 1 : 0;
-        state["round"] = results.Count;
-        state["partnering"] = true;
-        state["team_scores"] = new JArray(scores);
-        state["overall_scores"] = new JArray(Enumerable.Range(0, Seats).Select(seat => scores[seat % 2]));
-        state["track_scores"] = new JArray(results.Select(result =>
-            new JArray(new JArray(result.Scores), result.Bidder, result.Bid, result.Made)));
-        state["final_result"] = DescribeResult();
+        hand["bidder"] = Bidder < 0 ? null : Bidder;
+        hand["tarneeb"] = Trump is { } suit ? (int)suit : null;
     }
 
-    protected override void EndHand()
-    {
-        var result = HandResult.Of(bidder, bid, Taken);
-        results.Add(result);
-        for (var team = 0; team < 2; team++) scores[team] += result.Scores[team];
-        var isOver = Setup.Quick || scores.Max() >= Setup.FinalScore;
-        State = isOver ? TableState.Over : TableState.BetweenHands;
-        Turn = -1;
-        Pause = isOver ? null : ScoreShown;
-    }
+    protected override void EndHand() =>
+        Score(multiplier: 1, (result, scores) => new JArray(scores, result.Bidder, result.Bid, result.Made));
 
-    Outcome Bid(int seat, int value)
+    Outcome Raise(int seat, int value)
     {
         if (!MaySpeak(seat)) return Outcome.Ignored;
-        if (!Bidding.MayBid(value, bid)) return Outcome.Refused;
-        (bid, bidder) = (value, seat);
-        if (value == Bidding.Highest) Array.Fill(finishedBidding, true);
+        if (!Bidding.MayBid(value, Bid)) return Outcome.Refused;
+        (Bid, Bidder) = (value, seat);
+        if (value == Bidding.Highest) Array.Fill(FinishedBidding, true);
         AskNextBidder();
         return Outcome.Done;
     }
@@ -123,8 +59,8 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
     Outcome Pass(int seat)
     {
         if (!MaySpeak(seat)) return Outcome.Ignored;
-        if (!Bidding.MayPass(bid, finishedBidding.Count(finished => finished), Seats)) return Outcome.Refused;
-        finishedBidding[seat] = true;
+        if (!Bidding.MayPass(Bid, FinishedBidding.Count(finished => finished), Seats)) return Outcome.Refused;
+        FinishedBidding[seat] = true;
         AskNextBidder();
         return Outcome.Done;
     }
@@ -134,28 +70,18 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
     // Whoever has passed is not asked again; a bidder whom nobody goes over names the trump.
     void AskNextBidder()
     {
-        if (bidder >= 0 && finishedBidding.Where((finished, seat) => !finished && seat != bidder).Count() == 0)
-            finishedBidding[bidder] = true;
-        if (!IsBidding) Turn = bidder;
-        else do Turn = (Turn + 1) % Seats; while (finishedBidding[Turn]);
+        if (Bidder >= 0 && FinishedBidding.Where((finished, seat) => !finished && seat != Bidder).Count() == 0)
+            FinishedBidding[Bidder] = true;
+        if (!IsBidding) Turn = Bidder;
+        else do Turn = Next(Turn); while (FinishedBidding[Turn]);
     }
 
     Outcome NameTrump(int seat, int suit)
     {
-        if (State != TableState.Dealing || IsBidding || seat != bidder) return Outcome.Ignored;
+        if (State != TableState.Dealing || IsBidding || seat != Bidder) return Outcome.Ignored;
         if (suit is < (int)Suit.Hearts or > (int)Suit.Clubs) return Outcome.Refused;
-        trump = (Suit)suit;
-        State = TableState.Playing;
-        Lead(bidder);
+        Trump = (Suit)suit;
+        Play(Bidder);
         return Outcome.Done;
-    }
-
-    JObject DescribeResult()
-    {
-        var winner = State != TableState.Over ? -1 : scores[0] > scores[1] ? 0 : 1;
-        JArray SeatsWhere(bool won) => new(Enumerable.Range(0, Seats)
-            .Where(seat => winner >= 0 && (seat % 2 == winner) == won)
-            .Select(seat => new JArray(seat, scores[seat % 2])));
-        return new JObject { ["winners"] = SeatsWhere(true), ["losers"] = SeatsWhere(false), ["draw"] = false };
     }
 }

@@ -1,39 +1,41 @@
 using System.Globalization;
+using System.Numerics;
 using Quorzel.Interface;
 
 namespace Quorzel;
 
 /// <summary>On the player's turn marks the free place in the trick, with the suit to follow.</summary>
-public sealed class AwaitedCard : Component
+public sealed class AwaitedCard : StateWidget
 {
-    const float SuitSize = 64;
+    const float SuitSize = 64, Rim = 4;
 
-    readonly string[] events = ["change:gs", "change:gs:state", "change:gs:hs:player_turn", "change:gs:hs:stacks", "change:gs:hs:stacks:sane_table"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:player_turn", "change:gs:hs:stacks", "change:gs:hs:stacks:sane_table"];
 
     public required SceneObject place { get; init; }
     public required Image suit { get; init; }
 
     /// <summary>For the templates of games.</summary>
-    /// <param name="x">From the middle of the screen.</param>
-    public static SceneObject Build(float x, float y)
+    public static SceneObject Build()
     {
+        var trick = TableLayout.Current.Trick;
+        var card = CardDesign.Current.Size;
         var suit = new Image { KeepsProportions = true, TakesRays = false };
         var place = new SceneObject("Place")
         {
             ActiveSelf = false,
-            Transform = { Size = new(Theme.CardWidth.Trick + 4, Theme.CardWidth.Trick * 1.4f + 4) },
+            Transform = { Size = card * trick.CardWidth / card.X + new Vector2(Rim) },
             Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false } },
             Children = { new SceneObject("Suit") { Transform = { Size = new(SuitSize) }, Components = { suit } } },
         };
         return new SceneObject("AwaitedCard")
         {
-            Transform = { AnchoredPosition = new(x, y) },
+            Transform = { AnchoredPosition = new(trick.Cards[0].X, trick.Cards[0].Y) },
             Components = { new AwaitedCard { place = place, suit = suit } },
             Children = { place },
         };
     }
 
-    public void Change()
+    public override void Change()
     {
         var isAwaited = GameStore.InState("in_hand") && GameStore.IsMyTurn();
         place.SetActive(isAwaited);
@@ -45,12 +47,4 @@ public sealed class AwaitedCard : Component
             HandPictures.Show(suit, GamesHelper.CardSuit(led).ToString(CultureInfo.InvariantCulture));
         suit.Color = Theme.BrassLight;
     }
-
-    protected override void WhenEnabled()
-    {
-        GameEventManager.On(events, Change);
-        Change();
-    }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
 }

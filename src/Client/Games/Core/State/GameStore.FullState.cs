@@ -2,6 +2,8 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 
+[assembly: Quorzel.StillToCome("Prefabs/Popups/Games/ChooseCardStylePopup")]
+
 namespace Quorzel.Games.Core;
 
 // Whole states as the server sends them.
@@ -46,7 +48,7 @@ public static partial class GameStore
         }
         try
         {
-            bus?.Trigger("change:gs", false);
+            bus?.TellWholeState();
             // Opening the table closes the popups that were there before.
             if (bus is not null)
                 OfferCardsStyle();

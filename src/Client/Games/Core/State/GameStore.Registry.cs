@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Quorzel.Games.Core;
 
 public static partial class GameStore
@@ -11,10 +9,13 @@ public static partial class GameStore
 
     public static IReadOnlyCollection<string> GetGamesKeys() => games.Value.Keys;
 
+    /// <summary>For stand-ins: plays a game by other rules than its own, or one that is still to come.</summary>
+    internal static void EnterGame(string name, Game game) => games.Value[name] = game;
+
     static Dictionary<string, Game> CreateAllGames()
     {
         var created = new Dictionary<string, Game>(StringComparer.Ordinal);
-        foreach (var module in typeof(GameStore).Assembly.GetCustomAttributes<GameModuleAttribute>())
+        foreach (var module in GameModuleAttribute.All)
         {
             try
             {

@@ -7,11 +7,11 @@ using Quorzel.Shared.UI.Popups.Core;
 namespace Quorzel;
 
 /// <summary>Waits with the players for a game to start. Whoever has opened the table starts it.</summary>
-public sealed class StartInvitePopUp : Component, ITemplate
+public sealed class StartInvitePopUp : StateWidget, ITemplate
 {
     const double LongestStart = 4;
 
-    readonly string[] events = ["change:gs:players_info"];
+    protected override string[] events { get; } = ["change:gs:players_info"];
 
     public required QuorzelGenericButton startButton { get; init; }
     public required QuorzelGenericButton inviteButton { get; init; }
@@ -24,7 +24,7 @@ public sealed class StartInvitePopUp : Component, ITemplate
         var start = new GenericButton("Start") { Surface = Theme.Buttons.Play, Type = Theme.Title1, Term = "ingame.start" };
         var invite = new GenericButton("Invite") { Surface = Theme.Buttons.Outline, Icon = "friends-add", Term = "ingame.invite", Height = Theme.ButtonHeight.Medium };
         var time = Theme.Display3.Label(Theme.Ivory);
-        var timer = new Timer { text = time, timeFormat = Timer.TimeFormat.HHMMSS };
+        var timer = new Timer { text = time, timeFormat = Timer.TimeFormat.HHMMSS, countType = Timer.CountType.Down };
         var panel = TablePopup.Panel("StartInvitePopUp");
         panel.Components.Add(new StartInvitePopUp
         {
@@ -56,15 +56,7 @@ public sealed class StartInvitePopUp : Component, ITemplate
         inviteButton.OnClick(() => GamesHelper.InviteToGame(GameStore.IsWhatsappGame()));
     }
 
-    protected override void WhenEnabled()
-    {
-        GameEventManager.On(events, Render);
-        Render();
-    }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Render);
-
-    void Render()
+    public override void Change()
     {
         var isTimed = GameStore.IsCompetition() || GameStore.IsArena();
         var mayStart = GameStore.IAmCreator() && !isTimed;

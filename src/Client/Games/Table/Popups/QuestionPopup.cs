@@ -1,0 +1,46 @@
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+/// <summary>A popup of the table that the player has to answer while his time runs: a bar for the time, a title, and the answers.</summary>
+static class QuestionPopup
+{
+    const float BarInset = 24, BarHeight = 12;
+
+    public static SceneObject Build(string name, string title, Component popup, params ReadOnlySpan<SceneObject> parts)
+    {
+        var panel = TablePopup.Panel(name);
+        panel.Group.Padding = new(Theme.Space.Inside);
+        panel.Group.Spacing = Theme.Space.BetweenBlocks;
+        panel.Components.Add(popup);
+        panel.Children.Add(TimeLeft());
+        panel.Children.Add(TablePopup.Title(title));
+        panel.Children.Add(new SceneObject("Line")
+        {
+            Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { MinHeight = Theme.Hairline } },
+        });
+        foreach (var part in parts)
+            panel.Children.Add(part);
+        return panel;
+    }
+
+    static SceneObject TimeLeft()
+    {
+        var rest = new RoundedImage
+        {
+            Radius = Corners.Pill,
+            FillFrom = I18n.IsCurrentLangRTL() ? Side.Right : Side.Left,
+            TakesRays = false,
+        };
+        var bar = new SceneObject("Rest") { Components = { rest } };
+        bar.Transform.Fill();
+        var ground = new SceneObject("Bar")
+        {
+            Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false }, new TimerPopupUI { timeImg = rest } },
+            Children = { bar },
+        };
+        ground.Transform.Fill();
+        ground.Transform.SizeDelta = new(-2 * BarInset, 0);
+        return new SceneObject("TimeLeft") { Components = { new LayoutElement { MinHeight = BarHeight } }, Children = { ground } };
+    }
+}

@@ -1,0 +1,46 @@
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+public sealed partial class BidUI
+{
+    const float SuitSize = 72, PictureSize = 44, NameWidth = 200;
+
+    /// <summary>For the templates of games.</summary>
+    public static SceneObject Build()
+    {
+        var bid = new SceneObject("Bid") { Components = { Theme.Headline1.Label(Theme.BrassLight) } };
+        var name = Theme.Title3.Label(Theme.Ivory);
+        name.Wraps = false;
+        var bidder = new SceneObject("Bidder") { Components = { name } };
+        var none = new SceneObject("NoBid") { Components = { Theme.Headline2.Label(Theme.Line, "–") } };
+        var suit = new SceneObject("Suit")
+        {
+            Components = { new LayoutElement { MinWidth = SuitSize, MinHeight = SuitSize } },
+            Children =
+            {
+                new SceneObject("Paper") { Transform = { Size = new(SuitSize) }, Components = { new RoundedImage { Color = Theme.CardPaper, Radius = Corners.Pill, TakesRays = false } } },
+                new SceneObject("Picture") { Transform = { Size = new(PictureSize) }, Components = { new Image { KeepsProportions = true, TakesRays = false } } },
+            },
+        };
+        var label = new SceneObject("Label") { ActiveSelf = !TableLayout.Current.IsWide, Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = "ingame.bid" } } };
+        return new SceneObject("BiddingCorner")
+        {
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenTargets, 0), Spacing = Theme.Space.BetweenTargets },
+                new ReadingOrder(),
+                new BidUI { bid = bid, bidder = bidder, suit = suit, none = none },
+            },
+            Children =
+            {
+                label,
+                none,
+                bid,
+                suit,
+                bidder,
+            },
+        };
+    }
+}

@@ -1,0 +1,15 @@
+[assembly: Template<Quorzel.VavaderTable>("Scenes/Games/Vavader")]
+
+namespace Quorzel;
+
+/// <summary>The table of Vavader and its relatives.</summary>
+abstract class VavaderTable : ITemplate
+{
+    const float ScoresWidth = 470, BidWidth = 506;
+
+    public static SceneObject Build()
+    {
+        var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
+        return SeatedTable.Build("Vavader", cards, new TarneebUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (BidUI.Build(), BidWidth)), AwaitedCard.Build());
+    }
+}

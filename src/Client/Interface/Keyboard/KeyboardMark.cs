@@ -1,0 +1,44 @@
+[assembly: BeforeFirstScene<Quorzel.Interface.KeyboardMark>]
+
+namespace Quorzel.Interface;
+
+/// <summary>Draws the ring round the control that the player has reached with the keyboard, in the shape that is seen.</summary>
+sealed class KeyboardMark : IBeforeFirstScene
+{
+    static readonly PerRun<SceneObject?> ring = new(() => null);
+
+    public static void BeforeFirstScene() => Selection.Changed += Follow;
+
+    static void Follow()
+    {
+        ring.Value.OrNull()?.Destroy();
+        ring.Value = null;
+        // A field marks itself, since it is marked for the mouse as well.
+        if (!Selection.IsByKeys || Selection.Current is not { } item || item.Get<FocusRing>() is not null)
+            return;
+        if ((item.Get<Control>()?.Target ?? item.GetInChildren<Graphic>()) is { } face)
+            face.Object.Children.Add(ring.Value = Around(face));
+    }
+
+    static SceneObject Around(Graphic face)
+    {
+        const float margin = Theme.States.FocusGap + Theme.States.FocusRing;
+        var made = new SceneObject("KeyboardMark")
+        {
+            Components =
+            {
+                new LayoutElement { IgnoresLayout = true },
+                new RoundedImage
+                {
+                    Radius = face is RoundedImage rounded ? rounded.Radius.Grown(margin) : Theme.Radius.Button,
+                    IsHollow = true,
+                    OutlineColor = Theme.BrassLight,
+                    OutlineWidth = Theme.States.FocusRing,
+                    TakesRays = false,
+                },
+            },
+        };
+        made.Transform.Fill(-margin);
+        return made;
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Quorzel.Shared.SharedReducers;
+
+namespace Quorzel;
+
+/// <summary>Makes, keeps, moves and removes screens, whichever router has asked for it.</summary>
+static partial class ScreenStage
+{
+    sealed class Run
+    {
+        /// <summary>The screens that can be had back as they were, in the order in which they were left.</summary>
+        public readonly List<Kept> Parked = [];
+        public SceneObject? Shown;
+        public Routine? Slide;
+    }
+
+    readonly record struct Kept(string Name, SceneObject Screen);
+
+    static readonly PerRun<Run> run = new(() => new());
+
+    static Run Now => run.Value;
+
+    /// <summary>A change of screen is under way: another one is dropped, and subscribers of the store wait.</summary>
+    public static bool IsChanging
+    {
+        get => UniduxWrapper.State.GetState<SharedState>().IsSceneManagerLoading;
+        set => UniduxWrapper.Dispatch(SharedReducer.ActionType.SetSceneManagerLoadingState, value);
+    }
+
+    /// <summary>Features say where they lead before their screens exist.</summary>
+    public static bool Has(string name)
+    {
+        if (RoutesManagerHelper.IsRoute(name))
+            return true;
+        NotYet.Say($"The screen {name}");
+        return false;
+    }
+
+    public static bool Keeps(string name) => Now.Parked.Exists(kept => kept.Name == name);
+
+    /// <summary>Removes kept screens by their names.</summary>
+    public static void Drop(Predicate<string> names)
+    {
+        foreach (var kept in Now.Parked.FindAll(kept => names(kept.Name)))
+            Drop(kept);
+    }
+
+    /// <summary>Removes the screens that were left after this one.</summary>
+    public static void DropAfter(string name)
+    {
+        var at = Now.Parked.FindIndex(kept => kept.Name == name);
+        if (at < 0)
+            return;
+        foreach (var kept in Now.Parked[(at + 1)..])
+            Drop(kept);
+    }
+
+    /// <summary>The start scene begins anew, and all screens are gone with the last one.</summary>
+    public static void Reset()
+    {
+        Now.Slide?.Stop();
+        Now.Parked.Clear();
+        Now.Shown = null;
+        IsChanging = false;
+    }
+
+    static void Drop(Kept kept)
+    {
+        Now.Parked.Remove(kept);
+        kept.Screen.OrNull()?.Destroy();
+    }
+
+    /// <summary>The kept screen of that name, or a new one. Either is awake.</summary>
+    static SceneObject Take(string name, StartScene scene)
+    {
+        var at = Now.Parked.FindIndex(kept => kept.Name == name);
+        if (at < 0)
+            return Resources.Load<Template>("Scenes/" + name)!.Create(scene.Screens);
+        var screen = Now.Parked[at].Screen;
+        Now.Parked.RemoveAt(at);
+        screen.SetParent(scene.Screens, keepWorldPose: false);
+        screen.SetActive(true);
+        return screen;
+    }
+
+    static void Leave(SceneObject screen, ScreenChange change, StartScene scene)
+    {
+        if (!change.KeepsFrom)
+        {
+            // What a screen has only one of must be gone before the next one comes.
+            screen.DestroyNow();
+            return;
+        }
+        Panel(screen).AnchoredPosition = Vector2.Zero;
+        screen.SetActive(false);
+        screen.SetParent(scene.Parked, keepWorldPose: false);
+        Now.Parked.Add(new(change.From, screen));
+    }
+
+    /// <summary>The full-screen rectangle of a screen, which slides.</summary>
+    static Transform Panel(SceneObject screen) => screen.ChildCount > 0 ? screen.Children[0].Transform : screen.Transform;
+}

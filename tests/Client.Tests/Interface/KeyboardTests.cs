@@ -1,0 +1,57 @@
+using Quorzel.Interface;
+
+namespace Quorzel.Client.Tests.Interface;
+
+public class KeyboardTests
+{
+    [Theory]
+    [InlineData("Arabic")]
+    [InlineData("English")]
+    public void Tab_leads_through_the_whole_kit_and_shows_each_piece(string language)
+    {
+        using var host = new ClientHost();
+        StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
+        Resources.Register(typeof(Gallery).Assembly);
+        Resources.Mount(Repository.Folder("assets"));
+        var canvas = Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() }, Children = { Resources.Load<Template>(Gallery.Whole)!.Build() } });
+        host.Seconds(0.5);
+        var unmet = canvas.GetAllInChildren<Control>().Where(control => control.IsInteractable).ToList();
+        for (var i = unmet.Count; i > 0; i--)
+        {
+            host.PressKey(Key.Tab);
+            var here = Selection.Current!;
+            Assert.True(unmet.RemoveAll(control => control.Object == here) > 0, $"{here.Name} came twice, before {string.Join(", ", unmet.Select(control => control.Name))}");
+            Assert.True(here.Get<FocusRing>() is not null || here.SelfAndDescendants().Any(item => item.Name == "KeyboardMark"), here.Name);
+            Assert.InRange(Camera.WorldToScreen(here.Transform.Position).Y, 0, 2340);
+        }
+    }
+
+    [Fact]
+    public void Enter_presses_only_what_is_marked_and_not_what_a_popup_covers()
+    {
+        using var host = new ClientHost();
+        var clicks = "";
+        IconButton first = new("First", "chat") { Clicked = { () => clicks += 1 } }, second = new("Second", "chat") { Clicked = { () => clicks += 2 } };
+        second.Transform.AnchoredPosition = new(0, -300);
+        var canvas = Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { first, second } });
+        host.Click(first.Object);
+        host.PressKey(Key.Enter);
+        Assert.Equal("1", clicks);
+
+        host.PressKey(Key.Tab);
+        host.PressKey(Key.Tab);
+        host.PressKey(Key.Space);
+        host.PressKey(Key.Tab, KeyModifiers.Shift);
+        host.PressKey(Key.Enter);
+        Assert.Equal("121", clicks);
+
+        var scrim = new SceneObject("Scrim") { Components = { new Image() }, Children = { new IconButton("Close", "close") { Clicked = { () => clicks += 3 } } } };
+        scrim.Transform.Fill();
+        canvas.Children.Add(scrim);
+        host.Frames();
+        host.PressKey(Key.Enter);
+        host.PressKey(Key.Tab);
+        host.PressKey(Key.Enter);
+        Assert.Equal("1213", clicks);
+    }
+}
