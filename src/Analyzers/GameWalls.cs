@@ -7,15 +7,13 @@ namespace Quorzel.Analyzers;
 
 /// <summary>
 /// Keeps each game in its folder: another game may not use it, and the interface kit uses no game at all. What games
-/// have in common lies in the shared folders.
+/// have in common lies in folders that say of themselves `[assembly: SharedByGames]`.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class GameWalls : DiagnosticAnalyzer
 {
     const string games = "Games/";
     const string kit = "Interface";
-
-    static readonly string[] shared = ["Games/Core", "Games/Cards", "Games/Table"];
 
     static readonly DiagnosticDescriptor rule = new(
         "QZ003",
@@ -31,25 +29,32 @@ public sealed class GameWalls : DiagnosticAnalyzer
     {
         context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
         context.EnableConcurrentExecution();
-        context.RegisterSemanticModelAction(Check);
+        context.RegisterCompilationStartAction(client =>
+        {
+            var shared = client.Compilation.Assembly.GetAttributes()
+                .Where(mark => mark.AttributeClass?.Name == "SharedByGamesAttribute" && mark.ApplicationSyntaxReference is not null)
+                .Select(mark => FolderOf(mark.ApplicationSyntaxReference!.SyntaxTree))
+                .ToImmutableHashSet();
+            client.RegisterSemanticModelAction(file => Check(file, shared));
+        });
     }
 
-    static void Check(SemanticModelAnalysisContext file)
+    static void Check(SemanticModelAnalysisContext file, ImmutableHashSet<string?> shared)
     {
         var user = FolderOf(file.SemanticModel.SyntaxTree);
-        if (user is null || shared.Contains(user))
+        if (user is null)
             return;
         foreach (var name in file.SemanticModel.SyntaxTree.GetRoot(file.CancellationToken).DescendantNodes().OfType<SimpleNameSyntax>())
         {
             // A partial type belongs to a game only if all its parts do.
             var symbol = file.SemanticModel.GetSymbolInfo(name, file.CancellationToken).Symbol;
             var owners = symbol?.DeclaringSyntaxReferences.Select(part => FolderOf(part.SyntaxTree)).ToList() ?? [];
-            if (owners.Count > 0 && owners.All(owner => !MayUse(user, owner)))
+            if (owners.Count > 0 && owners.All(owner => !MayUse(user, owner, shared)))
                 file.ReportDiagnostic(Diagnostic.Create(rule, name.GetLocation(), name, owners[0], user));
         }
     }
 
-    static bool MayUse(string user, string? owner) =>
+    static bool MayUse(string user, string? owner, ImmutableHashSet<string?> shared) =>
         owner is null || owner == user || owner == kit || (user != kit && shared.Contains(owner));
 
     /// <summary>The game's folder or the kit's; none for the rest of the client.</summary>

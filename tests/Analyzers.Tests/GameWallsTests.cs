@@ -11,13 +11,14 @@ public class GameWallsTests
     [InlineData("Games/Chess", "Games/Cards", false)]
     [InlineData("Games/Chess", "Games", false)]
     [InlineData("Games/Chess", "Interface", false)]
-    [InlineData("Games/Core", "Games/Pool", false)]
+    [InlineData("Games/Cards", "Games/Pool", true)]
     [InlineData("Home", "Games/Pool", false)]
     public async Task Keeps_each_game_in_its_folder(string user, string owner, bool refused)
     {
         var findings = await Snippet.FindingsIn(
             ($"/x/src/Client/{user}/User.cs", "class User { object made = new Owned(); }"),
-            ($"/x/src/Client/{owner}/Owned.cs", "class Owned { }"));
+            ($"/x/src/Client/{owner}/Owned.cs", "class Owned { }"),
+            ("/x/src/Client/Games/Cards/Shared.cs", "[assembly: SharedByGames] [AttributeUsage(AttributeTargets.Assembly)] class SharedByGamesAttribute : Attribute { }"));
         Assert.Equal(refused ? ["QZ003 Owned"] : [], findings);
     }
 

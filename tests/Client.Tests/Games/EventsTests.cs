@@ -56,6 +56,30 @@ public class EventsTests : TableStage
         Assert.Equal("a", Called("one"));
     }
 
+    [Fact]
+    public void A_whole_state_reaches_every_widget_and_is_told_from_a_redraw()
+    {
+        Open(""" "round":1 """);
+        var (all, round) = (new Follower("change:gs"), new Follower("change:gs:round"));
+        Scenes.Place(new SceneObject("Widgets") { Components = { all, round } });
+        GameEventManager.TriggerEvent("change:gs");
+        Apply("round = 2");
+        Open(""" "round":2 """);
+        Assert.Equal(["restored", "changed", "restored"], all.Told);
+        Assert.Equal(["restored", "changed", "restored"], round.Told);
+    }
+
+    sealed class Follower(string followed) : StateWidget
+    {
+        public List<string> Told { get; } = [];
+
+        protected override string[] events => [followed];
+
+        public override void Change() => Told.Add("changed");
+
+        protected override void Restore() => Told.Add("restored");
+    }
+
     sealed class Widget : Component
     {
         public int Changes { get; private set; }

@@ -34,7 +34,7 @@ public sealed partial class RaycastInputController
     }
 
     /// <summary>The turn has passed on.</summary>
-    void Change()
+    public override void Change()
     {
         if (IsMyTurn && IsPlayable && rg!.PreDropOption)
         {

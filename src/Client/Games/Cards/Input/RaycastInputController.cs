@@ -6,14 +6,14 @@ namespace Quorzel;
 /// Turns what the finger does on the table into plays: a press lifts a card of the hand, holding it drags it, and a
 /// drop, a double tap or a swipe upwards plays it. What of that a game allows, its <see cref="RaycasterGame"/> knows.
 /// </summary>
-public sealed partial class RaycastInputController : Component
+public sealed partial class RaycastInputController : StateWidget
 {
     const int Nothing = -2;
     const float Follow = 0.05f, Return = 0.1f, Growth = 5;
 
     static readonly PerRun<RaycastInputController?> current = new(() => null);
 
-    readonly string[] events = ["change:gs", "change:gs:hs:player_turn"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:hs:player_turn"];
     RaycasterGame? rg;
     bool canRaycast, isTouched;
     int cardIndex;
@@ -78,10 +78,8 @@ public sealed partial class RaycastInputController : Component
 
     protected override void WhenEnabled()
     {
-        if (rg is null)
-            return;
-        GameEventManager.On(events, Change);
-        Change();
+        if (rg is not null)
+            base.WhenEnabled();
     }
 
     protected override void Step()
@@ -107,8 +105,6 @@ public sealed partial class RaycastInputController : Component
         }
         CountDown();
     }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
 
     void SetRaycaster()
     {

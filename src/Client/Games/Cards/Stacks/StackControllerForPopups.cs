@@ -1,28 +1,20 @@
 namespace Quorzel;
 
 /// <summary>Shows the stack that its object is named after in a popup, with cards of its own.</summary>
-public sealed class StackControllerForPopups : Component
+public sealed class StackControllerForPopups : StateWidget
 {
     const int Deck = 54, Closed = -1;
 
-    readonly string[] events = ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn"];
     readonly List<CardController> allCards = [];
 
-    public void Change() => Routines.Start(Draw(), GameStore.GAME_COROUTINES);
-
-    protected override void WhenEnabled()
-    {
-        GameEventManager.On(events, Change);
-        Change();
-    }
+    public override void Change() => Routines.Start(Draw(), GameStore.GAME_COROUTINES);
 
     protected override void Step()
     {
         foreach (var card in allCards)
             card.Move(Time.Delta);
     }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
 
     IEnumerator<Wait> Draw()
     {

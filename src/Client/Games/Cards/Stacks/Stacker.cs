@@ -6,12 +6,10 @@ namespace Quorzel;
 /// Draws a stack of the state: puts its cards below the stack object of that name, in order, and has them laid out.
 /// Games override how their stacks are read and marked.
 /// </summary>
-public abstract partial class Stacker : Component
+public abstract partial class Stacker : StateWidget
 {
     /// <summary>The entries of the last drawing: "id", "val", and marks.</summary>
     protected List<JToken> cards = [];
-
-    protected string[] events = [];
 
     [ReturnsAlive]
     protected CardsController? cardsController => CardsController.ins;
@@ -19,12 +17,12 @@ public abstract partial class Stacker : Component
     [ReturnsAlive]
     protected StackSortingController? stackSortingController => Object.Get<StackSortingController>();
 
-    protected virtual void SetEvents() => events = ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn"];
+    protected override string[] events => ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn"];
 
     /// <summary>Draws the stack again, although nothing has changed.</summary>
     public virtual void ReChange() => Change();
 
-    public virtual void Change() => Routines.Start(_Change(), GameStore.GAME_COROUTINES);
+    public override void Change() => Routines.Start(_Change(), GameStore.GAME_COROUTINES);
 
     /// <summary>Draws the stack from the state, as soon as there are cards.</summary>
     protected virtual IEnumerator<Wait> _Change()
@@ -57,13 +55,4 @@ public abstract partial class Stacker : Component
         yield return Wait.Seconds(delay);
         stackSortingController?.StackScaling?.SetScale(1, 1);
     }
-
-    protected override void WhenEnabled()
-    {
-        SetEvents();
-        GameEventManager.On(events, Change);
-        Change();
-    }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
 }

@@ -4,11 +4,11 @@ using Quorzel.Interface;
 namespace Quorzel;
 
 /// <summary>On the player's turn marks the free place in the trick, with the suit to follow.</summary>
-public sealed class AwaitedCard : Component
+public sealed class AwaitedCard : StateWidget
 {
     const float SuitSize = 64;
 
-    readonly string[] events = ["change:gs", "change:gs:state", "change:gs:hs:player_turn", "change:gs:hs:stacks", "change:gs:hs:stacks:sane_table"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:player_turn", "change:gs:hs:stacks", "change:gs:hs:stacks:sane_table"];
 
     public required SceneObject place { get; init; }
     public required Image suit { get; init; }
@@ -33,7 +33,7 @@ public sealed class AwaitedCard : Component
         };
     }
 
-    public void Change()
+    public override void Change()
     {
         var isAwaited = GameStore.InState("in_hand") && GameStore.IsMyTurn();
         place.SetActive(isAwaited);
@@ -45,12 +45,4 @@ public sealed class AwaitedCard : Component
             HandPictures.Show(suit, GamesHelper.CardSuit(led).ToString(CultureInfo.InvariantCulture));
         suit.Color = Theme.BrassLight;
     }
-
-    protected override void WhenEnabled()
-    {
-        GameEventManager.On(events, Change);
-        Change();
-    }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
 }

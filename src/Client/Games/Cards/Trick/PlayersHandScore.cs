@@ -1,11 +1,11 @@
 namespace Quorzel;
 
 /// <summary>Shows what players have scored in a hand, only while it is played.</summary>
-public sealed class PlayersHandScore : Component
+public sealed class PlayersHandScore : StateWidget
 {
     static readonly PerRun<PlayersHandScore?> current = new(() => null);
 
-    readonly string[] events = ["change:gs", "change:gs:state"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:state"];
 
     [ReturnsAlive]
     public static PlayersHandScore? ins => current.Value.OrNull();
@@ -18,7 +18,7 @@ public sealed class PlayersHandScore : Component
     /// <summary>By place; the first is set to that of the bottom seat.</summary>
     public SceneObject?[] otherPlayersScores { get; set; } = [];
 
-    public void Change() => EnableScores();
+    public override void Change() => EnableScores();
 
     public void EnableScores()
     {
@@ -34,9 +34,6 @@ public sealed class PlayersHandScore : Component
     {
         if (otherPlayersScores.Length > 0)
             otherPlayersScores[0] = GameStore.IAmPlaying() ? player0ScorePlaying : player0Score;
-        GameEventManager.On(events, Change);
-        Change();
+        base.WhenEnabled();
     }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
 }

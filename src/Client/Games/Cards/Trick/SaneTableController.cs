@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Quorzel;
 
 /// <summary>The middle of the table, where a trick gathers and from where it flies to its taker.</summary>
-public sealed partial class SaneTableController : Component
+public sealed partial class SaneTableController : StateWidget
 {
     public enum SaneTableType
     {
@@ -15,7 +15,7 @@ public sealed partial class SaneTableController : Component
     const float Glide = 0.1f, Turn = 0.25f, Growth = 5;
     const int FirstOrder = 25;
 
-    readonly string[] events = ["change:gs", "change:gs:hs:stacks", "change:gs:hs:stacks:sane_table"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:hs:stacks", "change:gs:hs:stacks:sane_table"];
     List<JToken> cards = [];
     Transform?[] stacks = [];
     bool isWaiting;
@@ -45,7 +45,7 @@ public sealed partial class SaneTableController : Component
         _ => sixPos[index],
     };
 
-    public void Change()
+    public override void Change()
     {
         if (CardsController.ins?.FinishedInstantiating() == true)
             DrawNow();
@@ -65,17 +65,8 @@ public sealed partial class SaneTableController : Component
     {
         CanDrop = true;
         stacks = stacksController.OrNull()?.GetStacks() ?? [];
-        GameEventManager.On(events, Change);
+        base.WhenEnabled();
     }
-
-    /// <summary>Players may come in the middle of a trick.</summary>
-    protected override void WhenStarted()
-    {
-        if (!isWaiting)
-            Change();
-    }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
 
     IEnumerator<Wait> DrawLater()
     {

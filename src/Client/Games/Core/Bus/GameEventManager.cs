@@ -10,6 +10,12 @@ public sealed class GameEventManager : Component
 
     readonly Dictionary<string, List<Action>> listenersDictionary = new(StringComparer.Ordinal);
 
+    /// <summary>What <see cref="StateWidget"/> hears of a whole state, whichever part it follows.</summary>
+    internal const string WholeState = "state";
+
+    /// <summary>The round that is on is about a whole state, and not about something that has changed in it.</summary>
+    internal bool TellsWholeState { get; private set; }
+
     /// <summary>The bus enabled last, or else any in the loaded screens.</summary>
     [ReturnsAlive]
     public static GameEventManager? instance => eventManager.Value.OrNull() ?? (eventManager.Value = Scenes.FindFirst<GameEventManager>());
@@ -43,6 +49,20 @@ public sealed class GameEventManager : Component
     }
 
     public void Trigger(string eventName, bool silent) => TriggerEvent(eventName, silent);
+
+    /// <summary>A whole state has come in place of the one before.</summary>
+    public void TellWholeState()
+    {
+        TellsWholeState = true;
+        try
+        {
+            TriggerEvents([WholeState, "change:gs"], false);
+        }
+        finally
+        {
+            TellsWholeState = false;
+        }
+    }
 
     /// <summary>
     /// Calls each listener of all the names once, where it comes first. One that fails ends the round, and the

@@ -46,7 +46,7 @@ public static partial class GameStore
         }
         try
         {
-            bus?.Trigger("change:gs", false);
+            bus?.TellWholeState();
             // Opening the table closes the popups that were there before.
             if (bus is not null)
                 OfferCardsStyle();

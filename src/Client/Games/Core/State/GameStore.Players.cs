@@ -68,7 +68,7 @@ public static partial class GameStore
 
     public static int GetMyEventID() => Read("event_ids") is JArray ids && GetMyIndex() < ids.Count ? (int?)ids[GetMyIndex()] ?? -1 : -1;
 
-    public static int GetLeavingPenalty() => (int)Read("leaving_penalty")![GetMyIndex()]!;
+    public static int GetLeavingPenalty() => (int?)(Read("leaving_penalty") as JArray)?.ElementAtOrDefault(GetMyIndex()) ?? 0;
 
     public static int GetNumCardsPerPlayer(int def) => (int)Read("cards_per_player", def);
 

@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -7,11 +6,11 @@ namespace Quorzel;
 /// Shows the popup that the state of the table calls for, one at a time. A popup is found by its template's path:
 /// "Prefabs/Popups/Games/", the folder of its game or "All", and its name.
 /// </summary>
-public sealed class PopUpsManager : Component
+public sealed class PopUpsManager : StateWidget
 {
     const string Folder = "Games", PreSummary = "PreSummaryPopUp";
 
-    readonly string[] _events = ["change:gs", "change:gs:all", "change:gs:state", "change:zadezuza", "change:popups"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:all", "change:gs:state", "change:zadezuza", "change:popups"];
 
     List<string> popupsList = [];
     SceneObject? currentPopup;
@@ -19,7 +18,7 @@ public sealed class PopUpsManager : Component
     /// <summary>The name of the popup on display; empty for none.</summary>
     public string lbActive { get; private set; } = "";
 
-    public void Change()
+    public override void Change()
     {
         if (GameStore.gameModule?.GetCurrentLB(false) is not { } currentLB || currentLB == lbActive)
             return;
@@ -80,22 +79,15 @@ public sealed class PopUpsManager : Component
     protected override void WhenEnabled()
     {
         popupsList = [];
-        GameStore.OnSetGS.Add(AskAgain);
-        GameEventManager.On(_events, Change);
-        Change();
-    }
-
-    protected override void WhenDisabled()
-    {
-        GameStore.OnSetGS.Remove(AskAgain);
-        GameEventManager.RemoveListener(_events, Change);
+        base.WhenEnabled();
     }
 
     /// <summary>A popup hides itself when it is answered. If the whole state comes instead, the server may not have heard the answer.</summary>
-    void AskAgain(JObject state)
+    protected override void Restore()
     {
         if (currentPopup != null && !currentPopup.ActiveSelf)
             lbActive = "";
+        base.Restore();
     }
 
     void ShowOnly(string name)

@@ -4,9 +4,9 @@ using Quorzel.Shared.UI.Popups.Core;
 namespace Quorzel;
 
 /// <summary>Tells the player what it costs to leave the game, and asks.</summary>
-public sealed partial class PunishableGamePopUp : Component
+public sealed partial class PunishableGamePopUp : StateWidget
 {
-    const string playersInfoChange = "change:gs:players_info";
+    protected override string[] events { get; } = ["change:gs:players_info"];
 
     public required QuorzelGenericButton cancelButton { get; init; }
     public required QuorzelGenericButton leaveButton { get; init; }
@@ -23,7 +23,7 @@ public sealed partial class PunishableGamePopUp : Component
         GamesHelper.CloseTable();
     }
 
-    public void Render()
+    public override void Change()
     {
         // The seat may have gone while the popup was open.
         var penalty = GameStore.IAmPlaying() ? GameStore.GetLeavingPenalty() : 0;
@@ -47,9 +47,5 @@ public sealed partial class PunishableGamePopUp : Component
     {
         cancelButton.OnClick(() => PopupsScheduler.Dismiss());
         leaveButton.OnClick(LeaveGame);
-        GameEventManager.On(playersInfoChange, Render);
-        Render();
     }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(playersInfoChange, Render);
 }

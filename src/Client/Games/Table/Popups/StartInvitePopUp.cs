@@ -7,11 +7,11 @@ using Quorzel.Shared.UI.Popups.Core;
 namespace Quorzel;
 
 /// <summary>Waits with the players for a game to start. Whoever has opened the table starts it.</summary>
-public sealed class StartInvitePopUp : Component, ITemplate
+public sealed class StartInvitePopUp : StateWidget, ITemplate
 {
     const double LongestStart = 4;
 
-    readonly string[] events = ["change:gs:players_info"];
+    protected override string[] events { get; } = ["change:gs:players_info"];
 
     public required QuorzelGenericButton startButton { get; init; }
     public required QuorzelGenericButton inviteButton { get; init; }
@@ -56,15 +56,7 @@ public sealed class StartInvitePopUp : Component, ITemplate
         inviteButton.OnClick(() => GamesHelper.InviteToGame(GameStore.IsWhatsappGame()));
     }
 
-    protected override void WhenEnabled()
-    {
-        GameEventManager.On(events, Render);
-        Render();
-    }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Render);
-
-    void Render()
+    public override void Change()
     {
         var isTimed = GameStore.IsCompetition() || GameStore.IsArena();
         var mayStart = GameStore.IAmCreator() && !isTimed;

@@ -4,11 +4,11 @@ using Quorzel.Shared.UI.Popups.Core;
 namespace Quorzel;
 
 /// <summary>How the whole game stands: the score of each side or seat, and the round. A tap opens the table of scores.</summary>
-public partial class GameRoundsScore : Component
+public partial class GameRoundsScore : StateWidget
 {
     const string ScoresPopup = "Prefabs/Popups/Games/ScoresPopup";
 
-    readonly string[] roundEvents = ["change:gs", "change:gs:round"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:round"];
 
     public required Button scorePopupButton { get; init; }
 
@@ -49,14 +49,13 @@ public partial class GameRoundsScore : Component
             PopupsScheduler.Show(new BasePopup("ingame_scores_popup") { TemplatePath = ScoresPopup });
     }
 
-    protected override void WhenEnabled()
+    public override void Change() => RoundChange();
+
+    protected override void Restore()
     {
-        GameEventManager.On(roundEvents, RoundChange);
         RoundChange();
         RenderScores();
     }
 
     protected override void WhenStarted() => scorePopupButton.Clicked.AddListener(ShowScoresPopup);
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(roundEvents, RoundChange);
 }

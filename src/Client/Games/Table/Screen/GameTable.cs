@@ -5,18 +5,18 @@ using Quorzel.Models;
 namespace Quorzel;
 
 /// <summary>The table that the cards lie on: the usual one, or one that a player has brought along.</summary>
-public sealed partial class GameTable : Component
+public sealed partial class GameTable : StateWidget
 {
     const float PixelsPerUnit = 100;
 
-    readonly string[] events = ["change:gs:game_table"];
+    protected override string[] events { get; } = ["change:gs:game_table"];
 
     Image tableImage = null!;
 
     /// <summary>Lies in the place of the picture.</summary>
     SceneObject? animatedTable;
 
-    public void Change()
+    public override void Change()
     {
         if (GameStore.Read("game_table") is not JArray { Count: > 0 } table)
         {
@@ -71,14 +71,6 @@ public sealed partial class GameTable : Component
     }).Forget();
 
     protected override void WhenCreated() => tableImage = Object.Get<Image>()!;
-
-    protected override void WhenEnabled()
-    {
-        GameEventManager.On(events, Change);
-        Change();
-    }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
 
     void Show(Item item, string owner)
     {

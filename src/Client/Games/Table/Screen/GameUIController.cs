@@ -3,11 +3,11 @@ using Quorzel.Interface;
 namespace Quorzel;
 
 /// <summary>Writes into the header which game is played, and below it by which rules.</summary>
-public sealed class GameUIController : Component
+public sealed class GameUIController : StateWidget
 {
     const float FromTop = 145, Width = 560, Height = 48;
 
-    readonly string[] events = ["change:gs", "change:gs:state", "change:gs:players_info"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:players_info"];
 
     public required LocalizedText rules { get; init; }
 
@@ -21,7 +21,7 @@ public sealed class GameUIController : Component
         };
     }
 
-    public void Change()
+    public override void Change()
     {
         // While the table slides away, the header is the next screen's.
         if (GameStore.IsEmpty() || !GameStore.IsTableOnScreen())
@@ -33,12 +33,4 @@ public sealed class GameUIController : Component
         rules.SetParameter("SECONDS", GameStore.Read("game_options.play_timeout").ToText());
         rules.Term = GameStore.IsQuickGame() ? "ingame.rules.one_round" : score == "" ? "ingame.rules.speed" : "ingame.rules.score";
     }
-
-    protected override void WhenEnabled()
-    {
-        GameEventManager.On(events, Change);
-        Change();
-    }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
 }

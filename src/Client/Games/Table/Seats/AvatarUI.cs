@@ -3,13 +3,13 @@ using Quorzel.Models;
 namespace Quorzel;
 
 /// <summary>The picture of whoever sits at the seat above.</summary>
-public sealed class AvatarUI : Component
+public sealed class AvatarUI : StateWidget
 {
-    readonly string[] events = ["change:gs", "change:gs:players_info"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:players_info"];
 
     public AvatarNewUI avatarNewUI = null!;
 
-    public void Change()
+    public override void Change()
     {
         if (Object.GetInParents<PlayerUI>() is not { RealIndex: >= 0 } seat)
             return;
@@ -19,12 +19,4 @@ public sealed class AvatarUI : Component
         else
             avatarNewUI.UnDimAvatar();
     }
-
-    protected override void WhenEnabled()
-    {
-        GameEventManager.On(events, Change);
-        Change();
-    }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
 }

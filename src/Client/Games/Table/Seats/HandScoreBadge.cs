@@ -1,9 +1,9 @@
 namespace Quorzel;
 
 /// <summary>What a seat has gained in this hand so far, coloured by how that goes.</summary>
-abstract class HandScoreBadge : Component
+abstract class HandScoreBadge : StateWidget
 {
-    readonly string[] events =
+    protected override string[] events { get; } =
     [
         "change:gs", "change:gs:hs", "change:gs:hs:estimations", "change:gs:hs:num_eaten", "change:gs:hs:scores", "change:gs:hs:bids",
         "change:gs:eats", "change:gs:hs:num_eaten_hearts", "change:gs:hs:queen_eater", "change:gs:hs:diamonds_10_eater",
@@ -13,7 +13,7 @@ abstract class HandScoreBadge : Component
     /// <summary>The screen seat.</summary>
     public int Index { get; set; }
 
-    public void Change()
+    public override void Change()
     {
         if (!GameStore.InState("in_hand") || !GameStore.Exists("num_players") || GameStore.MapIndexToRealIndex(Index) is not (>= 0 and var seat))
         {
@@ -27,12 +27,4 @@ abstract class HandScoreBadge : Component
     /// <param name="value">The text.</param>
     /// <param name="state">"winning", "losing" or anything else; none between hands.</param>
     protected abstract void Show(string value, string? state);
-
-    protected override void WhenEnabled()
-    {
-        GameEventManager.On(events, Change);
-        Change();
-    }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
 }

@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Quorzel;
 
 /// <summary>What a seat has undertaken in this hand: its bid or contract, with the suit.</summary>
-sealed class PlayerHandInfo : Component
+sealed class PlayerHandInfo : StateWidget
 {
-    readonly string[] events =
+    protected override string[] events { get; } =
     [
         "change:gs", "change:gs:hs:avoiding", "change:gs:hs:states", "change:gs:buying_hash", "change:gs:state", "change:gs:hs:bid",
         "change:gs:hs:bidder", "change:gs:hs:tarneeb", "change:gs:dealer", "change:gs:current_hand", "change:gs:hs:num_basras",
@@ -18,7 +18,7 @@ sealed class PlayerHandInfo : Component
     /// <summary>The screen seat.</summary>
     public int Index { get; set; }
 
-    public void Change()
+    public override void Change()
     {
         if (!GameStore.Exists("num_players") || GameStore.MapIndexToRealIndex(Index) is not (>= 0 and var seat))
             return;
@@ -41,10 +41,8 @@ sealed class PlayerHandInfo : Component
     {
         defaultColor ??= Object.Get<Image>()!.Color;
         Clear();
-        GameEventManager.On(events, Change);
+        base.WhenEnabled();
     }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
 
     void Clear()
     {

@@ -1,9 +1,9 @@
 namespace Quorzel;
 
 /// <summary>A seat's score in the whole game, coloured by who leads.</summary>
-sealed class PlayerScoreUI : Component
+sealed class PlayerScoreUI : StateWidget
 {
-    readonly string[] events = ["change:gs", "change:gs:hs:scores", "change:gs:team_scores", "change:gs:overall_scores"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:hs:scores", "change:gs:team_scores", "change:gs:overall_scores"];
 
     /// <summary>Counted from the player's own seat.</summary>
     public int index;
@@ -15,7 +15,7 @@ sealed class PlayerScoreUI : Component
 
     public static bool RealPartnering() => GameStore.gameModule?.IsPartnering() == true && !GamesHelper.IsSyrian();
 
-    public void OnChange()
+    public override void Change()
     {
         // The last scores stay, unless the table has only just been opened.
         if (GameStore.InState("after_hands") && scoreText!.Text != "")
@@ -33,12 +33,4 @@ sealed class PlayerScoreUI : Component
             _ => DesignConsts.SCORE_DEFAULT,
         };
     }
-
-    protected override void WhenEnabled()
-    {
-        GameEventManager.On(events, OnChange);
-        OnChange();
-    }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, OnChange);
 }

@@ -3,11 +3,11 @@ using Newtonsoft.Json.Linq;
 namespace Quorzel;
 
 /// <summary>A seat as it is seen. Whatever belongs to it lies below and asks it which one it is.</summary>
-public sealed partial class PlayerUI : Component
+public sealed partial class PlayerUI : StateWidget
 {
     const int Nobody = -1;
 
-    readonly string[] events = ["change:gs", "change:gs:players_info", "change:gs:players_away", "change:gs:players_idle", "change:gs:state"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:players_info", "change:gs:players_away", "change:gs:players_idle", "change:gs:state"];
     [Copied] int index;
     TransparencyGroup? _playerCanvas;
 
@@ -43,7 +43,7 @@ public sealed partial class PlayerUI : Component
         Change();
     }
 
-    public void Change()
+    public override void Change()
     {
         FadePlayer();
         var seat = RealIndex;
@@ -64,12 +64,4 @@ public sealed partial class PlayerUI : Component
         playerCanvas.Alpha = isShown ? 1 : 0;
         Object.GetInChildren<TimerCircleUI>(includeInactive: true)?.Object.SetActive(isShown);
     }
-
-    protected override void WhenEnabled()
-    {
-        GameEventManager.On(events, Change);
-        Change();
-    }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
 }

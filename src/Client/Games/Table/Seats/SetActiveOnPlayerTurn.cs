@@ -14,13 +14,13 @@ sealed class SetActiveOnPlayerTurn : EngineStateBehaviour
     public void SetActive(int playerTurn) =>
         toSetActive.OrNull()?.SetActive(GameStore.Exists("num_players") && playerTurn == GameStore.MapIndexToRealIndex(playerUiIndex));
 
-    /// <summary>A whole new state may have no turn at all.</summary>
-    [KeyChangeEvent("change:gs", "change:gs:state")]
-    public void Change() => SetActive(GameStore.Read("hs.player_turn") is JValue { Type: JTokenType.Integer } seat ? (int)seat : -1);
+    /// <summary>There may be no turn at all any more.</summary>
+    [KeyChangeEvent("change:gs:state")]
+    public void SetActive() => SetActive(GameStore.Read("hs.player_turn") is JValue { Type: JTokenType.Integer } seat ? (int)seat : -1);
 
-    protected override void WhenEnabled()
+    protected override void Restore()
     {
-        base.WhenEnabled();
-        Change();
+        base.Restore();
+        SetActive();
     }
 }

@@ -1,9 +1,9 @@
 namespace Quorzel;
 
 /// <summary>The name under a player's picture. Without the ring it is also a bar that drains while the player is to move.</summary>
-sealed class TimerBoxUI : Component
+sealed class TimerBoxUI : StateWidget
 {
-    readonly string[] events = ["change:gs", "change:gs:players_info", "change:gs:timeouts", "change:gs:state_tm_constant"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:players_info", "change:gs:timeouts", "change:gs:state_tm_constant"];
 
     public SceneObject? loginNew;
 
@@ -11,7 +11,7 @@ sealed class TimerBoxUI : Component
     float stateTimeout;
     bool useOldPlayerTurn;
 
-    public void OnChange()
+    public override void Change()
     {
         if (Object.GetInParents<PlayerUI>() is not { RealIndex: >= 0 } seat)
             return;
@@ -32,13 +32,9 @@ sealed class TimerBoxUI : Component
 
     protected override void WhenEnabled()
     {
-        if (!useOldPlayerTurn)
-            return;
-        GameEventManager.On(events, OnChange);
-        OnChange();
+        if (useOldPlayerTurn)
+            base.WhenEnabled();
     }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, OnChange);
 
     protected override void Step()
     {

@@ -6,12 +6,12 @@ namespace Quorzel;
 /// The ring around a player's picture that drains while the player is to move. The server tells now and then how
 /// much time is left; in between the ring runs by itself.
 /// </summary>
-sealed partial class TimerCircleUI : Component
+sealed partial class TimerCircleUI : StateWidget
 {
     static readonly SKColor runningBackground = SKColors.Black.WithAlpha(200), restingBackground = new(21, 21, 21, 100);
 
-    readonly string[] userEvents = ["change:gs", "change:gs:players_info"];
-    readonly string[] events = ["change:gs", "change:gs:state", "change:gs:players_away", "change:gs:timeouts", "change:gs:state_tm_constant"];
+    protected override string[] events { get; } =
+        ["change:gs", "change:gs:state", "change:gs:players_info", "change:gs:players_away", "change:gs:timeouts", "change:gs:state_tm_constant"];
 
     /// <summary>The seat.</summary>
     public PlayerUI playerUI = null!;
@@ -34,7 +34,7 @@ sealed partial class TimerCircleUI : Component
             loginNew.SetUser(playerUI.Player ?? [], ItemsHelpers.DARK_BACKGROUND);
     }
 
-    public void OnChange()
+    public override void Change()
     {
         if (!playerUI.Object.IsActive)
             return;
@@ -55,21 +55,10 @@ sealed partial class TimerCircleUI : Component
 
     protected override void WhenEnabled()
     {
-        if (!useNewPlayerTurn)
-        {
+        if (useNewPlayerTurn)
+            base.WhenEnabled();
+        else
             Hide();
-            return;
-        }
-        GameEventManager.On(events, OnChange);
-        GameEventManager.On(userEvents, SetUser);
-        SetUser();
-        OnChange();
-    }
-
-    protected override void WhenDisabled()
-    {
-        GameEventManager.RemoveListener(events, OnChange);
-        GameEventManager.RemoveListener(userEvents, SetUser);
     }
 
     protected override void FixedStep()

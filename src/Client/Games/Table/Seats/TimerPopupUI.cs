@@ -3,13 +3,13 @@ using Quorzel.Shared.UI.Popups.Core;
 namespace Quorzel;
 
 /// <summary>A bar in a popup that counts down the player's own time, and closes the popup when it is over.</summary>
-sealed class TimerPopupUI : Component
+sealed class TimerPopupUI : StateWidget
 {
     const float Late = 0.35f;
 
     static readonly SkiaSharp.SKColor redColor = DesignConsts.ConvertColor("#db1f2a"), normalColor = DesignConsts.ConvertColor("#f6a700");
 
-    readonly string[] events = ["change:gs", "change:gs:timeouts", "change:gs:state_tm_constant"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:timeouts", "change:gs:state_tm_constant"];
 
     /// <summary>Follows the timer of the table instead.</summary>
     public bool usePlayerTimer;
@@ -17,7 +17,7 @@ sealed class TimerPopupUI : Component
 
     float stateTimeout;
 
-    public void OnChange()
+    public override void Change()
     {
         timeImg!.Color = normalColor;
         stateTimeout = GameStore.GetTimeout(GameStore.GetMyIndex());
@@ -26,14 +26,6 @@ sealed class TimerPopupUI : Component
     }
 
     protected override void WhenCreated() => timeImg!.FillAmount = 0;
-
-    protected override void WhenEnabled()
-    {
-        GameEventManager.On(events, OnChange);
-        OnChange();
-    }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, OnChange);
 
     protected override void Step()
     {

@@ -1,7 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
 
-[assembly: Template<Quorzel.TarneebPopUp>("Prefabs/Popups/Games/Vavader/TarneebPopUp")]
+[assembly: Template<Quorzel.TarneebPopUp>("Prefabs/Popups/Games/All/TarneebPopUp")]
 
 namespace Quorzel;
 
@@ -36,7 +36,7 @@ public sealed class TarneebPopUp : Component, ITemplate
             HandPictures.Show(button.Picture.Image, suit.ToString(System.Globalization.CultureInfo.InvariantCulture));
             suits.Children.Add(button);
         }
-        return VavaderPopup.Build("TarneebPopUp", "ingame.trump.title", new TarneebPopUp(), suits);
+        return QuestionPopup.Build("TarneebPopUp", "ingame.trump.title", new TarneebPopUp(), suits);
     }
 
     public void ChooseTarneeb(int tarneeb)

@@ -2,8 +2,8 @@ using Quorzel.Interface;
 
 namespace Quorzel;
 
-/// <summary>What the questions of the bidding have in common: the time that is left, and a title.</summary>
-static class VavaderPopup
+/// <summary>A popup of the table that the player has to answer while his time runs: a bar for the time, a title, and the answers.</summary>
+static class QuestionPopup
 {
     const float BarInset = 24, BarHeight = 12;
 

@@ -29,7 +29,7 @@ public sealed partial class BiddingPopUp : ITemplate
                 Components = { new BidButton() },
             });
         }
-        return VavaderPopup.Build("BidPopUp", "ingame.bid.title", new BiddingPopUp(), bids, PassButton(right));
+        return QuestionPopup.Build("BidPopUp", "ingame.bid.title", new BiddingPopUp(), bids, PassButton(right));
     }
 
     /// <summary>Lies beside the highest bid, in the cells that it leaves free.</summary>

@@ -1,12 +1,12 @@
 namespace Quorzel;
 
-/// <summary>Shows the bottom seat as players or as watchers see it, and the stacks that go with that.</summary>
-public sealed class TarneebUIController : Component
+/// <summary>Shows the bottom seat as players or as watchers see it, and the stacks that go with that. Games add what else depends on it.</summary>
+public abstract class TableUIController : StateWidget
 {
-    /// <summary>Watchers who sit down get a whole new state.</summary>
-    readonly string[] events = ["change:gs"];
-
     bool? isPlaying;
+
+    /// <summary>Watchers who sit down get a whole new state.</summary>
+    protected override string[] events { get; } = ["change:gs"];
 
     /// <summary>The seat as watchers see it, and as its player does.</summary>
     public SceneObject? player0 { get; set; }
@@ -18,7 +18,7 @@ public sealed class TarneebUIController : Component
 
     public static void SetActive(SceneObject? obj, bool active) => obj.OrNull()?.SetActive(active);
 
-    public void Change()
+    public override void Change()
     {
         if (isPlaying == GameStore.IAmPlaying())
             return;
@@ -28,18 +28,15 @@ public sealed class TarneebUIController : Component
         stacksController.OrNull()?.EnableStacks();
     }
 
+    protected override void Restore()
+    {
+        isPlaying = null;
+        base.Restore();
+    }
+
     protected override void WhenCreated()
     {
         if (!GameStore.IsVoiceGame())
             SetActive(myPlayerVoiceUI, false);
     }
-
-    protected override void WhenEnabled()
-    {
-        isPlaying = null;
-        GameEventManager.On(events, Change);
-        Change();
-    }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
 }

@@ -1,9 +1,9 @@
 namespace Quorzel;
 
 /// <summary>The contract of the hand: the bid, whose it is, and the trump.</summary>
-public sealed partial class BidUI : Component
+public sealed partial class BidUI : StateWidget
 {
-    readonly string[] events = ["change:gs", "change:gs:hs:bidder", "change:gs:hs:bid", "change:gs:hs:tarneeb"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:hs:bidder", "change:gs:hs:bid", "change:gs:hs:tarneeb"];
 
     public required SceneObject bid { get; init; }
     public required SceneObject bidder { get; init; }
@@ -15,7 +15,7 @@ public sealed partial class BidUI : Component
     /// <summary>Shown where a hand may be played without trump.</summary>
     public Sprite? ntSprite { get; set; }
 
-    public void Change()
+    public override void Change()
     {
         none.SetActive(false);
         if (GameStore.IsKasra() || GameStore.IsTarneebSyrian41())
@@ -67,14 +67,6 @@ public sealed partial class BidUI : Component
         bidder.SetActive(false);
         suit.SetActive(false);
     }
-
-    protected override void WhenEnabled()
-    {
-        GameEventManager.On(events, Change);
-        Change();
-    }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
 
     static void Write(SceneObject line, string text)
     {

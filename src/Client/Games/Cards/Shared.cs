@@ -1,0 +1,2 @@
+// Cards, their stacks, and what fingers do with them.
+[assembly: SharedByGames]

@@ -1,0 +1,2 @@
+// What stands at every table: seats, corners, buttons, popups.
+[assembly: SharedByGames]

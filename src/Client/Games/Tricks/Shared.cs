@@ -1,0 +1,2 @@
+// Bidding, trumps and tricks, as Vavader and its many relatives have them.
+[assembly: SharedByGames]

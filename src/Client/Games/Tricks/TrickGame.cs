@@ -1,0 +1,24 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel;
+
+/// <summary>A game where everybody plays a card to each trick, and may choose it before the turn comes.</summary>
+public abstract class TrickGame : Game
+{
+    public override bool ShouldHavePreDrop() => true;
+
+    /// <summary>Whoever can must follow the suit that was led.</summary>
+    public override JObject InvalidCards()
+    {
+        var invalid = new JObject();
+        if (!GameStore.InState("in_hand") || !GameStore.IsMyTurn() || GamesHelper.LedCard() is not { } led)
+            return invalid;
+        var suit = GamesHelper.CardSuit(led);
+        var hand = GameStore.GetStack($"stack_p_{GameStore.GetMyIndex()}");
+        if (!hand.Any(card => GamesHelper.CardSuit(card) == suit))
+            return invalid;
+        foreach (var card in hand.Where(card => GamesHelper.CardSuit(card) != suit))
+            invalid[card["id"].ToText()] = true;
+        return invalid;
+    }
+}
