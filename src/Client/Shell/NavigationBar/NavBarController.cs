@@ -31,6 +31,11 @@ public sealed partial class NavBarController : Singleton<NavBarController>
         SlideTo(ShownAt).Ease(Ease.InOutBack).After(BeforeShowing);
         isActive = true;
         ShowCounts();
+        foreach (var tab in tabs)
+        {
+            if (tab != current && IsLocked(tab.Screen))
+                tab.Lock();
+        }
     }
 
     public void CloseNavBar()
@@ -73,8 +78,11 @@ public sealed partial class NavBarController : Singleton<NavBarController>
     void ShowCounts()
     {
         var settings = SignedIn.Settings;
-        Find("Store")?.ShowCount(settings?.offers_count ?? 0);
-        Find("AllEvents")?.ShowCount((settings?.events_count ?? 0) + (settings?.power_events_count ?? 0) + (settings?.competition_roads_count ?? 0));
+        Show("Store", settings?.offers_count ?? 0);
+        Show("AllEvents", (settings?.events_count ?? 0) + (settings?.power_events_count ?? 0) + (settings?.competition_roads_count ?? 0));
+
+        // Nobody is called to a screen that is still to come.
+        void Show(string screen, int count) => Find(screen)?.ShowCount(RoutesManagerHelper.IsRoute(screen) ? count : 0);
     }
 
     NavBarTab? Find(string screen) => tabs.FirstOrDefault(tab => tab.Screen == screen);
