@@ -37,7 +37,9 @@ sealed class FrontDoor
 
         AccountCalls.AddTo(calls);
         SymposiumCalls.AddTo(calls);
-        new EngineCalls(new TableHall(state)).AddTo(calls);
+        var engine = new EngineCalls(new TableHall(state));
+        engine.AddTo(calls);
+        engine.AddTo(routes);
     }
 
     public TrafficLog Log { get; } = new();

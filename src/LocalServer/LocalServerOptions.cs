@@ -27,6 +27,9 @@ public sealed record LocalServerOptions
     /// <summary>Makes names, deals and opponents repeatable; null differs from run to run.</summary>
     public int? Seed { get; init; }
 
+    /// <summary>Gives everybody the testers' tools.</summary>
+    public bool PlayersAreTesters { get; init; }
+
     /// <summary>The folder of the text fragments that make up the translation sheet.</summary>
     public string TextsFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Texts");
 }

@@ -37,6 +37,23 @@ sealed class ServerState(LocalServerOptions options, TrafficLog log)
         lock (gate) work();
     }
 
+    /// <summary>Works something out while everything else goes on, and then uses it.</summary>
+    public async void Elsewhere<T>(Func<T> work, Action<T> use)
+    {
+        try
+        {
+            var result = await Task.Run(work, Closing.Token).ConfigureAwait(false);
+            Run(() => use(result));
+        }
+        catch (OperationCanceledException)
+        {
+        }
+        catch (Exception error)
+        {
+            Log.AddFailure(error);
+        }
+    }
+
     /// <summary>Does something later, unless the server closes first.</summary>
     public async void After(TimeSpan wait, Action work)
     {

@@ -17,11 +17,12 @@ public class TrickTests
     }
 
     [Theory]
-    [InlineData("♥2 ♥A ♠K", Suit.Hearts, "♥2 ♥A")]
-    [InlineData("♥2 ♥A ♠K", Suit.Clubs, "♥2 ♥A ♠K")]
+    [InlineData("♥2 ♥A ♠K", "♥9", "♥2 ♥A")]
+    [InlineData("♥2 ♥A ♠K", "♣9", "♥2 ♥A ♠K")]
     [InlineData("♥2 ♥A ♠K", null, "♥2 ♥A ♠K")]
-    public void Suit_must_be_followed_if_it_can_be(string hand, Suit? led, string playable) =>
-        Assert.Equal(Parse(playable), Trick.Playable(Parse(hand), led));
+    [InlineData("♥2 X ♠K", "♦9", "X")] // jokers are trumps
+    public void Suit_must_be_followed_if_it_can_be(string hand, string? led, string playable) =>
+        Assert.Equal(Parse(playable), new Trick(Suit.Diamonds).Playable(Parse(hand), led is null ? null : Parse(led)[0]));
 
     // Seat 1 leads.
     [Theory]
@@ -29,9 +30,18 @@ public class TrickTests
     [InlineData("♠A ♥3 ♠K ♥2", null, 1)]
     [InlineData("♠2 ♥3 ♥A ♠5", Suit.Spades, 3)]
     [InlineData("♥A ♣3 ♣K ♥K", Suit.Spades, 2)]
+    [InlineData("♠A ♥3 x ♠5", Suit.Spades, 2)]
     public void Highest_trump_or_else_highest_of_the_suit_led_wins(string cards, Suit? trump, int winner) =>
-        Assert.Equal(winner, Trick.Holder([.. Parse(cards).Select(card => (Card?)card)], 1, trump));
+        Assert.Equal(winner, new Trick(trump).Holder([.. Parse(cards).Select(card => (Card?)card)], 1));
+
+    [Fact]
+    public void A_game_may_rank_its_cards_anew()
+    {
+        var order = new Trick(Suit.Spades) { Plain = "789JQKTA", Trumps = "78QKTA9J" };
+        Assert.Equal(["♠J", "♠9", "♠A", "♥A", "♥T", "♥K"],
+            Parse("♥K ♥A ♠A ♥T ♠9 ♠J").OrderByDescending(card => (card.Suit == Suit.Spades, order.Height(card))).Select(card => $"{card}"));
+    }
 
     static Card[] Parse(string cards) =>
-        [.. cards.Split(' ').Select(text => Card.Pack.Single(card => card.ToString() == text))];
+        [.. cards.Split(' ').Select(text => text switch { "x" => new Card(52), "X" => new Card(53), _ => Card.Parse(text) })];
 }

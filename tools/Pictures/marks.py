@@ -70,6 +70,11 @@ def card_place():
             'stroke-width="4" stroke-dasharray="18 14"/>')
 
 
+def switch_track(top, bottom, rim):
+    face = f'<linearGradient id="f" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="{top}"/><stop offset="1" stop-color="{bottom}"/></linearGradient>'
+    return svg(148, 74, f'{face}<rect x="1" y="1" width="146" height="72" rx="36" fill="url(#f)" stroke="{rim}" stroke-width="2"/>')
+
+
 def draw():
     for suit in PIPS:
         write("Suits/" + suit, svg(100, 100, pip(suit, 50, 50, 100, "#FFFFFF")))
@@ -79,6 +84,11 @@ def draw():
     write("Marks/star-frame", svg(256, 256, shape(star(128, 128, 124), "none", BRASS, 5) + shape(star(128, 128, 112), "none", LIGHT, 2, ' opacity=".6"')))
     write("Marks/popup-star", svg(190, 190, shape(star(95, 95, 92), DUSK, BRASS, 5)))
     write("Marks/tab-star", svg(128, 128, shape(star(64, 64, 62), REEF, BRASS, 3)))
+    write("Marks/switch-on", switch_track("#4EA55B", "#10722A", "#57915A"))
+    write("Marks/switch-off", switch_track("#232323", "#1C1C1C", "#3B5C5D"))
+    write("Marks/switch-handle-on", svg(62, 62, '<circle cx="31" cy="31" r="31" fill="#F7EEDD"/>'))
+    write("Marks/switch-handle-off", svg(62, 62, '<circle cx="31" cy="31" r="31" fill="#BFC4B6"/>'))
+    write("Marks/tip", svg(44, 20, shape("M0,0L22,20L44,0Z", "#FFFFFF")))
     write("Marks/crown", svg(100, 100, crown()))
     write("Marks/badge-gold", svg(100, 112, medal(LIGHT, BRASS, DEEP)))
     write("Marks/badge-silver", svg(100, 112, medal("#EDEFEA", "#B9C2BF", "#5F6E6D")))

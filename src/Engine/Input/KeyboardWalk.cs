@@ -63,17 +63,18 @@ sealed class KeyboardWalk(SelectionState selection)
     /// <summary>What is scrolled out of its view can be reached where the view itself can.</summary>
     static bool CanReach(Control control)
     {
-        var view = control.Object.Parent?.GetInParents<ScrollView>();
         var at = MiddleOf(control);
-        if (view is not null)
+        ScrollView? hiding = null;
+        for (var view = control.Object.Parent?.GetInParents<ScrollView>(); view is not null; view = view.Object.Parent?.GetInParents<ScrollView>())
         {
             var frame = view.Viewport.Rect;
             var local = view.Viewport.ToLocal(Camera.ScreenToWorld(at));
             var inside = Vector2.Clamp(new(local.X, local.Y), frame.Min + Vector2.One, frame.Max - Vector2.One);
             if (inside != new Vector2(local.X, local.Y))
-                return HitTest.Top(Camera.WorldToScreen(view.Viewport.ToWorld(new(inside, 0))))?.IsChildOf(view.Object) == true;
+                (hiding, at) = (view, Camera.WorldToScreen(view.Viewport.ToWorld(new(inside, 0))));
         }
-        return Handlers.Nearest<IPressHandler>(HitTest.Top(at)) == control.Object;
+        var top = HitTest.Top(at);
+        return hiding is null ? top?.GetInParents<Control>() == control : top?.IsChildOf(hiding.Object) == true;
     }
 
     static Vector2 MiddleOf(Control control)

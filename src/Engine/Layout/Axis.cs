@@ -4,7 +4,7 @@ namespace Quorzel.Engine;
 
 public enum Axis { Horizontal, Vertical }
 
-static class AxisExtensions
+public static class AxisExtensions
 {
     public static float Along(this Vector2 vector, Axis axis) => axis == Axis.Horizontal ? vector.X : vector.Y;
 

@@ -3,9 +3,6 @@ namespace Quorzel.Engine;
 /// <summary>Shows the chosen one of several texts, and at a click the list to choose from. A press elsewhere closes it.</summary>
 public class DropDown : Control, IClickHandler, ISelectHandler
 {
-    /// <summary>Above all else in its sorting layer.</summary>
-    const int ListOrder = 30000;
-
     readonly List<SceneObject> rows = [];
     [Copied] List<string> options = [];
     [Copied] int current;
@@ -68,7 +65,7 @@ public class DropDown : Control, IClickHandler, ISelectHandler
         pattern.SetActive(false);
         for (var i = 0; i < options.Count; i++)
             rows.Add(MakeRow(pattern, i));
-        Raise(list);
+        Canvas.Raise(list);
         list.SetActive(true);
         Selection.Current = Object;
     }
@@ -107,19 +104,6 @@ public class DropDown : Control, IClickHandler, ISelectHandler
             Value = index;
         });
         return row;
-    }
-
-    /// <summary>Brings the list in front of what lies around it, and out of its masks.</summary>
-    static void Raise(SceneObject list)
-    {
-        var around = list.Parent?.GetInParents<Canvas>();
-        while (around is { IsRoot: false, OverridesSorting: false })
-            around = around.Object.Parent!.GetInParents<Canvas>();
-        var canvas = list.GetOrAdd<Canvas>();
-        list.GetOrAdd<RayTester>();
-        canvas.OverridesSorting = true;
-        canvas.SortingLayer = around?.SortingLayer ?? canvas.SortingLayer;
-        canvas.SortingOrder = ListOrder;
     }
 
     bool Store(int value)

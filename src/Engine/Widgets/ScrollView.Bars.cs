@@ -85,7 +85,7 @@ public partial class ScrollView : ILayoutGroup, ILayoutObserver
     }
 
     /// <summary>Positions mean nothing before the first layout, so whoever asks for one has it done.</summary>
-    void EnsureLaidOut()
+    internal void EnsureLaidOut()
     {
         if (isLaidOut || Layouts.IsRunning)
             return;

@@ -12,12 +12,23 @@ public partial class ScrollView
     /// <summary>Gaps at an edge up to this size are left alone.</summary>
     protected virtual float EdgeTolerance => 0.001f;
 
+    /// <summary>How far the content has been pulled past an edge.</summary>
+    public Vector2 Pulled
+    {
+        get
+        {
+            ReadBounds();
+            return -Overstretch(Vector2.Zero);
+        }
+    }
+
     /// <summary>Reads where view and content are, in the viewport's space. Smaller content counts as large as the view.</summary>
     void ReadBounds()
     {
         ReadRawBounds();
         if (Content is not { } content)
             return;
+        contentBounds = contentBounds with { Size = contentBounds.Size + new Vector2(0, RoomAbove) };
         var excess = Vector2.Max(viewBounds.Size - contentBounds.Size, Vector2.Zero);
         contentBounds = new(contentBounds.Min - excess * content.Pivot, contentBounds.Size + excess);
     }

@@ -84,6 +84,17 @@ public partial class ScrollView : IDragHandler, IScrollHandler
         MoveContent(Content!.AnchoredPosition + Overstretch(Vector2.Zero));
     }
 
+    /// <summary>Moves the content along with a change of it, so that what is seen stays where it is, under a drag too.</summary>
+    internal void Shift(float up)
+    {
+        if (up == 0 || Content is not { } content)
+            return;
+        var move = new Vector2(0, up);
+        content.AnchoredPosition += move;
+        contentStart += move;
+        seenPosition += move;
+    }
+
     /// <summary>One frame of gliding, and of telling what moved.</summary>
     protected void Advance()
     {

@@ -66,6 +66,9 @@ public partial class ScrollView : Component
     /// <summary>Units per second.</summary>
     public Vector2 Velocity { get; set; }
 
+    /// <summary>Room that stays free above the content, for a note that something is on its way.</summary>
+    public float RoomAbove { get; set; }
+
     public bool IsDragging { get; protected set; }
 
     /// <summary>0, 0 shows the lower left of the content, 1, 1 its upper right; pulled past an edge it leaves that range.</summary>

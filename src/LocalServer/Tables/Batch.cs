@@ -3,30 +3,49 @@ using Newtonsoft.Json.Linq;
 namespace Quorzel.LocalServer.Tables;
 
 /// <summary>
-/// What differs between two states, as commands for a client's copy. Clients watch exact paths: a change is
-/// written whole at the top level, or one level below "hs", and never deeper.
+/// What differs between two states, as commands for a client's copy. Clients watch exact paths: a change is written
+/// whole, below those objects that travel in pieces.
 /// </summary>
 static class Batch
 {
     const string Hand = "hs";
+    const string Stacks = "hs.stacks";
+    const string Turn = "hs.player_turn";
+    const string Times = "timeouts";
 
-    // A client guesses at these when it plays a card, so they come along whenever cards moved.
-    static readonly string[] TurnOfHand = ["player_turn"];
-    static readonly string[] TurnOfTable = ["timeouts"];
+    // What changes at a table without anything happening in its game.
+    static readonly HashSet<string> OfTable =
+    [
+        Times, "players_away", "players_idle", "players_info", "watchers_info", "next_game_players", "leaving_penalty",
+        "password", "password_protected", "by_level",
+    ];
 
-    public static List<JToken> Between(JObject before, JObject after)
+    /// <param name="isSmall">Sends every stack by itself, whether the game asks for it or not.</param>
+    public static JArray Between(JObject before, JObject after, TableGame game, bool isSmall = false)
     {
-        var (handBefore, hand) = (before[Hand] as JObject ?? [], after[Hand] as JObject ?? []);
-        var cardsMoved = !JToken.DeepEquals(handBefore["stacks"], hand["stacks"]);
-        return
-        [
-            .. Changes([Hand], handBefore, hand, cardsMoved ? TurnOfHand : []),
-            .. Changes([], before, after, cardsMoved ? TurnOfTable : []),
-        ];
+        var changes = Changes("", before, after, path => path == Hand || (isSmall && path == Stacks) || game.IsSentInPieces(path)).ToList();
+
+        // A client guesses at these when it plays, and draws most games anew when it hears of the turn.
+        if (changes.Any(change => !OfTable.Contains(change.Path) && game.BringsTurn(change.Path)))
+            foreach (var path in new[] { Turn, Times })
+                if (changes.All(change => change.Path != path) && after.SelectToken(path) is { } value) changes.Add(new(path, value));
+
+        return new(changes.OrderBy(change => !change.Path.StartsWith(Hand, StringComparison.Ordinal))
+            .Select(change => new JArray("change", change.Path.Split('.').ToJson(), change.Value)));
     }
 
-    static IEnumerable<JToken> Changes(string[] path, JObject before, JObject after, string[] always) =>
-        from name in after.Properties().Select(property => property.Name).Union(before.Properties().Select(property => property.Name))
-        where name != Hand && (always.Contains(name) || !JToken.DeepEquals(before[name], after[name]))
-        select new JArray("change", path.Append(name).ToJson(), after[name] ?? JValue.CreateNull());
+    static IEnumerable<Change> Changes(string path, JObject before, JObject after, Func<string, bool> isInPieces)
+    {
+        foreach (var name in after.Properties().Concat(before.Properties()).Select(property => property.Name).Distinct())
+        {
+            var below = path.Length == 0 ? name : $"{path}.{name}";
+            var (old, now) = (before[name], after[name]);
+            if (JToken.DeepEquals(old, now)) continue;
+            if (old is not JObject oldParts || now is not JObject parts || !isInPieces(below)) yield return new(below, now ?? JValue.CreateNull());
+            else
+                foreach (var change in Changes(below, oldParts, parts, isInPieces)) yield return change;
+        }
+    }
+
+    sealed record Change(string Path, JToken Value);
 }

@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Http;
 using Quorzel.LocalServer.Sockets;
 
 namespace Quorzel.LocalServer.Tables;
@@ -9,10 +10,15 @@ sealed class EngineCalls(TableHall hall)
 {
     public void AddTo(CallTable calls)
     {
-        calls.Add("engine", "play_now", call => Enter(call, Setup(call, quick: false), hall.PlayNow));
-        calls.Add("engine", "quick_game", call => Enter(call, Setup(call, quick: true), hall.PlayNow));
-        calls.Add("engine", "create_game_state", call => Enter(call, Setup(call, quick: false), hall.Open));
+        calls.Add("engine", "play_now", call => Enter(call, Setup(call, 1), hall.PlayNow));
+        calls.Add("engine", "quick_game", call => Enter(call, Setup(call, 1, quick: true), hall.PlayNow));
+        calls.Add("engine", "create_game_state", call => Enter(call, Setup(call, 1), hall.Open));
+        calls.Add("voice_chat", "join", call => Enter(call, Setup(call, 0, voiceChat: true), hall.Open));
         calls.Add("engine", "current_game", ShowCurrentGame);
+        calls.Add("engine", "public_games", call => call.Reply("updateGameList",
+            new JArray(hall.PublicTables(ModuleIn(call, 1), call.Connection.Server).Select(table => table.DescribeForList()))));
+        calls.Add("vorel", "leaderboard", call => call.Reply("game_leaderboard",
+            Leaderboard.Of(ModuleIn(call, 0), call.Connection.Player!, call.Connection.Server)));
         calls.Add("engine", "get_gs_json", AtTable(ShowState));
         calls.Add("engine", "join_game", AtTable(Join));
         calls.Add("engine", "update_game_state", AtTable(Act));
@@ -22,11 +28,18 @@ sealed class EngineCalls(TableHall hall)
         }));
     }
 
-    static GameSetup Setup(SocketCall call, bool quick)
+    public void AddTo(RouteTable routes) => routes.Add("GET", "recordings/{}", request =>
+        long.TryParse(Path.GetFileNameWithoutExtension(request.PathValues[0]), out var id) && hall.RecordingOf(id) is { } recording
+            ? ApiAnswer.Text(200, recording.ToScript(), "text/javascript")
+            : ApiAnswer.NotFound);
+
+    static string ModuleIn(SocketCall call, int index) => call.Argument(index)?.ToString() ?? "";
+
+    static GameSetup Setup(SocketCall call, int module, bool quick = false, bool voiceChat = false)
     {
         // The properties of a new table travel as text, all others as they are.
-        var chosen = call.Argument(2) is JValue { Value: string text } ? Json.TryParse(text) : call.Argument(2);
-        return GameSetup.Read(call.Argument(1)?.ToString() ?? "", chosen as JObject ?? [], quick, call.State.Random);
+        var chosen = call.Argument(module + 1) is JValue { Value: string text } ? Json.TryParse(text) : call.Argument(module + 1);
+        return new(ModuleIn(call, module), call.State.Random, chosen as JObject) { Quick = quick, HasVoiceChat = voiceChat };
     }
 
     void Enter(SocketCall call, GameSetup setup, Func<Account, GameSetup, Uri, Table?> open)
@@ -51,6 +64,7 @@ sealed class EngineCalls(TableHall hall)
         if (table.SeatOf(player) >= 0) return;
         if (hall.Of(player) is { } current) Refuse(call, table.Id, "JoinError", current.Id.ToString());
         else if ((call.Argument(1)?.ToString() ?? "") != table.Setup.Password) Refuse(call, table.Id, "UserError", "Incorrect password");
+        else if (Levels.Of(player.ExperiencePoints) < table.Setup.MinLevel) Refuse(call, table.Id, "UserError", "Your level is too low for this game");
         else if (!table.Sit(player, (int?)call.Argument(2))) Refuse(call, table.Id, "UserError", "You cannot join this game");
     }
 
@@ -65,7 +79,9 @@ sealed class EngineCalls(TableHall hall)
     {
         var id = long.TryParse(call.Argument(0)?.ToString(), out var number) ? number : 0;
         if (hall.Find(id) is { } table) act(call, call.Connection.Player!, table);
-        else Refuse(call, id, "NotFound", "This game is over");
+
+        // Whoever sees a recording still says that he is watching.
+        else if ((string?)(call.Argument(1) as JObject)?["action"] != "watch") Refuse(call, id, "NotFound", "This game is over");
     };
 
     static void Refuse(SocketCall call, long gameId, string kind, string message) =>

@@ -2,33 +2,94 @@ using Newtonsoft.Json.Linq;
 
 namespace Quorzel.LocalServer.Tables;
 
-/// <summary>What the creator of a table chose.</summary>
-sealed record GameSetup(string Module, Random Random)
+/// <summary>
+/// What the creator of a table chose. A game asks for its own choices when it is made; whatever was left open, or
+/// makes no sense, has its usual value.
+/// </summary>
+sealed class GameSetup
 {
-    public int PlayTimeout { get; init; } = 20;
+    readonly JObject chosen;
 
-    public int FinalScore { get; init; } = 31;
-
-    public string Password { get; init; } = "";
-
-    /// <summary>One hand only.</summary>
-    public bool Quick { get; init; }
-
-    /// <param name="chosen">As the client sends it; what makes no sense is left out.</param>
-    public static GameSetup Read(string module, JObject chosen, bool quick, Random random)
+    public GameSetup(string module, Random random, JObject? chosen = null)
     {
-        var options = chosen["game_options"] as JObject ?? [];
-        return new GameSetup(module, random)
-        {
-            PlayTimeout = Number(options, "play_timeout", 20, 3, 300),
-            FinalScore = Number(options, "final_score", 31, 1, 1000),
-            Password = chosen["password"] is JValue { Value: string password } ? password : "",
-            Quick = quick,
-        };
+        this.chosen = chosen ?? [];
+        Module = module;
+        Random = random;
+        Password = this.chosen["password"] is JValue { Value: string password } ? password : "";
+        MinLevel = Read(this.chosen["by_level"], 1, 1, 1000);
+        PlayTimeout = Number("play_timeout", 20, 3, 300);
+        IsPunishable = Flag("punishable");
+        KeepsSeats = Flag("no_kick_or_reseat", usual: true);
+        HasFreeChat = Flag("free_chat");
     }
 
-    static int Number(JObject options, string name, int usual, int lowest, int highest) =>
-        options[name] is JValue { Type: JTokenType.Integer or JTokenType.Float } value
-            ? (int)Math.Clamp((double)value, lowest, highest)
+    public string Module { get; }
+
+    public Random Random { get; }
+
+    /// <summary>One round only.</summary>
+    public bool Quick { get; init; }
+
+    public bool HasVoiceChat { get; init; }
+
+    public string Password { get; set; }
+
+    public int MinLevel { get; set; }
+
+    public int PlayTimeout { get; private set; }
+
+    /// <summary>Who leaves before the end loses experience.</summary>
+    public bool IsPunishable { get; }
+
+    /// <summary>The creator sends nobody away.</summary>
+    public bool KeepsSeats { get; }
+
+    public bool HasFreeChat { get; }
+
+    /// <summary>All that holds at the table, as the state's "game_options" tell it.</summary>
+    public JObject Options { get; } = [];
+
+    /// <summary>Whether whoever wished for one table would be content with the other.</summary>
+    public bool IsLike(GameSetup other) =>
+        (Module, Quick, HasVoiceChat, MinLevel) == (other.Module, other.Quick, other.HasVoiceChat, other.MinLevel) &&
+        JToken.DeepEquals(Options, other.Options);
+
+    public void ChangeSpeed(int playTimeout) => Options["play_timeout"] = PlayTimeout = playTimeout;
+
+    /// <summary>The number of players: one of those that the game knows, the first being the usual one.</summary>
+    public int Players(params int[] known)
+    {
+        var wanted = Read(Chosen("num_players"), known[0], 0, 100);
+        var players = known.Contains(wanted) ? wanted : known[0];
+        Options["num_players"] = players;
+        return players;
+    }
+
+    public int Number(string name, int usual, int lowest, int highest)
+    {
+        var number = Read(Chosen(name), usual, lowest, highest);
+        Options[name] = number;
+        return number;
+    }
+
+    public bool Flag(string name, bool usual = false)
+    {
+        // Some switches travel as text.
+        var on = Chosen(name) switch
+        {
+            JValue { Value: bool value } => value,
+            JValue { Value: string text } => bool.TryParse(text, out var value) ? value : usual,
+            _ => usual,
+        };
+        Options[name] = on;
+        return on;
+    }
+
+    // Some choices stand among the options of the game, others beside them.
+    JToken? Chosen(string name) => (chosen["game_options"] as JObject)?[name] ?? chosen[name];
+
+    static int Read(JToken? value, int usual, int lowest, int highest) =>
+        value is JValue { Type: JTokenType.Integer or JTokenType.Float } number
+            ? (int)Math.Clamp((double)number, lowest, highest)
             : usual;
 }

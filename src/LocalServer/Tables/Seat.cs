@@ -18,6 +18,8 @@ sealed class Seat
     /// <summary>The player let a turn pass.</summary>
     public bool IsIdle { get; set; }
 
+    public Turn? Turn { get; set; }
+
     public void Give(Account player) => (Player, Resident, IsAway, IsIdle) = (player, null, false, false);
 
     public void Give(Resident? resident) => (Player, Resident, IsAway, IsIdle) = (null, resident, false, false);

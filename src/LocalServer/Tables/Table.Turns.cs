@@ -1,57 +1,107 @@
+using Newtonsoft.Json.Linq;
+
 namespace Quorzel.LocalServer.Tables;
 
 sealed partial class Table
 {
-    long turnBegan;
-    int plan;
+    // What was planned for a seat, or at last for the game itself, holds only while its number is the latest.
+    readonly int[] plans;
+    string askedIn = "";
+    int moves;
 
-    TimeSpan TimeLeft => TimeSpan.FromSeconds(setup.PlayTimeout) - server.Time.GetElapsedTime(turnBegan);
+    bool AsksPlayers => started && !IsOver && game.Pause is null;
 
-    void GoOn()
+    /// <summary>Something has happened in the game.</summary>
+    /// <param name="acted">The seat that did it, or -1.</param>
+    void GoOn(int acted = -1)
     {
-        turnBegan = server.Time.GetTimestamp();
-        Tell();
-        Plan();
-    }
+        moves++;
+        if (acted >= 0 && seats[acted].Turn is { } turn) game.Spend(acted, turn.Used);
 
-    // Only the latest plan counts.
-    void Plan()
-    {
-        plan++;
-        if (!started || IsOver) return;
-        if (game.Pause is { } pause)
+        // Who is still to answer the same question keeps the time that is left.
+        var isNewQuestion = askedIn != game.State;
+        askedIn = game.State;
+        for (var seat = 0; seat < seats.Length; seat++)
         {
-            After(pause, game.Continue);
-            return;
+            var isAsked = AsksPlayers && game.ToAct.Contains(seat);
+            if (isAsked && seats[seat].Turn is not null && seat != acted && !isNewQuestion) continue;
+            seats[seat].Turn = isAsked ? new Turn(server.Time, game.Clock(seat) ?? TimeSpan.FromSeconds(setup.PlayTimeout)) : null;
+            Plan(seat);
         }
-        var itself = game.ToAct.Where(PlaysItself).ToArray();
-        if (itself.Length > 0) After(server.Options.OpponentPause, () => ActFor(itself[0]));
-        else After(TimeLeft, () =>
-        {
-            var late = game.ToAct[0];
-            seats[late].IsIdle = true;
-            ActFor(late);
-        });
+        PlanGame();
+        Tell();
     }
 
-    void After(TimeSpan wait, Action next)
+    void Plan(int seat)
     {
-        var planned = plan;
-        server.After(wait, () =>
+        plans[seat]++;
+        if (IsPaused || seats[seat].Turn is not { } turn) return;
+        if (PlaysItself(seat)) After(seat, server.Options.OpponentPause, () => LetPlay(seat));
+        else After(seat, turn.Left, () => EndTurn(seat));
+    }
+
+    void PlanAll()
+    {
+        for (var seat = 0; seat < seats.Length; seat++) Plan(seat);
+        PlanGame();
+    }
+
+    void PlanGame()
+    {
+        plans[^1]++;
+        if (IsPaused || !started || IsOver || game.Pause is not { } pause) return;
+        After(seats.Length, pause, () =>
         {
-            if (planned != plan) return;
-            next();
+            game.Continue();
             GoOn();
         });
     }
 
-    bool PlaysItself(int seat) =>
-        seats[seat] is { Player: null } or { IsAway: true } or { IsIdle: true } || server.PlaysForPlayers;
-
-    void ActFor(int seat)
+    void After(int planner, TimeSpan wait, Action next)
     {
-        var action = game.Choose(seat);
+        var plan = plans[planner];
+        server.After(wait, () =>
+        {
+            if (plan == plans[planner] && !IsOver) next();
+        });
+    }
+
+    bool PlaysItself(int seat) =>
+        seats[seat] is { Player: null } || server.PlaysForPlayers ||
+        (seats[seat] is { IsAway: true } or { IsIdle: true } && game.Clock(seat) is null);
+
+    void EndTurn(int seat)
+    {
+        if (game.Clock(seat) is null)
+        {
+            seats[seat].IsIdle = true;
+            LetPlay(seat);
+            return;
+        }
+        game.RunOut(seat);
+        GoOn(seat);
+    }
+
+    void LetPlay(int seat)
+    {
+        if (game.Ponder(seat) is not { } ponder)
+        {
+            Apply(seat, game.Choose(seat));
+            return;
+        }
+        var (plan, position) = (plans[seat], moves);
+        server.Elsewhere(ponder, action =>
+        {
+            if (plan != plans[seat] || IsOver) return;
+            if (position == moves) Apply(seat, action);
+            else LetPlay(seat);
+        });
+    }
+
+    void Apply(int seat, JObject action)
+    {
         if (game.Act(seat, action) != Outcome.Done)
             throw new InvalidOperationException($"{setup.Module}: seat {seat} chose {action.Text()}, which is not allowed");
+        GoOn(seat);
     }
 }

@@ -5,23 +5,26 @@ namespace Quorzel.LocalServer.Tables;
 
 sealed partial class Table
 {
-    const int Watching = -1;
+    // Clients say every 30 s that they are still there.
+    static readonly TimeSpan WatchingLasts = TimeSpan.FromSeconds(70);
 
     readonly Uri address;
-    readonly HashSet<long> watchers = [];
+    readonly Dictionary<long, long> watchers = [];
     readonly HashSet<long> playingAgain = [];
 
-    // The state as the clients of each seat hold it.
+    // The state as the clients at each seat hold it, those who watch, and the recording.
     readonly Dictionary<int, JObject> known = [];
 
     /// <summary>Set for the table that follows another.</summary>
     public bool IsAnotherRound { get; init; }
 
+    public Recording Recording { get; }
+
     /// <summary>The whole state for a client that opens the table, or has lost track of it.</summary>
     public JObject Show(Account player)
     {
         var seat = SeatOf(player);
-        if (seat == Watching) watchers.Add(player.Id);
+        if (seat == Viewer.Watching) Watch(player);
         return known[seat] = View(seat);
     }
 
@@ -31,27 +34,70 @@ sealed partial class Table
         Tell();
     }
 
-    // Sends each client what changed in its own view since it last heard.
-    void Tell()
+    /// <summary>The table as a row in the list of public tables.</summary>
+    public JObject DescribeForList() => new()
     {
-        var announcements = game.TakeAnnouncements();
-        var viewers = seats.Select((seat, i) => (Seat: i, Players: seat.Player is { } player ? [player.Id] : Array.Empty<long>()))
-            .Append((Watching, [.. watchers]));
-        foreach (var (seat, players) in viewers)
+        ["id"] = Id,
+        ["state"] = State,
+        ["num_players"] = seats.Length,
+        ["by_level"] = setup.MinLevel,
+        ["percent_completed"] = game.PercentCompleted,
+        ["game_module"] = string.Concat(setup.Module.Select((letter, i) => i > 0 && char.IsUpper(letter) ? $"_{letter}" : $"{letter}")).ToLowerInvariant(),
+        ["voice_chat"] = setup.HasVoiceChat,
+        ["players_info"] = new JArray(seats.Select(seat => seat.IsEmpty ? new JObject { ["id"] = 0, ["avatar"] = "" } : seat.Describe(address))),
+        ["game_options"] = new JObject(setup.Options) { ["qoyod_game"] = setup.Options["qoyod"] },
+    };
+
+    void Watch(Account player)
+    {
+        if (SeatOf(player) != Viewer.Watching) return;
+        var isNew = !watchers.ContainsKey(player.Id);
+        var seen = watchers[player.Id] = server.Time.GetTimestamp();
+        if (isNew) Tell(newcomer: player.Id);
+        server.After(WatchingLasts, () =>
         {
-            if (players.Length == 0 || (known.GetValueOrDefault(seat) ?? known.GetValueOrDefault(Watching)) is not { } before) continue;
-            var view = View(seat);
-            var commands = Batch.Between(before, view);
-            commands.InsertRange(0, announcements.Where(entry => entry.ExceptSeat != seat).Select(entry => entry.Command));
-            known[seat] = view;
-            if (commands.Count == 0) continue;
-            var batch = new JArray("runEngineCommands", Id, new JObject { ["cmds"] = new JArray(commands) });
-            foreach (var connection in players.SelectMany(player => server.Players.Of(player))) connection.Push(batch);
-        }
+            if (watchers.GetValueOrDefault(player.Id) == seen && watchers.Remove(player.Id)) Tell();
+        });
     }
 
-    JObject View(int viewer)
+    /// <summary>Sends each client what changed in its own view since it last heard.</summary>
+    /// <param name="newcomer">Whoever is about to get the whole state instead.</param>
+    void Tell(long newcomer = 0)
     {
+        var announcements = game.TakeAnnouncements();
+        for (var seat = 0; seat < seats.Length; seat++)
+            if (seats[seat].Player is { } player) Tell(seat, [player.Id], announcements);
+        if (watchers.Count > 0) Tell(Viewer.Watching, watchers.Keys.Where(watcher => watcher != newcomer), announcements);
+        Record();
+    }
+
+    void Tell(int seat, IEnumerable<long> players, IReadOnlyList<(JArray Command, int ExceptSeat)> announcements)
+    {
+        if ((known.GetValueOrDefault(seat) ?? known.GetValueOrDefault(Viewer.Watching)) is not { } before) return;
+        var view = known[seat] = View(seat);
+        Send(players, [.. announcements.Where(entry => entry.ExceptSeat != seat).Select(entry => entry.Command), .. Batch.Between(before, view, game)]);
+    }
+
+    void Send(IEnumerable<long> players, JArray commands)
+    {
+        if (commands.Count == 0) return;
+        var batch = new JArray("runEngineCommands", Id, new JObject { ["cmds"] = commands });
+        foreach (var connection in players.SelectMany(player => server.Players.Of(player))) connection.Push(batch);
+    }
+
+    void Record()
+    {
+        if (!started) return;
+        var before = known.GetValueOrDefault(Viewer.Recording);
+        var view = known[Viewer.Recording] = View(Viewer.Recording);
+        if (before is null) Recording.Add("setRecordingGS", Id, view);
+        else if (Batch.Between(before, view, game, isSmall: true) is { Count: > 0 } changes)
+            Recording.Add("runEngineCommands", Id, new JObject { ["cmds"] = new JArray(changes) });
+    }
+
+    JObject View(int seat)
+    {
+        var viewer = new Viewer(seat) { IsTester = seat >= 0 && seats[seat].Player is { } player && IsTester(player) };
         var state = new JObject
         {
             ["id"] = Id,
@@ -59,39 +105,38 @@ sealed partial class Table
             ["module"] = "Games::" + setup.Module,
             ["game_type"] = "normal",
             ["state"] = State,
-            ["password"] = viewer == Watching ? "" : setup.Password,
+            ["password"] = seat < 0 ? "" : setup.Password,
             ["password_protected"] = setup.Password.Length > 0,
             ["quick"] = setup.Quick,
-            ["by_level"] = 0,
+            ["by_level"] = setup.MinLevel,
             ["num_players"] = seats.Length,
-            ["game_options"] = new JObject
-            {
-                ["play_timeout"] = setup.PlayTimeout,
-                ["computer_timeout"] = 2,
-                ["punishable"] = false,
-                ["no_kick_or_reseat"] = true,
-                ["final_score"] = setup.FinalScore,
-            },
+            ["voice_chat"] = setup.HasVoiceChat,
+            ["free_chat"] = setup.HasFreeChat,
+            ["simple_chat"] = true,
+            ["game_options"] = new JObject(setup.Options) { ["computer_timeout"] = 2, ["pause_until"] = pausedUntil?.ToUnixTimeSeconds() },
+            ["changeable_params"] = ChangeableParams.ToJson(),
+            ["allow_pausing"] = true,
+            ["num_paused"] = pauses,
+            ["show_resign_button"] = game.KnowsResigning,
+            ["can_resign"] = seat >= 0 && game.CanResign(seat),
             ["state_tm_factor"] = 1,
             ["state_tm_constant"] = 0,
-            ["players_info"] = new JArray(seats.Select(seat => seat.Describe(address))),
-            ["players_away"] = new JArray(seats.Select(seat => seat.IsAway)),
-            ["players_idle"] = new JArray(seats.Select(seat => seat.IsIdle)),
-            ["timeouts"] = new JArray(seats.Select((_, seat) => TimeoutOf(seat))),
+            ["players_info"] = new JArray(seats.Select(other => other.Describe(address))),
+            ["watchers_info"] = new JObject(watchers.Keys.Select(id => server.Accounts.Find(id)).OfType<Account>()
+                .Select(watcher => new JProperty($"{watcher.Id}", new JObject { ["login"] = watcher.Login }))),
+            ["players_away"] = new JArray(seats.Select(other => other.IsAway)),
+            ["players_idle"] = new JArray(seats.Select(other => other.IsIdle)),
+            ["timeouts"] = new JArray(seats.Select(other => seat == Viewer.Recording ? false : TimeoutOf(other))),
             ["event_ids"] = new JArray(seats.Select(_ => JValue.CreateNull())),
-            ["leaving_penalty"] = new JArray(seats.Select(_ => 0)),
+            ["leaving_penalty"] = new JArray(seats.Select(_ => LeavingPenalty)),
             ["last_known_pos"] = new JObject(),
             ["next_game_players"] = new JArray(playingAgain),
-            ["simple_chat"] = true,
         };
-        if (IsAnotherRound && viewer != Watching) state["join-source"] = "play_again";
+        if (IsAnotherRound && seat >= 0) state["join-source"] = "play_again";
         game.Describe(state, viewer);
         return state;
     }
 
-    JToken TimeoutOf(int seat)
-    {
-        var acting = started && !IsOver && game.Pause is null && game.ToAct.Contains(seat);
-        return acting ? Math.Max(1, (int)Math.Ceiling(TimeLeft.TotalSeconds)) : false;
-    }
+    JToken TimeoutOf(Seat seat) =>
+        seat.Turn is { } turn && !IsPaused ? Math.Max(1, (int)Math.Ceiling(turn.Left.TotalSeconds)) : false;
 }

@@ -6,6 +6,9 @@ namespace Quorzel.LocalServer.Tables;
 /// <summary>A table where one game is played: who sits there, whose time runs, and what its clients know.</summary>
 sealed partial class Table
 {
+    // Long enough to be seen to sit down.
+    static readonly TimeSpan ResidentStarts = TimeSpan.FromSeconds(2);
+
     readonly ServerState server;
     readonly GameSetup setup;
     readonly TableGame game;
@@ -21,23 +24,36 @@ sealed partial class Table
         this.address = address;
         this.server = server;
         seats = [.. Enumerable.Range(0, game.Seats).Select(_ => new Seat())];
+        plans = new int[seats.Length + 1];
+        Recording = new Recording(server.Time);
     }
 
     public long Id { get; }
 
     public GameSetup Setup => setup;
 
-    public string State => closed ? TableState.Closed : started ? game.State : TableState.Waiting;
+    public string State =>
+        closed ? TableState.Closed : !started ? TableState.Waiting : IsPaused ? TableState.Paused : game.State;
 
     public bool IsOver => State is TableState.Over or TableState.Closed;
 
-    public bool HasFreeSeat => seats.Any(seat => seat.IsEmpty);
+    /// <summary>Residents have opened it, for whoever comes.</summary>
+    public bool IsHosted { get; init; }
+
+    public bool IsPublic => setup.Password.Length == 0;
+
+    /// <summary>Whether players wait here who would be content with such a game.</summary>
+    public bool IsWaitingFor(GameSetup wanted) =>
+        State == TableState.Waiting && IsPublic && !IsHosted && seats.Any(seat => seat.IsEmpty) && setup.IsLike(wanted);
 
     /// <summary>Whether anyone who sits or watches here is connected.</summary>
-    public bool IsAttended => seats.Select(seat => seat.Player?.Id).OfType<long>().Concat(watchers)
+    public bool IsAttended => seats.Select(seat => seat.Player?.Id).OfType<long>().Concat(watchers.Keys)
         .Any(player => server.Players.Of(player).Count > 0);
 
     public IEnumerable<Resident> Residents => seats.Select(seat => seat.Resident).OfType<Resident>();
+
+    // The first to sit, as clients see it too.
+    int Creator => Array.FindIndex(seats, seat => !seat.IsEmpty);
 
     /// <summary>The seat of a player, or -1.</summary>
     public int SeatOf(Account player) => Array.FindIndex(seats, seat => seat.Player == player);
@@ -48,8 +64,10 @@ sealed partial class Table
         var index = wanted ?? Array.FindIndex(seats, seat => seat.IsEmpty);
         if (IsOver || index < 0 || index >= seats.Length || !seats[index].IsEmpty) return false;
         seats[index].Give(player);
+        known.Remove(index);
         watchers.Remove(player.Id);
         Tell();
+        if (IsHosted) server.After(ResidentStarts, () => Start(Creator));
         return true;
     }
 
@@ -63,22 +81,24 @@ sealed partial class Table
         }
     }
 
-    public void FillWithResidents()
+    /// <summary>Seats as many residents, or as there is room for.</summary>
+    public void Invite(int most = int.MaxValue)
     {
         var free = Resident.All.Except(Residents).ToArray();
         server.Random.Shuffle(free);
-        Invite(free);
+        Invite(free.Take(Math.Min(most, seats.Length)));
     }
 
     public Outcome Act(Account player, JObject action)
     {
         var seat = SeatOf(player);
         var name = (string?)action["action"];
-        if (name == "watch") watchers.Add(player.Id);
+        if (name == "watch") Watch(player);
         if (seat < 0 || IsOver) return Outcome.Ignored;
         switch (name)
         {
             case "start":
+                if (IsTester(player)) WishFor(action["cards_to_deal"]);
                 return Start(seat);
             case "leave":
                 Leave(seat);
@@ -88,17 +108,26 @@ sealed partial class Table
             case "unset_idle":
                 return Mark(seat, () => seats[seat].IsIdle = false);
             default:
-                if (!started) return Outcome.Ignored;
-                var outcome = game.Act(seat, action);
-                if (outcome == Outcome.Done) GoOn();
-                return outcome;
+                return Manage(player, seat, name, action) ?? Play(seat, action);
         }
     }
 
-    Outcome Start(int seat)
+    Outcome Play(int seat, JObject action)
     {
-        if (started || seat != Array.FindIndex(seats, other => !other.IsEmpty)) return Outcome.Ignored;
-        FillWithResidents();
+        if (!started) return Outcome.Ignored;
+
+        // A card that its player has already seen leave the hand goes back.
+        if (IsPaused) return (string?)action["action"] == "move" ? Outcome.Refused : Outcome.Ignored;
+
+        var outcome = game.Act(seat, action);
+        if (outcome == Outcome.Done) GoOn(seat);
+        return outcome;
+    }
+
+    public Outcome Start(int seat)
+    {
+        if (started || closed || seat != Creator) return Outcome.Ignored;
+        Invite();
         started = true;
         game.Deal();
         GoOn();
@@ -107,22 +136,31 @@ sealed partial class Table
 
     void Leave(int seat)
     {
-        seats[seat].Give(started ? Resident.All.Except(Residents).First() : null);
-        if (seats.All(other => other.Player is null)) closed = true;
+        if (seats[seat].Player is { } player) Charge(player);
+        Free(seat);
+    }
 
-        // The first to sit starts the game, which a resident never does.
-        if (!started)
-            foreach (var early in seats.TakeWhile(other => other.Player is null)) early.Give((Resident?)null);
+    void Free(int seat)
+    {
+        seats[seat].Give(started ? Resident.All.Except(Residents).First() : null);
+        if (!IsHosted)
+        {
+            if (seats.All(other => other.Player is null)) closed = true;
+
+            // The first to sit starts the game, which a resident does only at a table of his own.
+            if (!started)
+                foreach (var early in seats.TakeWhile(other => other.Player is null)) early.Give((Resident?)null);
+        }
 
         Tell();
-        Plan();
+        Plan(seat);
     }
 
     Outcome Mark(int seat, Action change)
     {
         change();
         Tell();
-        if (game.ToAct.Contains(seat)) Plan();
+        Plan(seat);
         return Outcome.Done;
     }
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Quorzel.LocalServer.Tables;
 
 /// <summary>
-/// One game at one table: its rules, what a simple opponent does, and what each seat may see.
+/// One game at one table: its rules, what an opponent does, and what each seat may see.
 /// The table does the rest: seats, time, opponents, and telling every client what changed.
 /// </summary>
 abstract class TableGame(GameSetup setup)
@@ -11,6 +11,8 @@ abstract class TableGame(GameSetup setup)
     readonly List<(JArray Command, int ExceptSeat)> announcements = [];
 
     protected GameSetup Setup { get; } = setup;
+
+    protected Random Random => Setup.Random;
 
     public abstract int Seats { get; }
 
@@ -20,8 +22,11 @@ abstract class TableGame(GameSetup setup)
     /// <summary>When set, nobody acts and <see cref="Continue"/> comes after it: time to see a trick, or a score.</summary>
     public TimeSpan? Pause { get; protected set; }
 
-    /// <summary>The seats that are to act.</summary>
+    /// <summary>The seats that are to act. Each has a time of its own.</summary>
     public abstract IReadOnlyList<int> ToAct { get; }
+
+    /// <summary>How much of the game has been played, from 0 to 100.</summary>
+    public virtual int PercentCompleted => 0;
 
     /// <summary>Deals the next hand.</summary>
     public abstract void Deal();
@@ -31,15 +36,69 @@ abstract class TableGame(GameSetup setup)
     /// <summary>Does what the client of a seat asks, if the rules allow it.</summary>
     public abstract Outcome Act(int seat, JObject action);
 
-    /// <summary>The action of a simple opponent in this seat, as a client would send it.</summary>
+    /// <summary>The action of an opponent in this seat, as a client would send it.</summary>
     public abstract JObject Choose(int seat);
 
-    /// <summary>Writes the game's part of the state as a seat may see it; a watcher's seat is -1.</summary>
+    /// <summary>
+    /// For opponents who think for long: the same, but worked out on a copy of the position while other tables go on.
+    /// Limit it by what is tried and not by time, or a seed no longer gives the same game.
+    /// </summary>
+    public virtual Func<JObject>? Ponder(int seat) => null;
+
+    /// <summary>
+    /// The time that a seat has left by the game's own clock, if it has one. Nobody plays for a player then.
+    /// </summary>
+    public virtual TimeSpan? Clock(int seat) => null;
+
+    /// <summary>Takes from the game's own clock what a seat has used.</summary>
+    public virtual void Spend(int seat, TimeSpan time)
+    {
+    }
+
+    /// <summary>The game's own clock has run out for a seat.</summary>
+    public virtual void RunOut(int seat)
+    {
+    }
+
+    /// <summary>Whether players may ever resign from this game.</summary>
+    public virtual bool KnowsResigning => false;
+
+    public virtual bool CanResign(int seat) => false;
+
+    /// <summary>Ends the game by its own rules.</summary>
+    public virtual void Resign(int seat)
+    {
+    }
+
+    /// <summary>Ends the game with these scores, as testers wish.</summary>
+    public virtual bool EndWith(IReadOnlyList<int> scores) => false;
+
+    /// <summary>Writes the game's part of the state as a viewer may see it.</summary>
     /// <remarks>Must work before the first deal too. Everything that changes in a hand lies below "hs".</remarks>
-    public abstract void Describe(JObject state, int viewer);
+    public abstract void Describe(JObject state, Viewer viewer);
+
+    /// <summary>
+    /// Whether what lies at this path, such as "hs.stacks", travels piece by piece, so that clients hear of each.
+    /// </summary>
+    public virtual bool IsSentInPieces(string path) => false;
+
+    /// <summary>
+    /// Whether "hs.player_turn" goes along with a change here. Clients draw most games anew when they hear of the turn.
+    /// </summary>
+    public virtual bool BringsTurn(string path) => true;
+
+    /// <summary>The state's "final_result".</summary>
+    /// <param name="scores">By seat.</param>
+    /// <param name="winners">Null until the game is over; nobody when it is drawn.</param>
+    protected static JObject FinalResult(IReadOnlyList<int> scores, IReadOnlyCollection<int>? winners)
+    {
+        JArray SeatsWhere(bool won) => new(scores.Select((score, seat) => new JArray(seat, score))
+            .Where((_, seat) => winners is not null && winners.Contains(seat) == won));
+        return new() { ["winners"] = SeatsWhere(true), ["losers"] = SeatsWhere(false), ["draw"] = winners is { Count: 0 } };
+    }
 
     /// <summary>Adds a command to the next batch, for all but one seat: a client has already played its own move.</summary>
-    protected void Announce(JArray command, int exceptSeat) => announcements.Add((command, exceptSeat));
+    protected void Announce(JArray command, int exceptSeat = -1) => announcements.Add((command, exceptSeat));
 
     public IReadOnlyList<(JArray Command, int ExceptSeat)> TakeAnnouncements()
     {

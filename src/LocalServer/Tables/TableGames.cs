@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Quorzel.LocalServer.Tables;
 
 /// <summary>The games that can be played here. Each enters itself from its own file.</summary>
@@ -11,6 +9,6 @@ static class TableGames
 
     public static void Add(string module, Func<GameSetup, TableGame> make) => Makers.Add(module, make);
 
-    public static bool TryGet(string module, [NotNullWhen(true)] out Func<GameSetup, TableGame>? make) =>
-        Makers.TryGetValue(module, out make);
+    /// <summary>Null for a game that nobody has built.</summary>
+    public static TableGame? Make(GameSetup setup) => Makers.GetValueOrDefault(setup.Module)?.Invoke(setup);
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Quorzel.LocalServer.Accounts;
 
 namespace Quorzel.LocalServer.Tables;
@@ -6,8 +5,11 @@ namespace Quorzel.LocalServer.Tables;
 /// <summary>All tables, and the ways to them.</summary>
 sealed class TableHall(ServerState server)
 {
+    const int RecordingsKept = 20;
+
     readonly List<Table> tables = [];
     readonly Dictionary<Table, Table> following = [];
+    readonly List<Table> recorded = [];
     long lastId = 4710;
 
     public Table? Find(long id) => tables.Find(table => table.Id == id);
@@ -15,33 +17,50 @@ sealed class TableHall(ServerState server)
     /// <summary>The table where a player's game is still on.</summary>
     public Table? Of(Account player) => tables.Find(table => !table.IsOver && table.SeatOf(player) >= 0);
 
-    /// <summary>Seats a player with opponents, or with players who wait for company.</summary>
+    /// <summary>The game that was played at a table, once it is over.</summary>
+    public Recording? RecordingOf(long id) => recorded.Find(table => table.Id == id && table.IsOver)?.Recording;
+
+    /// <summary>The tables of a game that anybody may come to. Where there is none, residents open two.</summary>
+    public IReadOnlyList<Table> PublicTables(string module, Uri address)
+    {
+        IReadOnlyList<Table> Open() => tables.FindAll(table => table.Setup.Module == module && table.IsPublic && !table.IsOver);
+        if (Open() is { Count: > 0 } open) return open;
+
+        Host(module, address)?.Invite(2);
+        var running = Host(module, address);
+        running?.Invite();
+        running?.Start(0);
+        return Open();
+    }
+
+    /// <summary>Seats a player with others who wait for company at such a table, or else with residents.</summary>
     public Table? PlayNow(Account player, GameSetup setup, Uri address)
     {
-        var waiting = tables.Find(table => table.State == TableState.Waiting && table.HasFreeSeat &&
-            table.Setup.Password.Length == 0 && table.Setup.Module == setup.Module && table.Setup.Quick == setup.Quick);
-        if (waiting is not null)
-        {
-            waiting.Sit(player);
-            return waiting;
-        }
-        var table = Open(player, setup, address);
-        table?.FillWithResidents();
+        if (TableGames.Make(setup) is not { } game) return null;
+        if (tables.Find(table => table.IsWaitingFor(setup)) is { } waiting && waiting.Sit(player)) return waiting;
+
+        var table = Add(new Table(++lastId, setup, game, address, server));
+        table.Sit(player);
+        table.Invite();
         return table;
     }
 
     /// <summary>Opens a table whose other seats are free until its creator starts the game.</summary>
-    public Table? Open(Account player, GameSetup setup, Uri address) =>
-        TryOpen(setup, address, isAnotherRound: false, out var table) && table.Sit(player) ? table : null;
+    public Table? Open(Account player, GameSetup setup, Uri address)
+    {
+        if (TableGames.Make(setup) is not { } game) return null;
+        var table = Add(new Table(++lastId, setup, game, address, server));
+        table.Sit(player);
+        return table;
+    }
 
     /// <summary>The next game for those who have just ended one; whoever asks first starts it.</summary>
     public Table? PlayAgain(Account player, Table ended, Uri address)
     {
-        if (!ended.IsOver || ended.SeatOf(player) < 0) return null;
+        if (!ended.IsOver || ended.SeatOf(player) < 0 || TableGames.Make(ended.Setup) is not { } game) return null;
         if (!following.TryGetValue(ended, out var next) || next.State != TableState.Waiting)
         {
-            if (!TryOpen(ended.Setup, address, isAnotherRound: true, out next)) return null;
-            following[ended] = next;
+            next = following[ended] = Add(new Table(++lastId, ended.Setup, game, address, server) { IsAnotherRound = true });
             next.Sit(player);
             next.Invite(ended.Residents);
         }
@@ -53,17 +72,22 @@ sealed class TableHall(ServerState server)
         return next;
     }
 
-    bool TryOpen(GameSetup setup, Uri address, bool isAnotherRound, [NotNullWhen(true)] out Table? table)
+    Table? Host(string module, Uri address)
     {
-        table = null;
-        if (!TableGames.TryGet(setup.Module, out var make)) return false;
+        var setup = new GameSetup(module, server.Random);
+        return TableGames.Make(setup) is { } game ? Add(new Table(++lastId, setup, game, address, server) { IsHosted = true }) : null;
+    }
+
+    Table Add(Table table)
+    {
         foreach (var old in tables.Where(other => other.IsOver && !other.IsAttended).ToList())
         {
             tables.Remove(old);
             following.Remove(old);
         }
-        table = new Table(++lastId, setup, make(setup), address, server) { IsAnotherRound = isAnotherRound };
         tables.Add(table);
-        return true;
+        recorded.Add(table);
+        if (recorded.Count > RecordingsKept) recorded.RemoveAt(0);
+        return table;
     }
 }

@@ -7,5 +7,6 @@ static class TableState
     public const string Playing = "in_hand";
     public const string BetweenHands = "between_hands";
     public const string Over = "after_hands";
+    public const string Paused = "paused";
     public const string Closed = "dead";
 }

@@ -1,7 +1,9 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Tables;
+using Quorzel.LocalServer.Tables.Cards;
 using Quorzel.LocalServer.Tables.Tricks;
 using Quorzel.Rules.Cards;
+using Quorzel.Rules.Leekha;
 
 namespace Quorzel.LocalServer.Tests.Tables;
 
@@ -16,34 +18,83 @@ public sealed class OpponentTests
     [InlineData("♠2 ♣A ♣4", "♥5 ♥K ♥T", 0, "♣4")] // spare the trump for a trick that needs it
     [InlineData("♥A ♥J ♥3", "- - ♥T", 2, "♥A")] // others are still to come: make sure
     [InlineData("♥K ♣A ♣4 ♠3", "- - -", 3, "♣A")] // cash an ace
-    public void Opponents_play_as_a_beginner_should(string hand, string trick, int leader, string expected)
-    {
-        Card?[] onTable = [.. trick.Split(' ').Select(text => text == "-" ? null : (Card?)Parse(text)), null];
-        Assert.Equal(Parse(expected), Beginner.Choose([.. hand.Split(' ').Select(Parse)], onTable, 3, leader, Suit.Spades));
-    }
+    public void Opponents_who_want_tricks_play_as_a_beginner_should(string hand, string trick, int leader, string expected) =>
+        Assert.Equal(expected, Choose(new Beginner(new Trick(Suit.Spades), Aim.Take), hand, trick, leader));
+
+    // As above, but without trumps; hearts, ♠Q and ♦T cost.
+    [Theory]
+    [InlineData("♠J ♠K ♠3", "♠A ♠2 ♠5", 0, "♠K")] // as high as it goes without taking the trick
+    [InlineData("♠Q ♠J ♠3", "♠A ♠2 ♠5", 0, "♠Q")] // the worst card on whoever takes the trick
+    [InlineData("♠Q ♠J ♠3", "♠2 ♠A ♠5", 0, "♠J")] // but not on the partner
+    [InlineData("♦K ♦J", "♦3 ♦2 ♦5", 0, "♦K")] // takes it anyway, with the highest
+    [InlineData("♠A ♠2 ♥A", "- - -", 3, "♠2")] // leads low
+    public void Opponents_who_avoid_tricks_stay_below(string hand, string trick, int leader, string expected) =>
+        Assert.Equal(expected, Choose(new Beginner(new Trick(), Aim.Avoid) { Cost = Penalties.Of }, hand, trick, leader));
+
+    [Theory]
+    [InlineData(1, "♥A")]
+    [InlineData(0, "♥J")]
+    public void Opponents_who_want_so_many_tricks_take_no_more(int missing, string expected) =>
+        Assert.Equal(expected, Choose(new Beginner(new Trick(), Aim.Exactly(missing)), "♥A ♥J ♥3", "- - ♥Q", 2));
 
     [Fact]
     public void Opponents_bid_what_they_can_mostly_keep()
     {
         var random = new Random(5);
         var contracts = new List<(int Bid, bool Made)>();
-        Assert.True(TableGames.TryGet("Vavader", out var make));
         while (contracts.Count < 500)
-        {
-            var game = make(new GameSetup("Vavader", random));
-            game.Deal();
-            while (game.State != TableState.Over)
-            {
-                if (game.Pause is not null) game.Continue();
-                else Assert.Equal(Outcome.Done, game.Act(game.ToAct[0], game.Choose(game.ToAct[0])));
-            }
-            var state = new JObject();
-            game.Describe(state, 0);
-            contracts.AddRange(state["track_scores"]!.Select(hand => ((int)hand[2]!, (bool)hand[3]!)));
-        }
+            contracts.AddRange(Play("Vavader", random, chance: []).State["track_scores"]!.Select(hand => ((int)hand[2]!, (bool)hand[3]!)));
         Assert.InRange(contracts.Average(contract => contract.Made ? 1.0 : 0), 0.6, 0.9);
         Assert.InRange(contracts.Average(contract => contract.Bid), 7.2, 9);
     }
 
-    static Card Parse(string text) => Card.Pack.Single(card => card.ToString() == text);
+    public static TheoryData<string> GamesOfCards =>
+        [.. TableGames.Modules.Where(module => TableGames.Make(new GameSetup(module, new Random(1))) is TrickGame)];
+
+    [Theory]
+    [MemberData(nameof(GamesOfCards))]
+    public void Opponents_do_clearly_better_than_chance(string module)
+    {
+        var random = new Random(3);
+        var won = Enumerable.Range(0, 60).Count(_ => Play(module, random, chance: [1, 3]).State["final_result"]!["winners"]!.Any(winner => (int)winner[0]! == 0));
+        Assert.InRange(won, 42, 60);
+    }
+
+    /// <summary>Plays a whole game.</summary>
+    /// <param name="chance">The seats that play any allowed card.</param>
+    static (TableGame Game, JObject State) Play(string module, Random random, int[] chance)
+    {
+        var game = TableGames.Make(new GameSetup(module, random))!;
+        game.Deal();
+        while (game.State != TableState.Over)
+        {
+            if (game.Pause is not null)
+            {
+                game.Continue();
+                continue;
+            }
+            var seat = game.ToAct[0];
+            var action = game.Choose(seat);
+            if ((string?)action["action"] == "move" && chance.Contains(seat))
+            {
+                var cards = ((CardGame)game).HandOf(seat).ToArray();
+                random.Shuffle(cards);
+                Assert.Contains(cards, card => game.Act(seat, new() { ["action"] = "move", ["card"] = card.Value }) == Outcome.Done);
+            }
+            else
+            {
+                Assert.Equal(Outcome.Done, game.Act(seat, action));
+            }
+        }
+        var state = new JObject();
+        game.Describe(state, new Viewer(0));
+        return (game, state);
+    }
+
+    static string Choose(Beginner beginner, string hand, string trick, int leader)
+    {
+        Card?[] onTable = [.. trick.Split(' ').Select(text => text == "-" ? null : (Card?)Card.Parse(text)), null];
+        Card[] cards = [.. hand.Split(' ').Select(Card.Parse)];
+        return beginner.Choose(cards, cards, onTable, 3, leader).ToString();
+    }
 }

@@ -22,9 +22,9 @@ sealed class TableClient(TestClient client)
         return player;
     }
 
-    public async Task Enter(string call = "play_now", JToken? options = null)
+    public async Task Enter(string call = "play_now", JToken? options = null, string module = "Vavader")
     {
-        await client.Call("engine", call, 0, "Vavader", options ?? new JObject());
+        await client.Call("engine", call, 0, module, options ?? new JObject());
         await Open((long)(await client.Receive("redirectToGame"))[1]!);
     }
 
@@ -37,8 +37,17 @@ sealed class TableClient(TestClient client)
         }
     }
 
-    public Task Do(string action, int? card = null) =>
-        client.Call("engine", "update_game_state", GameId, new JObject { ["action"] = action, ["card"] = card });
+    public Task Do(string action, int? card = null) => Do(new JObject { ["action"] = action, ["card"] = card });
+
+    public Task Do(JObject action) => client.Call("engine", "update_game_state", GameId, action);
+
+    /// <summary>Does what is not allowed, and is told so.</summary>
+    public async Task Fail(JObject action)
+    {
+        await Do(action);
+        Assert.Equal("UserError", (string?)(await client.Receive("error"))[2]);
+        State = (JObject)(await client.Receive("updateEngine"))[2]!;
+    }
 
     /// <summary>Takes in frames until the state is as wanted.</summary>
     public async Task Until(Func<bool> holds)

@@ -1,18 +1,30 @@
 namespace Quorzel.Interface;
 
-/// <summary>Marks the object that takes the keys.</summary>
+/// <summary>Marks the field that takes the keys, and one whose text is wrong.</summary>
 sealed class FocusRing : Component, ISelectHandler
 {
-    public void OnSelect() => Show(Theme.States.FocusRing);
+    bool hasError;
 
-    public void OnDeselect() => Show(0);
+    public bool HasError
+    {
+        get => hasError;
+        set
+        {
+            hasError = value;
+            Show(Selection.Current == Object);
+        }
+    }
 
-    void Show(float width)
+    public void OnSelect() => Show(true);
+
+    public void OnDeselect() => Show(false);
+
+    void Show(bool isHere)
     {
         // A field that is destroyed loses the keys last.
         if (Object.Get<RoundedImage>() is not { } face)
             return;
-        face.OutlineColor = Theme.BrassLight;
-        face.OutlineWidth = width;
+        face.OutlineColor = hasError ? Theme.Coral : Theme.BrassLight;
+        face.OutlineWidth = isHere || hasError ? Theme.States.FocusRing : 0;
     }
 }

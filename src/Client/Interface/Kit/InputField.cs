@@ -3,20 +3,28 @@ namespace Quorzel.Interface;
 /// <summary>A line to type into: `new InputField("Name") { Term = "cancel" }`.</summary>
 sealed class InputField : KitObject
 {
-    readonly SceneObject placeholder = new("Placeholder");
+    const float ClearSize = 52, ClearIcon = 30;
+
+    readonly SceneObject placeholder = new("Placeholder"), text;
+    readonly FieldLook look = new();
 
     public InputField(string name) : base(name)
     {
-        var text = new SceneObject("Text") { Components = { Component.View!, new Upright() } };
-        Fill(text);
-        Fill(placeholder);
+        text = new SceneObject("Text") { Components = { Component.View!, new Upright() } };
         Component.Placeholder = placeholder;
+        Component.Tints = ButtonFace.Tints;
+        Transform.Size = new(400, Theme.Space.TouchTarget);
         Components.Add(Theme.Row.Image(Theme.Radius.Button));
-        Components.Add(new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget });
+        Components.Add(new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget, FlexibleHeight = 0 });
+        Components.Add(new TransparencyGroup());
+        Components.Add(new DisabledFade());
+        Components.Add(new ReadingOrder { TurnsAll = true });
         Components.Add(Component);
         Components.Add(new FocusRing());
+        Components.Add(look);
         Children.Add(placeholder);
         Children.Add(text);
+        Place();
     }
 
     public TextField Component { get; } = new() { View = new TextFieldView { FontSize = Theme.Body1.Size, Color = Theme.Ivory } };
@@ -26,16 +34,57 @@ sealed class InputField : KitObject
     {
         set
         {
-            var start = I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
-            placeholder.Components.Add(Theme.Body1.Label(Theme.Mist, alignment: start));
+            placeholder.Components.Add(Theme.Body1.Label(Theme.Mist, alignment: ReadingOrder.Start));
             placeholder.Components.Add(new LocalizedText { Term = value });
             placeholder.Components.Add(new Upright());
         }
     }
 
-    static void Fill(SceneObject item)
+    /// <summary>Stands before the text.</summary>
+    public string Icon
     {
-        item.Transform.Fill();
-        item.Transform.SizeDelta = new(-2 * Theme.Space.Inside, 0);
+        set
+        {
+            var icon = new Icon(value, Theme.Mist);
+            (icon.Transform.AnchorMin, icon.Transform.AnchorMax) = (new(0, 0.5f), new(0, 0.5f));
+            icon.Transform.AnchoredPosition = new(Theme.Space.Inside + Theme.IconSize.Medium / 2, 0);
+            Children.Add(icon);
+            look.icon = icon.Image;
+            Place();
+        }
+    }
+
+    public bool Interactable { set => Component.Interactable = value; }
+
+    /// <summary>Takes a button that empties the field while there is something in it.</summary>
+    public bool CanBeCleared
+    {
+        set
+        {
+            if (!value)
+                return;
+            var clear = new IconButton("Clear", "close") { Surface = new(Theme.Line, Theme.Ivory), Radius = Corners.Pill, IconSize = ClearIcon };
+            clear.Transform.Size = new(ClearSize);
+            (clear.Transform.AnchorMin, clear.Transform.AnchorMax) = (new(1, 0.5f), new(1, 0.5f));
+            clear.Transform.AnchoredPosition = new(-Theme.Space.TouchTarget / 2, 0);
+            clear.Object.ActiveSelf = false;
+            Children.Add(clear);
+            look.clear = clear.Button;
+            Place();
+        }
+    }
+
+    /// <summary>Says below the field what is wrong with its text, until that is changed. Keep <see cref="FieldLook.ErrorRoom"/> free there.</summary>
+    public void ShowError(string? term) => look.ShowError(term);
+
+    void Place()
+    {
+        var start = Theme.Space.Inside + (look.icon == null ? 0 : Theme.IconSize.Medium + 18);
+        var end = look.clear == null ? Theme.Space.Inside : Theme.Space.TouchTarget;
+        foreach (var item in (ReadOnlySpan<SceneObject>)[placeholder, text])
+        {
+            item.Transform.Fill();
+            (item.Transform.OffsetMin, item.Transform.OffsetMax) = (new(start, 0), new(-end, 0));
+        }
     }
 }

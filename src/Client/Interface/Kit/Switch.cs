@@ -11,7 +11,7 @@ sealed class Switch : KitObject
     public Switch(string name) : base(name)
     {
         var track = new RoundedImage { Radius = Corners.Pill, OutlineWidth = Theme.Hairline };
-        var button = new Button { Target = track };
+        var button = new Button { Target = track, Tints = ButtonFace.Tints };
         var (on, off) = (Knob(Theme.Ivory), Knob(Theme.Mist));
         var handle = new SceneObject("Handle")
         {
@@ -23,6 +23,9 @@ sealed class Switch : KitObject
         Transform.Size = new(TrackWidth, Theme.Space.TouchTarget);
         Components.Add(new Image { Color = SKColors.Transparent });
         Components.Add(new LayoutElement { MinWidth = TrackWidth, PreferredWidth = TrackWidth, MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget });
+        Components.Add(new TransparencyGroup());
+        Components.Add(new DisabledFade());
+        Components.Add(new ReadingOrder { TurnsAll = true });
         Components.Add(button);
         Components.Add(Component);
         Children.Add(new SceneObject("Track") { Transform = { Size = new(TrackWidth, TrackHeight) }, Components = { track } });
@@ -30,6 +33,8 @@ sealed class Switch : KitObject
     }
 
     public ToggleSwitch Component { get; }
+
+    public bool Interactable { set => Component.toggleButton!.Interactable = value; }
 
     static RoundedImage Knob(SKColor color)
     {

@@ -2,9 +2,11 @@ using System.Globalization;
 
 namespace Quorzel;
 
-/// <summary>Counts the seconds down to a moment, and stays at zero.</summary>
+/// <summary>Shows the time that is left, refreshed at an interval: in a label, or in a translated text.</summary>
 public sealed class Timer : Component
 {
+    const int Day = 86400, Hour = 3600, Minute = 60;
+
     public enum TimeFormat
     {
         /// <summary>Days only when there are any.</summary>
@@ -12,40 +14,109 @@ public sealed class Timer : Component
 
         /// <summary>Hours only when there are any; they may be more than a day's.</summary>
         HHMMSS,
+
+        /// <summary>Days, hours and minutes; in the words of the home screen hours, minutes and seconds.</summary>
+        HHMMSS_No_DD,
     }
 
-    DateTime until;
-    long shown = -1;
-
-    public TimeFormat timeFormat { get; init; }
-
-    public required Label text { get; init; }
-
-    public void UpdateTimeUntil(DateTime date)
+    public enum CountType
     {
-        (until, shown) = (date, -1);
-        Step();
+        /// <summary>Stands still.</summary>
+        Up,
+        Down,
     }
+
+    public TimeFormat timeFormat;
+    public CountType countType;
+    /// <summary>The text of a term, which takes the time as "TIME" or "DAYS".</summary>
+    public LocalizedText? textParamsManager;
+    /// <summary>Has the time told in the words of the home screen.</summary>
+    public LocalizedText? localize;
+    /// <summary>Where the time is shown: in the first of these that is set.</summary>
+    public Label? text;
+    public TextLabel? tmpText, HomepageTimerText;
+    public bool daysAndTime, multipleLocalization;
+    /// <summary>The colour says how much time is left.</summary>
+    public bool useInteractiveColors;
+    /// <summary>In seconds. A refresh takes one second off, however long it is.</summary>
+    public int interval = 1;
+
+    double nextRefresh;
+    int timeLeft;
+    string hours = "", minutes = "", seconds = "";
+
+    public void UpdateTimeUntil(DateTime date) => UpdateTimeUntil(TimeAgo.ConvertToUnixTimestamp(date));
 
     /// <param name="timeInSeconds">In Unix time, or from now.</param>
-    public void UpdateTimeUntil(double timeInSeconds, bool convertToUnix = false) =>
-        UpdateTimeUntil((convertToUnix ? Time.UtcNow : DateTime.UnixEpoch).AddSeconds(timeInSeconds));
+    public void UpdateTimeUntil(double timeInSeconds, bool convertToUnix = false)
+    {
+        var end = convertToUnix ? TimeAgo.ConvertToUnixTimestamp(Time.UtcNow.AddSeconds(timeInSeconds)) : timeInSeconds;
+        timeLeft = (int)Math.Clamp(end - TimeAgo.ConvertToUnixTimestamp(Time.UtcNow), -1, int.MaxValue);
+        nextRefresh = Time.Game - interval;
+    }
+
+    /// <summary>Fills in the parts of the time that the term names one by one.</summary>
+    public void FixPluralization()
+    {
+        textParamsManager!.SetParameter("HOURS", hours);
+        textParamsManager.SetParameter("MINS", minutes);
+        textParamsManager.SetParameter("SECS", seconds);
+    }
 
     protected override void Step()
     {
-        var left = (long)Math.Ceiling((until - Time.UtcNow).TotalSeconds);
-        if (left < 0 || left == shown)
+        if (countType != CountType.Down || Time.Game < nextRefresh || timeLeft < 0)
             return;
-        shown = left;
-        text.Text = Format(TimeSpan.FromSeconds(left));
+        Show(timeLeft / Day, timeLeft / Hour % 24, timeLeft / Minute % 60, timeLeft % 60);
+        if (useInteractiveColors)
+            Paint(timeLeft / Minute);
+        timeLeft--;
+        nextRefresh += interval;
     }
 
-    string Format(TimeSpan left)
+    void Show(int days, int h, int m, int s)
     {
-        var hours = timeFormat == TimeFormat.HHMMSS ? (int)left.TotalHours : left.Hours;
-        var clock = string.Create(CultureInfo.InvariantCulture, $"{left.Minutes:00}:{left.Seconds:00}");
-        if (hours > 0 || timeFormat == TimeFormat.DDHHMMSS)
-            clock = string.Create(CultureInfo.InvariantCulture, $"{hours:00}:{clock}");
-        return timeFormat == TimeFormat.DDHHMMSS && left.Days > 0 ? string.Create(CultureInfo.InvariantCulture, $"{left.Days:00}:{clock}") : clock;
+        if ((text.OrNull() ?? tmpText.OrNull()) is { } label)
+        {
+            label.Text = Format(days, h, m, s);
+            return;
+        }
+        if (daysAndTime && localize != null)
+        {
+            HomepageTimerText!.Text = days < 1
+                ? I18n.T("timer_hours_mins_secs", "HOURS_MINS_SECS", timeFormat == TimeFormat.HHMMSS_No_DD ? Join(h, m, s) : Format(days, h, m, s))
+                : I18n.T("timer_days", "DAYS", Digits(days), count: days);
+            return;
+        }
+        if (multipleLocalization)
+        {
+            (hours, minutes, seconds) = (Join(h), Join(m), Join(s));
+            FixPluralization();
+            textParamsManager!.SetParameter("DAYS", Digits(days));
+            return;
+        }
+        textParamsManager.OrNull()?.SetParameter("TIME", Format(days, h, m, s));
     }
+
+    string Format(int days, int h, int m, int s) => timeFormat switch
+    {
+        TimeFormat.HHMMSS_No_DD => Join(days, h, m),
+        TimeFormat.HHMMSS when days == 0 && h == 0 => Join(m, s),
+        TimeFormat.HHMMSS => Join(days * 24 + h, m, s),
+        _ when days == 0 => Join(h, m, s),
+        _ => Join(days, h, m, s),
+    };
+
+    void Paint(int minutesLeft)
+    {
+        var color = minutesLeft >= 30 ? DesignConsts.GOLD : minutesLeft >= 3 ? DesignConsts.PEACH : DesignConsts.STRAWBERRY;
+        if (text != null)
+            text.Color = color;
+        if (tmpText != null)
+            tmpText.Color = color;
+    }
+
+    static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    internal static string Join(params int[] parts) => string.Join(':', parts.Select(static part => part.ToString("00", CultureInfo.InvariantCulture)));
 }

@@ -1,107 +1,162 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Tables.Cards;
 using Quorzel.Rules.Cards;
 
 namespace Quorzel.LocalServer.Tables.Tricks;
 
-/// <summary>What games of tricks share: hands, the trick on the table, and who takes it.</summary>
-abstract class TrickGame(GameSetup setup) : TableGame(setup)
+/// <summary>
+/// What games of tricks share: a hand is dealt, whatever comes before the play is settled, tricks are taken, and the
+/// hand is counted.
+/// </summary>
+abstract class TrickGame : CardGame
 {
     static readonly TimeSpan TrickShown = TimeSpan.FromSeconds(1.3);
 
-    readonly List<DealtCard>[] hands = [[], [], [], []];
-    readonly DealtCard?[] trick = new DealtCard?[4];
+    readonly DealtCard?[] trick;
+    readonly List<JObject> taken = [];
+    readonly List<Card> seen = [];
+    JArray lastTrick = [];
     int? taker;
 
-    public override int Seats => 4;
-
-    protected int Dealer { get; private set; } = 3;
-
-    /// <summary>Whose turn it is, or -1.</summary>
-    protected int Turn { get; set; } = -1;
+    protected TrickGame(GameSetup setup, int seats = 4) : base(setup, seats)
+    {
+        trick = new DealtCard?[seats];
+        Taken = new int[seats];
+    }
 
     protected int Leader { get; private set; }
 
+    /// <summary>The first card of the trick on the table.</summary>
+    protected Card? Led => trick[Leader]?.Card;
+
     /// <summary>The tricks that each seat has taken in this hand.</summary>
-    protected int[] Taken { get; private set; } = new int[4];
+    protected int[] Taken { get; private set; }
 
-    protected abstract Suit? Trump { get; }
+    /// <summary>How the cards of this hand rank.</summary>
+    protected abstract Trick Order { get; }
 
-    public override IReadOnlyList<int> ToAct => Turn < 0 ? [] : [Turn];
-
-    public IReadOnlyList<Card> HandOf(int seat) => [.. hands[seat].Select(dealt => dealt.Card)];
+    protected override int CardsEach => 13;
 
     /// <summary>The trick on the table, by seat.</summary>
     protected IReadOnlyList<Card?> OnTable => [.. trick.Select(dealt => dealt?.Card)];
 
     public override void Deal()
     {
-        var pack = Card.Pack.ToArray();
-        Setup.Random.Shuffle(pack);
-        for (var seat = 0; seat < Seats; seat++)
-            hands[seat] = [.. Enumerable.Range(seat * 13, 13).Select(id => new DealtCard(id, pack[id]))];
-        Dealer = (Dealer + 1) % Seats;
+        base.Deal();
         Taken = new int[Seats];
+        lastTrick = [];
+        taken.Clear();
+        seen.Clear();
         ClearTrick();
     }
 
     public override void Continue()
     {
-        Pause = null;
-        if (taker is not { } seat) return;
-        Taken[seat]++;
-        ClearTrick();
-        if (hands[seat].Count == 0) EndHand();
-        else Lead(seat);
+        if (taker is { } seat) Take(seat);
+        else base.Continue();
     }
 
-    protected void Lead(int seat) => Leader = Turn = seat;
+    public override bool Lay(IReadOnlyDictionary<string, Card[]> wanted)
+    {
+        // Everybody must be able to play to every trick.
+        var keepsCounts = Enumerable.Range(0, Seats).Select(Hand)
+            .All(hand => wanted.TryGetValue(hand.Name, out var cards) && cards.Distinct().Count() == hand.Count);
+        return keepsCounts && base.Lay(wanted);
+    }
 
-    /// <summary>Counts the hand and says what comes next.</summary>
+    /// <summary>All tricks have been taken: says by <see cref="CardGame.Score"/> what they bring.</summary>
     protected abstract void EndHand();
 
-    protected Outcome Play(int seat, Card card)
+    /// <summary>Somebody has taken a trick.</summary>
+    protected virtual void Collect(int seat, IReadOnlyList<Card> cards)
     {
-        var dealt = hands[seat].Find(other => other.Card == card);
-        if (dealt is null) return Outcome.Ignored;
+    }
+
+    /// <summary>Some hands are decided before the last card.</summary>
+    protected virtual bool IsHandOver => HandOf(Leader).Count == 0;
+
+    /// <summary>Whether clients get every trick of the hand, or only the one on the table.</summary>
+    protected virtual bool ShowsAllTricks => false;
+
+    protected void Play(int leader)
+    {
+        State = TableState.Playing;
+        Lead(leader);
+    }
+
+    protected virtual IReadOnlyList<Card> Playable(int seat) => Order.Playable(HandOf(seat), Led);
+
+    protected Outcome Move(int seat, JObject action)
+    {
+        if ((int?)action["card"] is not { } value) return Outcome.Refused;
+        var card = new Card(value);
+        if (Hand(seat).Find(card) is not null) return Move(seat, card, Hand(seat));
+        return HandOf(seat).Contains(card) ? Move(seat, card, OpenHand(seat)) : Outcome.Ignored;
+    }
+
+    /// <summary>What an opponent plays who wants this of the trick.</summary>
+    protected JObject ChooseCard(int seat, Aim aim) => new()
+    {
+        ["action"] = "move",
+        ["card"] = new Beginner(Order, aim) { Seen = seen, Cost = CostOf, ArePartners = ArePartners }
+            .Choose(HandOf(seat), Playable(seat), OnTable, seat, Leader).Value,
+    };
+
+    /// <summary>What it costs to take a card, where cards cost.</summary>
+    protected virtual int CostOf(Card card) => 0;
+
+    protected virtual bool ArePartners(int seat, int other) => seat % 2 == other % 2;
+
+    protected override JObject DescribeHand(Viewer viewer)
+    {
+        var hand = base.DescribeHand(viewer);
+        hand["stacks"]!["sane_table"] = new JObject { ["contains_new"] = new JArray(taken.Append(DescribeTrick())) };
+        hand["round_index"] = Leader;
+        hand["num_eaten"] = new JArray(Taken);
+        hand["last_round"] = lastTrick;
+        return hand;
+    }
+
+    JObject DescribeTrick() => new()
+    {
+        ["cards"] = new JArray(trick.Select(dealt => dealt?.Describe(isSeen: true) ?? JValue.CreateNull())),
+        ["flush_to"] = taker,
+    };
+
+    void Lead(int seat) => Leader = Turn = seat;
+
+    Outcome Move(int seat, Card card, Pile from)
+    {
         if (State != TableState.Playing || seat != Turn || !Playable(seat).Contains(card)) return Outcome.Refused;
 
-        hands[seat].Remove(dealt);
+        var dealt = from.Find(card)!;
+        from.Dealt.Remove(dealt);
         trick[seat] = dealt;
-        Announce(["move", $"stack_p_{seat}", "stack_table", card.Value], exceptSeat: seat);
+        seen.Add(card);
+        Announce(["move", Hand(seat).Name, "stack_table", card.Value], exceptSeat: seat);
         if (trick.Contains(null))
         {
-            Turn = (seat + 1) % Seats;
+            Turn = Next(seat);
             return Outcome.Done;
         }
-        taker = Trick.Holder(OnTable, Leader, Trump);
+        taker = Order.Holder(OnTable, Leader);
         Turn = -1;
         Pause = TrickShown;
         return Outcome.Done;
     }
 
-    protected IReadOnlyList<Card> Playable(int seat) => Trick.Playable(HandOf(seat), trick[Leader]?.Card.Suit);
-
-    /// <summary>Everything in "hs" that all games of tricks have.</summary>
-    protected JObject DescribeHand(int viewer)
+    void Take(int seat)
     {
-        var stacks = new JObject();
-        for (var seat = 0; seat < Seats; seat++)
-            stacks[$"stack_p_{seat}"] = Stack(hands[seat].Select(dealt => dealt.Describe(isOpen: seat == viewer)));
-        stacks["sane_table"] = Stack([new JObject
-        {
-            ["cards"] = new JArray(trick.Select(dealt => dealt?.Describe(isOpen: true) ?? (JToken)JValue.CreateNull())),
-            ["flush_to"] = taker,
-        }]);
-        return new JObject
-        {
-            ["player_turn"] = Turn,
-            ["round_index"] = Leader,
-            ["num_eaten"] = new JArray(Taken),
-            ["stacks"] = stacks,
-        };
+        Pause = null;
+        Card[] cards = [.. Enumerable.Range(Leader, Seats).Select(turn => trick[turn % Seats]!.Card)];
+        lastTrick = [Leader, new JArray(cards.Select(card => card.Value))];
+        Taken[seat]++;
+        if (ShowsAllTricks) taken.Add(DescribeTrick());
+        ClearTrick();
+        Collect(seat, cards);
+        if (IsHandOver) EndHand();
+        else Lead(seat);
     }
-
-    static JObject Stack(IEnumerable<JToken> cards) => new() { ["contains_new"] = new JArray(cards) };
 
     void ClearTrick()
     {

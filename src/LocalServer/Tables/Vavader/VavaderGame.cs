@@ -9,11 +9,8 @@ namespace Quorzel.LocalServer.Tables.Vavader;
 /// <summary>Two pairs of partners; the highest bidder names the trump and must take as many tricks as bid.</summary>
 sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
 {
-    static readonly TimeSpan DealShown = TimeSpan.FromSeconds(1.5);
-    static readonly TimeSpan ScoreShown = TimeSpan.FromSeconds(3);
-
+    readonly int finalScore = setup.Number("final_score", 31, 1, 1000);
     readonly List<HandResult> results = [];
-    readonly int[] scores = new int[2];
     bool[] finishedBidding = new bool[4];
     int bid;
     int bidder = -1;
@@ -22,7 +19,13 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
     [ModuleInitializer]
     internal static void Enter() => TableGames.Add("Vavader", setup => new VavaderGame(setup));
 
-    protected override Suit? Trump => trump;
+    public override int PercentCompleted => 100 * Math.Clamp(Scores.Max(), 0, finalScore) / finalScore;
+
+    protected override Trick Order => new(trump);
+
+    protected override bool IsDecided => Scores.Max() >= finalScore;
+
+    protected override IReadOnlyCollection<int> Winners => SeatsOf(Scores[0] > Scores[1] ? 0 : 1);
 
     bool IsBidding => finishedBidding.Contains(false);
 
@@ -30,43 +33,20 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
     {
         base.Deal();
         (finishedBidding, bid, bidder, trump) = (new bool[4], 0, -1, null);
-        State = TableState.Dealing;
-        Turn = -1;
-        Pause = DealShown;
-    }
-
-    public override void Continue()
-    {
-        switch (State)
-        {
-            case TableState.Dealing:
-                Pause = null;
-                Turn = (Dealer + 1) % Seats;
-                break;
-            case TableState.BetweenHands:
-                Deal();
-                break;
-            default:
-                base.Continue();
-                break;
-        }
     }
 
     public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
     {
         "bid" => (int?)action["bid"] is { } value ? Bid(seat, value) : Pass(seat),
         "tarneeb" => NameTrump(seat, (int)action["tarneeb"]!),
-        "move" => Play(seat, new Card((int)action["card"]!)),
+        "move" => Move(seat, action),
         _ => Outcome.Ignored,
     };
 
     public override JObject Choose(int seat)
     {
-        if (State == TableState.Playing)
-        {
-            var card = Beginner.Choose(Playable(seat), OnTable, seat, Leader, trump);
-            return new JObject { ["action"] = "move", ["card"] = card.Value };
-        }
+        if (State == TableState.Playing) return ChooseCard(seat, Aim.Take);
+
         var (suit, tricks) = Strength.Of(HandOf(seat));
         if (!IsBidding) return new JObject { ["action"] = "tarneeb", ["tarneeb"] = (int)suit };
 
@@ -76,9 +56,8 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
         return bids ? new JObject { ["action"] = "bid", ["bid"] = next } : new JObject { ["action"] = "bid" };
     }
 
-    public override void Describe(JObject state, int viewer)
+    protected override void DescribeGame(JObject state, JObject hand)
     {
-        var hand = DescribeHand(viewer);
         hand["scores"] = new JArray(0, 0, 0, 0);
         hand["next_bidder"] = State == TableState.Dealing ? Turn : -1;
         hand["finished_bidding"] = new JArray(finishedBidding);
@@ -86,28 +65,18 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
         hand["bidder"] = bidder < 0 ? null : bidder;
         hand["tarneeb"] = trump is { } suit ? (int)suit : null;
 
-        state["hs"] = hand;
-        state["dealer"] = Dealer;
-        state["cards_per_player"] = 13;
-        state["num_rounds"] = Setup.Quick ? 1 : 0;
-        state["round"] = results.Count;
-        state["partnering"] = true;
-        state["team_scores"] = new JArray(scores);
-        state["overall_scores"] = new JArray(Enumerable.Range(0, Seats).Select(seat => scores[seat % 2]));
+        state["team_scores"] = new JArray(Scores.Take(2));
         state["track_scores"] = new JArray(results.Select(result =>
             new JArray(new JArray(result.Scores), result.Bidder, result.Bid, result.Made)));
-        state["final_result"] = DescribeResult();
     }
+
+    protected override void BeginHand() => Turn = Next(Dealer);
 
     protected override void EndHand()
     {
         var result = HandResult.Of(bidder, bid, Taken);
         results.Add(result);
-        for (var team = 0; team < 2; team++) scores[team] += result.Scores[team];
-        var isOver = Setup.Quick || scores.Max() >= Setup.FinalScore;
-        State = isOver ? TableState.Over : TableState.BetweenHands;
-        Turn = -1;
-        Pause = isOver ? null : ScoreShown;
+        Score(Enumerable.Range(0, Seats).Select(seat => result.Scores[seat % 2]));
     }
 
     Outcome Bid(int seat, int value)
@@ -137,7 +106,7 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
         if (bidder >= 0 && finishedBidding.Where((finished, seat) => !finished && seat != bidder).Count() == 0)
             finishedBidding[bidder] = true;
         if (!IsBidding) Turn = bidder;
-        else do Turn = (Turn + 1) % Seats; while (finishedBidding[Turn]);
+        else do Turn = Next(Turn); while (finishedBidding[Turn]);
     }
 
     Outcome NameTrump(int seat, int suit)
@@ -145,17 +114,7 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
         if (State != TableState.Dealing || IsBidding || seat != bidder) return Outcome.Ignored;
         if (suit is < (int)Suit.Hearts or > (int)Suit.Clubs) return Outcome.Refused;
         trump = (Suit)suit;
-        State = TableState.Playing;
-        Lead(bidder);
+        Play(bidder);
         return Outcome.Done;
-    }
-
-    JObject DescribeResult()
-    {
-        var winner = State != TableState.Over ? -1 : scores[0] > scores[1] ? 0 : 1;
-        JArray SeatsWhere(bool won) => new(Enumerable.Range(0, Seats)
-            .Where(seat => winner >= 0 && (seat % 2 == winner) == won)
-            .Select(seat => new JArray(seat, scores[seat % 2])));
-        return new JObject { ["winners"] = SeatsWhere(true), ["losers"] = SeatsWhere(false), ["draw"] = false };
     }
 }

@@ -24,7 +24,7 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
         var start = new GenericButton("Start") { Surface = Theme.Buttons.Play, Type = Theme.Title1, Term = "ingame.start" };
         var invite = new GenericButton("Invite") { Surface = Theme.Buttons.Outline, Icon = "friends-add", Term = "ingame.invite", Height = Theme.ButtonHeight.Medium };
         var time = Theme.Display3.Label(Theme.Ivory);
-        var timer = new Timer { text = time, timeFormat = Timer.TimeFormat.HHMMSS };
+        var timer = new Timer { text = time, timeFormat = Timer.TimeFormat.HHMMSS, countType = Timer.CountType.Down };
         var panel = TablePopup.Panel("StartInvitePopUp");
         panel.Components.Add(new StartInvitePopUp
         {

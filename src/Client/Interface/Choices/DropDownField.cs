@@ -1,0 +1,101 @@
+using SkiaSharp;
+
+namespace Quorzel.Interface;
+
+/// <summary>One of several texts, chosen from a list that opens below: `new DropDownField("Country") { Component = { Options = names } }`. The texts are ready for a label, as <see cref="I18n"/> makes them.</summary>
+sealed class DropDownField : KitObject
+{
+    const float Width = 400, Gap = 12, RowRadius = 20, ArrowSize = 40;
+
+    public DropDownField(string name) : base(name)
+    {
+        var (face, arrow) = (Theme.Row.Image(Theme.Radius.Button), new Icon("arrow-down", Theme.BrassLight, ArrowSize));
+        var caption = Theme.Body1.Label(Theme.Ivory, alignment: ReadingOrder.Start);
+        caption.Wraps = false;
+        var row = MakeRow();
+        var list = new SceneObject("List")
+        {
+            ActiveSelf = false,
+            Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 1), AnchoredPosition = new(0, -Gap) },
+            Components =
+            {
+                Theme.Popup.Image(Theme.Radius.Button),
+                new LayoutElement { IgnoresLayout = true },
+                new VerticalGroup { Padding = new(Gap), ExpandsWidth = true },
+                new ContentFitter { Height = Fit.Preferred },
+                new DropDownOpening { face = face, arrow = arrow.Image },
+            },
+            Children = { row },
+        };
+        Component = new DropDown { Caption = caption, List = list, Row = row, Tints = ButtonFace.Tints };
+        Transform.Size = new(Width, Theme.Space.TouchTarget);
+        Components.Add(face);
+        Components.Add(new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget, PreferredWidth = Width, FlexibleHeight = 0 });
+        Components.Add(new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Alignment = Alignment.MiddleLeft });
+        Components.Add(new ReadingOrder());
+        Components.Add(new TransparencyGroup());
+        Components.Add(new DisabledFade());
+        Components.Add(Component);
+        Children.Add(new SceneObject("Caption") { Components = { caption, new LayoutElement { FlexibleWidth = 1 }, new Upright() } });
+        Children.Add(arrow);
+        Children.Add(list);
+    }
+
+    public DropDown Component { get; }
+
+    static SceneObject MakeRow()
+    {
+        var label = Theme.Body1.Label(Theme.Ivory, alignment: ReadingOrder.Start);
+        label.Wraps = false;
+        var (face, check) = (new RoundedImage { Color = SKColors.Transparent, Radius = RowRadius }, new Icon("check", Theme.Brass) { Object = { ActiveSelf = false } });
+        return new SceneObject("Row")
+        {
+            Components =
+            {
+                face,
+                new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget },
+                new HorizontalGroup { Padding = new(Theme.Space.Inside - Gap, 0), Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+                new Button(),
+                new DropDownRow { face = face, label = label, check = check },
+            },
+            Children = { new SceneObject("Label") { Components = { label, new LayoutElement { FlexibleWidth = 1 }, new Upright() } }, check },
+        };
+    }
+}
+
+/// <summary>Shows at the field that its list is open.</summary>
+sealed class DropDownOpening : Component
+{
+    public RoundedImage? face;
+    public Image? arrow;
+
+    protected override void WhenEnabled() => Show("arrow-up", 3);
+
+    protected override void WhenDisabled() => Show("arrow-down", 0);
+
+    void Show(string icon, float rim)
+    {
+        if (face == null || arrow == null)
+            return;
+        (face.OutlineColor, face.OutlineWidth) = (Theme.Brass, rim);
+        arrow.Sprite = Icon.Load(icon);
+    }
+}
+
+/// <summary>Marks the row of the present choice.</summary>
+sealed class DropDownRow : Component
+{
+    public RoundedImage? face;
+    public Label? label;
+    public SceneObject? check;
+
+    protected override void WhenEnabled()
+    {
+        // The first row is the pattern of the others.
+        var isChosen = Object.GetInParents<DropDown>()?.Value == Object.SiblingIndex - 1;
+        face!.Color = isChosen ? Theme.Reef : SKColors.Transparent;
+        label!.IsBold = isChosen;
+        check!.SetActive(isChosen);
+    }
+}

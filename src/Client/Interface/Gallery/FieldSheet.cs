@@ -1,0 +1,31 @@
+[assembly: Template<Quorzel.Interface.FieldSheet>("Gallery/Fields")]
+
+namespace Quorzel.Interface;
+
+sealed class FieldSheet : ITemplate
+{
+    public static SceneObject Build()
+    {
+        var (wrong, typed) = (new InputField("Wrong"), new InputField("Clear") { Icon = "search", CanBeCleared = true });
+        wrong.Component.Text = "Yo";
+        typed.Component.Text = "سلمى";
+        return Gallery.Sheet("Fields",
+            Gallery.Across(new InputField("Empty") { Term = "support" }, new InputField("Search") { Term = "news", Icon = "search" }),
+            Gallery.Across(typed, new InputField("Locked") { Term = "rules", Icon = "lock", Interactable = false }),
+            wrong,
+            new SceneObject("ErrorRoom") { Components = { new LayoutElement { MinHeight = FieldLook.ErrorRoom }, new ShownError { field = wrong } } },
+            Gallery.Across(
+                new DropDownField("Country") { Component = { Options = [I18n.RTL("الأردن"), "Türkiye", I18n.RTL("مصر")], Value = 1 } },
+                new DropDownField("LockedCountry") { Component = { Options = [I18n.RTL("مصر")], Interactable = false } }));
+    }
+
+    /// <summary>Errors come while a field is in use, not with its template.</summary>
+    sealed class ShownError : Component
+    {
+        public required InputField field;
+
+        protected override void WhenStarted() => CallLater(Show, 0);
+
+        void Show() => field.ShowError("something_went_wrong");
+    }
+}

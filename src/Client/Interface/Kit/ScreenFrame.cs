@@ -1,0 +1,55 @@
+namespace Quorzel.Interface;
+
+/// <summary>
+/// Holds what a screen shows, from top to bottom, in a column that stays readable in a wide window:
+/// `new ScreenFrame("Friends") { Content = { tabs, list } }`. The header of the application lies above it.
+/// </summary>
+sealed class ScreenFrame : KitObject
+{
+    const float Header = 172, InfoBar = 132, NavigationBar = 216;
+
+    readonly VerticalGroup column = new() { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, Padding = new(0, 0, Header, Theme.Space.BetweenBlocks) };
+    readonly SceneObject content;
+
+    public ScreenFrame(string name) : base(name)
+    {
+        content = new SceneObject("Column")
+        {
+            Components = { column, new LayoutElement { MinWidth = 0, PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, FlexibleWidth = 0 } },
+        };
+        Transform.Fill();
+        Components.Add(new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.UpperCenter, ExpandsHeight = true });
+        Children.Add(content);
+    }
+
+    public ChildList Content => content.Children;
+
+    /// <summary>Leaves room for the player's tokens below the header.</summary>
+    public bool HasInfoBar { set => column.Padding = column.Padding with { Top = value ? Header + InfoBar : Header }; }
+
+    /// <summary>Leaves room for the bar at the bottom of the main screens.</summary>
+    public bool HasNavigationBar { set => column.Padding = column.Padding with { Bottom = value ? NavigationBar : Theme.Space.BetweenBlocks }; }
+
+    /// <summary>The term of a title of its own, for what opens over other screens, with an arrow that leads <see cref="Back"/>.</summary>
+    public string Title
+    {
+        set
+        {
+            column.Padding = column.Padding with { Top = 36 };
+            var title = new SceneObject("Title") { Components = { Theme.Headline1.Label(Theme.Ivory), new LocalizedText { Term = value }, new Upright(), new LayoutElement { FlexibleWidth = 1 } } };
+            Content.Add(new SceneObject("Header")
+            {
+                Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+                Children =
+                {
+                    new IconButton("BackArrow", "arrow-left") { Clicked = { Back.Raise } },
+                    title,
+                    // As wide as the arrow, for the title stands in the middle.
+                    new SceneObject("Room") { Components = { new LayoutElement { PreferredWidth = Theme.Space.TouchTarget } } },
+                },
+            });
+        }
+    }
+
+    public UiEvent Back { get; } = new();
+}

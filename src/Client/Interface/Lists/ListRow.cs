@@ -1,0 +1,70 @@
+using SkiaSharp;
+
+namespace Quorzel.Interface;
+
+/// <summary>
+/// A row to press, with a picture or an icon, one or two lines, and whatever stands at its end:
+/// `new ListRow("Language") { Icon = "language", Term = "settings.language", Clicked = { Choose }, End = { value } }`.
+/// </summary>
+class ListRow : PressableObject
+{
+    public const float OneLine = 112, TwoLines = 144;
+
+    readonly SceneObject texts = new("Texts")
+    {
+        Components = { new VerticalGroup { Alignment = Alignment.MiddleLeft, Spacing = 4, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+    };
+
+    Label? title, details;
+
+    public ListRow(string name) : base(name, Theme.Row, OneLine)
+    {
+        Room.FlexibleWidth = 1;
+        Components.Add(new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft });
+        Components.Add(new ReadingOrder());
+        Children.Add(texts);
+    }
+
+    /// <summary>The first line, for code that knows what stands there.</summary>
+    public Label Title => title.OrNull() ?? (title = Line("Title", Theme.Title3, Theme.Ivory));
+
+    /// <summary>The second line. A row that has one is higher.</summary>
+    public Label Details
+    {
+        get
+        {
+            Height = TwoLines;
+            return details.OrNull() ?? (details = Line("Details", Theme.Body2, Theme.Mist));
+        }
+    }
+
+    public string Term { set => Title.Object.Components.Add(new LocalizedText { Term = value }); }
+
+    public string DetailsTerm { set => Details.Object.Components.Add(new LocalizedText { Term = value }); }
+
+    public string Icon { set => Start = new Icon(value, Theme.Brass); }
+
+    /// <summary>What stands where reading begins, such as a player's picture.</summary>
+    public SceneObject Start
+    {
+        set
+        {
+            Children.Add(value);
+            value.SetAsFirstSibling();
+        }
+    }
+
+    /// <summary>The lines, from above, for others than the two.</summary>
+    public ChildList Texts => texts.Children;
+
+    /// <summary>What stands where reading ends.</summary>
+    public ChildList End => Children;
+
+    Label Line(string name, TypeStyle type, SKColor color)
+    {
+        var label = type.Label(color, alignment: I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft);
+        label.Wraps = false;
+        texts.Children.Add(new SceneObject(name) { Components = { label, new Upright() } });
+        return label;
+    }
+}

@@ -1,0 +1,93 @@
+namespace Quorzel.Interface;
+
+/// <summary>Pulled down far enough and let go, the view beside it asks for news, and tells of it until they are there.</summary>
+sealed class PullToRefresh : Component
+{
+    const float Way = 160, Height = 144, StarSize = 72, LoadingShare = 0.3f, AtRest = 1;
+    const double Turn = 1.2, Shortest = 0.4, Longest = 5;
+
+    public required SceneObject Note { get; init; }
+    public required StarLine Star { get; init; }
+    public required LocalizedText Text { get; init; }
+
+    ScrollView view = null!;
+    float pulled;
+    double began;
+    bool isOver;
+
+    public UiEvent Pulled { get; set; } = new();
+
+    public bool IsRefreshing { get; private set; }
+
+    public static PullToRefresh Above(ListView list)
+    {
+        var (star, text) = (new StarLine { TakesRays = false }, new LocalizedText { Term = "lists.pull" });
+        var note = new SceneObject("PullToRefresh")
+        {
+            ActiveSelf = false,
+            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(0, Height) },
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Children =
+            {
+                new SceneObject("Star") { Components = { star, new LayoutElement { PreferredWidth = StarSize, PreferredHeight = StarSize } } },
+                new SceneObject("Text") { Components = { Theme.Body2.Label(Theme.Mist), text, new Upright() } },
+            },
+        };
+        list.Children.Add(note);
+        return list.Object.Add(new PullToRefresh { Note = note, Star = star, Text = text });
+    }
+
+    /// <summary>What was asked for is there, or won't come.</summary>
+    public void End() => isOver = true;
+
+    protected override void WhenCreated()
+    {
+        view = Object.Get<ScrollView>()!;
+        if (Object.Get<RecyclingList>() is { } list)
+            list.CountChanged += End;
+    }
+
+    protected override void WhenDisabled() => Stop();
+
+    protected override void LateStep()
+    {
+        if (IsRefreshing)
+        {
+            var passed = Time.SinceStart - began;
+            Star.Transform.Angle = (float)(-360 * passed / Turn % 360);
+            if (passed > Longest || (isOver && passed > Shortest))
+                Stop();
+            return;
+        }
+        if (!view.IsDragging && pulled >= Way)
+        {
+            Begin();
+            return;
+        }
+        pulled = MathF.Max(0, -view.Pulled.Y);
+        Note.SetActive(pulled > AtRest);
+        if (pulled <= AtRest)
+            return;
+        Note.Transform.AnchoredPosition = new(0, MathF.Max(0, Height - pulled));
+        Star.Share = pulled / Way;
+        Text.Term = pulled >= Way ? "lists.release" : "lists.pull";
+    }
+
+    void Begin()
+    {
+        (IsRefreshing, isOver, began, pulled) = (true, false, Time.SinceStart, 0);
+        view.RoomAbove = Height;
+        Note.Transform.AnchoredPosition = default;
+        Star.Share = LoadingShare;
+        Text.Term = "lists.loading";
+        Pulled.Raise();
+    }
+
+    void Stop()
+    {
+        IsRefreshing = false;
+        view.RoomAbove = 0;
+        Star.Transform.Angle = 0;
+        Note.SetActive(false);
+    }
+}

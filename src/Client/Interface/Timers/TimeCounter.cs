@@ -1,0 +1,58 @@
+namespace Quorzel;
+
+/// <summary>Counts seconds down, shows the chosen parts of them, and says when they are over.</summary>
+public sealed class TimeCounter : Component
+{
+    const int Stopped = -1, Longest = 86400;
+
+    /// <summary>The place of a term that takes the time: the text is shown by the <see cref="LocalizedText"/> beside it.</summary>
+    public string termParamTimer = "";
+    public bool withDays = true, withHours = true, withMinutes = true, withSeconds = true;
+
+    int until = Stopped;
+    Action? callbackAction;
+
+    /// <param name="val">Seconds from now, or a moment of <see cref="Time.SinceStart"/>.</param>
+    /// <param name="realtimeSinceStartup">Which of them it is. A moment counts for a day at most.</param>
+    /// <param name="action">Told once, a second after zero was shown.</param>
+    public void SetUntil(float val, bool realtimeSinceStartup = false, Action? action = null)
+    {
+        until = (int)MathF.Round(realtimeSinceStartup ? Math.Clamp(val - (float)Time.SinceStart, 0, Longest) : val);
+        callbackAction = action;
+        StartTimer();
+    }
+
+    public void StartTimer()
+    {
+        StopTimer();
+        CallLater(Refresh, 0, every: 1);
+    }
+
+    public void StopTimer() => CancelCalls(Refresh);
+
+    protected override void WhenStarted() => StartTimer();
+
+    void Refresh()
+    {
+        if (until < 0)
+            return;
+        if (until == 0)
+        {
+            until = Stopped;
+            callbackAction?.Invoke();
+            return;
+        }
+        until--;
+        int[] parts = [until / 86400, until / 3600 % 24, until / 60 % 60, until % 60];
+        bool[] areShown = [withDays, withHours, withMinutes, withSeconds];
+        Show(Timer.Join([.. parts.Where((_, i) => areShown[i])]));
+    }
+
+    void Show(string time)
+    {
+        if (termParamTimer != "")
+            Object.Get<LocalizedText>()?.SetParameter(termParamTimer, time);
+        else if (Object.Get<TextLabel>() is { } label)
+            label.Text = time;
+    }
+}

@@ -1,0 +1,101 @@
+namespace Quorzel;
+
+/// <summary>A hint that waits, hidden, beside what it explains.</summary>
+public sealed class GenericToolTip : Component
+{
+    const string ShakeTag = "TOOL_TIP_COR";
+    const double ShakeTime = 0.5, RestTime = 4, GrowTime = 0.35;
+    const float ShakeStrength = 0.5f;
+
+    /// <summary>Lies behind the bubble, all over the screen.</summary>
+    public Button? background;
+    /// <summary>The bubble itself.</summary>
+    public Button? toolTipButton;
+    public Image? backgroundImage;
+
+    Action? onDisableCallback;
+
+    /// <summary>Does nothing while the hint is shown already.</summary>
+    /// <param name="closable">A press beside the bubble closes it, too.</param>
+    /// <param name="dismissButton">What is explained: it is lifted above the hint, to be pressed.</param>
+    /// <param name="noBackground">Leaves what lies behind the bubble free to be pressed.</param>
+    /// <param name="animation">Shakes the bubble now and then.</param>
+    /// <param name="onDisable">Told when the hint is closed.</param>
+    /// <param name="onStartUpAnimation">Lets the bubble grow.</param>
+    /// <param name="overrideSorting">Whether the lifted button is drawn above the hint.</param>
+    public void Render(bool closable = true, Button? dismissButton = null, bool noBackground = false, bool animation = false,
+        Action? onDisable = null, bool onStartUpAnimation = false, bool overrideSorting = true)
+    {
+        if (Object.IsActive)
+            return;
+        onDisableCallback = onDisable;
+        if (noBackground)
+        {
+            backgroundImage!.Object.SetActive(false);
+        }
+        else
+        {
+            background!.Clicked.RemoveAll();
+            if (closable)
+                background.Clicked.AddListener(() => Disable(dismissButton));
+        }
+        toolTipButton!.Clicked.RemoveAll();
+        toolTipButton.Clicked.AddListener(() => Disable(dismissButton));
+        Object.SetActive(true);
+        Layouts.Rebuild(Transform);
+        TooltipPlaces.KeepInView(toolTipButton.Transform);
+        if (onStartUpAnimation)
+        {
+            Transform.LocalScale = default;
+            Transform.ScaleTo(1, GrowTime);
+        }
+        if (dismissButton != null)
+            Lift(dismissButton.Object, overrideSorting);
+        if (animation)
+            Routines.Start(Shake(), ShakeTag);
+    }
+
+    /// <param name="dismissButton">The same as at <see cref="Render"/>.</param>
+    public void Disable(Button? dismissButton = null)
+    {
+        if (dismissButton != null)
+        {
+            dismissButton.Object.Get<RayTester>()?.DestroyNow();
+            dismissButton.Object.Get<Canvas>()?.DestroyNow();
+        }
+        onDisableCallback?.Invoke();
+        Object.SetActive(false);
+    }
+
+    public void RemoveAllListeners() => onDisableCallback = null;
+
+    /// <summary>Ends the shaking of every hint.</summary>
+    protected override void WhenDisabled()
+    {
+        Routines.Stop(ShakeTag);
+        if (toolTipButton != null)
+            Tweens.Kill(toolTipButton.Transform, complete: true);
+    }
+
+    void Lift(SceneObject button, bool overrideSorting)
+    {
+        if (button.Get<Canvas>() is null)
+        {
+            button.Add(new Canvas());
+            button.GetOrAdd<RayTester>();
+        }
+        if (!overrideSorting || Object.GetInParents<Canvas>() is not { } own)
+            return;
+        var canvas = button.Get<Canvas>()!;
+        (canvas.OverridesSorting, canvas.SortingLayer, canvas.SortingOrder) = (true, own.SortingLayer, own.SortingOrder + 1);
+    }
+
+    IEnumerator<Wait> Shake()
+    {
+        while (toolTipButton != null)
+        {
+            toolTipButton.Transform.ShakeScale(ShakeTime, ShakeStrength);
+            yield return Wait.Seconds(ShakeTime + RestTime);
+        }
+    }
+}

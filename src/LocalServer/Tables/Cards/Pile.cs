@@ -1,0 +1,42 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Rules.Cards;
+
+namespace Quorzel.LocalServer.Tables.Cards;
+
+/// <summary>Cards that lie together, under the name that clients know them by.</summary>
+/// <param name="owner">The seat that sees them while they are closed; -1 for none.</param>
+sealed class Pile(string name, int owner, bool isOpen)
+{
+    public string Name { get; } = name;
+
+    public List<DealtCard> Dealt { get; } = [];
+
+    public IReadOnlyList<Card> Cards => [.. Dealt.Select(dealt => dealt.Card)];
+
+    public int Count => Dealt.Count;
+
+    public DealtCard? Find(Card card) => Dealt.Find(dealt => dealt.Card == card);
+
+    /// <summary>Moves a card that lies here onto another pile.</summary>
+    public void Move(DealtCard card, Pile to)
+    {
+        Dealt.Remove(card);
+        to.Dealt.Add(card);
+    }
+
+    public void MoveAll(Pile to)
+    {
+        to.Dealt.AddRange(Dealt);
+        Dealt.Clear();
+    }
+
+    /// <param name="withValues">Adds a plain list of the values, as some games read it.</param>
+    public JObject Describe(Viewer viewer, bool withValues)
+    {
+        var isSeen = isOpen || viewer.SeesCardsOf(owner);
+        var pile = new JObject { ["contains_new"] = new JArray(Dealt.Select(card => card.Describe(isSeen))) };
+        if (withValues || viewer.IsTester)
+            pile["contains"] = new JArray(Dealt.Select(card => card.ValueFor(isSeen || viewer.IsTester)));
+        return pile;
+    }
+}

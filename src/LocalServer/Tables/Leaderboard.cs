@@ -1,0 +1,42 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
+
+namespace Quorzel.LocalServer.Tables;
+
+/// <summary>The best players of a game, this week and last. Who they are depends on the game, so that it stays the same.</summary>
+static class Leaderboard
+{
+    const int Guests = 40;
+
+    public static JObject Of(string module, Account player, Uri server)
+    {
+        var (current, previous) = (Week(module, 1, player, server), Week(module, 2, player, server));
+        var mine = Mine(current, player);
+        return new JObject
+        {
+            ["current_week"] = current,
+            ["last_week"] = previous,
+            ["me_current"] = mine,
+            ["me_previous"] = Mine(previous, player),
+            ["user_rank"] = mine["rank"],
+        };
+    }
+
+    static JToken Mine(JArray week, Account player) => week.First(row => (long)row["user_id"]! == player.Id);
+
+    static JArray Week(string module, int week, Account player, Uri server)
+    {
+        var chance = new Random(module.Aggregate(week, (sum, letter) => (sum * 31 + letter) & 0xFFFFFF));
+        var others = Resident.All.Select(resident => (resident.Id, resident.Login))
+            .Concat(Enumerable.Range(0, Guests).Select(i => (Id: 200L + i, Login: $"Guest{200 + i}")));
+        var rows = others.Append((player.Id, player.Login)).Select(entry => (entry.Id, entry.Login, Score: chance.Next(20, 900)));
+        return new(rows.OrderByDescending(row => row.Score).Select((row, place) => new JObject
+        {
+            ["user_id"] = row.Id,
+            ["login"] = row.Login,
+            ["avatar"] = Resident.AvatarOf(server, row.Id),
+            ["rank"] = $"{place + 1}",
+            ["score"] = row.Score,
+        }));
+    }
+}

@@ -1,0 +1,124 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Tables.Cards;
+using Quorzel.Rules.Cards;
+
+namespace Quorzel.LocalServer.Tables;
+
+/// <summary>What concerns the table and not the game: its creator's rights, resigning, and what testers may do.</summary>
+sealed partial class Table
+{
+    const int MostPauses = 3;
+    const int LongestPause = 5;
+    const int PenaltyForLeaving = 50;
+
+    int pauses;
+    DateTimeOffset? pausedUntil;
+
+    bool IsPaused => pausedUntil is not null;
+
+    int LeavingPenalty => setup.IsPunishable && started && !IsOver ? PenaltyForLeaving : 0;
+
+    string[] ChangeableParams => game.Clock(0) is null ? ["password", "min_level", "play_timeout"] : ["password", "min_level"];
+
+    /// <returns>Null for what is no business of the table's.</returns>
+    Outcome? Manage(Account player, int seat, string? name, JObject action) => name switch
+    {
+        "pause" => Allow(seat == Creator && IsPremium(player) && Pause((int?)action["pause_duration"] ?? 0)),
+        "change_params" => Allow(seat == Creator && ChangeParams(player, action)),
+        "kick" => Allow(seat == Creator && !setup.KeepsSeats && Kick((int?)action["index"] ?? seat)),
+        "resign" => Allow(started && !IsPaused && game.CanResign(seat) && Resign(seat)),
+        "testing_utility_result" => Allow(IsTester(player) && started && EndWith(action["scores"])),
+        "reset_cards" => Allow(IsTester(player) && started && Lay(action["stacks"] as JObject ?? [])),
+        _ => null,
+    };
+
+    static Outcome Allow(bool isDone) => isDone ? Outcome.Done : Outcome.Refused;
+
+    static bool IsPremium(Account player) => player.PremiumDays > 0;
+
+    bool IsTester(Account player) => server.Options.PlayersAreTesters;
+
+    bool Pause(int minutes)
+    {
+        if (!started || IsPaused || pauses == MostPauses || minutes is < 1 or > LongestPause) return false;
+        pauses++;
+        pausedUntil = server.Time.GetUtcNow().AddMinutes(minutes);
+        foreach (var seat in seats) seat.Turn?.Hold();
+        PlanAll();
+        Tell();
+        server.After(TimeSpan.FromMinutes(minutes), () =>
+        {
+            pausedUntil = null;
+            foreach (var seat in seats) seat.Turn?.Resume();
+            PlanAll();
+            Tell();
+        });
+        return true;
+    }
+
+    bool ChangeParams(Account player, JObject wanted)
+    {
+        var (password, level, speed) = ((string?)wanted["password"], (int?)wanted["min_level"], (int?)wanted["play_timeout"]);
+        if ((level ?? speed) is not null && !IsPremium(player)) return false;
+        if (level is < 1 || level > Levels.Of(player.ExperiencePoints) || speed is < 3 or > 300) return false;
+        if (speed is not null && !ChangeableParams.Contains("play_timeout")) return false;
+
+        setup.Password = password ?? setup.Password;
+        setup.MinLevel = level ?? setup.MinLevel;
+        if (speed is { } seconds) setup.ChangeSpeed(seconds);
+        Tell();
+        return true;
+    }
+
+    bool Kick(int seat)
+    {
+        if (seat < 0 || seat >= seats.Length || seat == Creator || seats[seat].IsEmpty) return false;
+        var player = seats[seat].Player;
+        Free(seat);
+
+        // Who is sent away must see that the seat is no longer his.
+        if (player is not null && known.Remove(seat, out var before))
+            Send([player.Id], Batch.Between(before, View(Viewer.Watching), game));
+        return true;
+    }
+
+    bool Resign(int seat)
+    {
+        game.Resign(seat);
+        GoOn(seat);
+        return true;
+    }
+
+    /// <summary>Takes from a player what leaving costs now.</summary>
+    void Charge(Account player)
+    {
+        if (LeavingPenalty == 0) return;
+        player.ExperiencePoints = Math.Max(0, player.ExperiencePoints - LeavingPenalty);
+        server.Accounts.Save();
+    }
+
+    bool EndWith(JToken? scores)
+    {
+        if (scores is not JArray { Count: > 0 } wanted || !game.EndWith([.. wanted.Select(score => (int)score)])) return false;
+        GoOn();
+        return true;
+    }
+
+    bool Lay(JObject stacks)
+    {
+        var wanted = stacks.Properties().ToDictionary(stack => stack.Name, stack => Cards(stack.Value));
+        if (game is not CardGame cards || !cards.Lay(wanted)) return false;
+        GoOn();
+        return true;
+    }
+
+    // One object for each seat, with the seat as the name of its only member.
+    void WishFor(JToken? cardsToDeal)
+    {
+        foreach (var entry in (cardsToDeal ?? new JArray()).OfType<JObject>().Properties())
+            if (game is CardGame cards && int.TryParse(entry.Name, out var seat)) cards.WishFor(seat, Cards(entry.Value));
+    }
+
+    static Card[] Cards(JToken values) => [.. values.Select(value => new Card((int)value))];
+}

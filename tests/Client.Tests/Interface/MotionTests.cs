@@ -1,0 +1,64 @@
+namespace Quorzel.Client.Tests.Interface;
+
+public class MotionTests
+{
+    [Fact]
+    public void A_text_counts_from_one_number_to_the_other()
+    {
+        using var host = new ClientHost();
+        var label = new Label { Text = "old" };
+        Scenes.Place(new SceneObject { Components = { label } });
+        label.DOTextInt(0, 1000, 1, number => $"{number}!").Ease(Ease.Linear);
+        host.Seconds(0.5);
+        Assert.InRange(int.Parse(label.Text.TrimEnd('!')), 400, 600);
+        host.Seconds(1);
+        Assert.Equal("1000!", label.Text);
+    }
+
+    [Fact]
+    public void A_shake_ends_where_it_began_even_when_cut_short()
+    {
+        using var host = new ClientHost();
+        var shaken = new ShakeAnimation { startDelay = 0.5f, radiusPoints = 10 };
+        var item = Scenes.Place(new SceneObject { Components = { shaken } });
+        shaken.Shake();
+        host.Seconds(0.4);
+        Assert.Equal(default, item.Transform.Position);
+        host.Seconds(0.3);
+        Assert.NotEqual(default, item.Transform.Position);
+        item.SetActive(false);
+        Assert.Equal(default, item.Transform.Position);
+    }
+
+    [Theory]
+    [InlineData(0.5, "tap")]
+    [InlineData(1.5, "hold")]
+    public void A_long_press_is_no_tap(double seconds, string expected)
+    {
+        using var host = new ClientHost();
+        var told = "";
+        var item = new SceneObject("Message") { Transform = { Size = new(200) }, Components = { new Image(), new ButtonLongPress { onClick = { () => told += "tap" }, onLongPress = { () => told += "hold" } } } };
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { item } });
+        host.Press("Message");
+        host.Seconds(seconds);
+        host.Release();
+        Assert.Equal(expected, told);
+    }
+
+    [Fact]
+    public void An_older_button_pales_while_pressed_and_keeps_its_last_callback()
+    {
+        using var host = new ClientHost();
+        var (told, hidden, seen) = ("", new Image { Color = SkiaSharp.SKColor.Empty }, new Image());
+        var button = new QuorzelButton();
+        var item = new SceneObject("Old") { Transform = { Size = new(200) }, Components = { seen, button }, Children = { new SceneObject { Components = { hidden } } } };
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { item } });
+        button.OnClick(() => told += 1);
+        button.OnClick(() => told += 2);
+        host.Press("Old");
+        Assert.Equal((76, 0), (seen.Color.Alpha, hidden.Color.Alpha));
+        host.Release();
+        host.Seconds(1);
+        Assert.Equal(("2", 255), (told, seen.Color.Alpha));
+    }
+}

@@ -1,0 +1,149 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.LocalServer.Tests.Tables;
+
+/// <summary>What players may do with a table itself: find it, watch it, and what its creator decides.</summary>
+public sealed class ManagementTests : TwoPlayers
+{
+    private protected override LocalServerOptions Options => base.Options with { PlayersAreTesters = true };
+
+    [Fact]
+    public async Task What_was_chosen_is_what_is_played_and_found_by_others()
+    {
+        await Player.Enter("create_game_state", Chosen(new() { ["final_score"] = 41, ["play_timeout"] = 45 }));
+        Assert.Equal((41, 45), ((int)Player.State["game_options"]!["final_score"]!, (int)Player.State["game_options"]!["play_timeout"]!));
+
+        await Other.Enter();
+        Assert.NotEqual(Player.GameId, Other.GameId);
+        await Other.Do("leave");
+        await Other.Enter(options: new JObject { ["game_options"] = new JObject { ["final_score"] = 41, ["play_timeout"] = 45 } });
+        Assert.Equal(Player.GameId, Other.GameId);
+
+        Assert.Equal([Player.GameId], (await PublicTables("Vavader")).Select(table => (long)table["id"]!));
+    }
+
+    [Fact]
+    public async Task Residents_keep_company_where_nobody_plays()
+    {
+        Server.Control.PlaysForPlayers = true;
+        var tables = await PublicTables("Leekha");
+        Assert.Equal(["new_game", "hand_more"], tables.Select(table => (string?)table["state"]));
+
+        await OtherConnection.Call("engine", "join_game", tables[0]!["id"]!, "", null, null, new JObject());
+        await Other.Open((long)tables[0]!["id"]!);
+        await Other.Until(() => (string?)Other.State["state"] == "after_hands");
+    }
+
+    [Fact]
+    public async Task Only_the_creator_decides_about_a_table()
+    {
+        await Player.Enter("create_game_state", Chosen([], keepsSeats: false));
+        await Other.Open(Player.GameId);
+        await Player.Until(() => Player.State["watchers_info"]!.Any());
+        await OtherConnection.Call("engine", "join_game", Player.GameId, "", 1, null, new JObject());
+        await Other.Until(() => Other.Seat == 1);
+        await Player.Do("start");
+        await Other.Until(() => (string?)Other.State["state"] == "hand_more");
+
+        foreach (var action in new JObject[] { Pause, Speed, new() { ["action"] = "kick", ["index"] = 0 }, new() { ["action"] = "resign" } })
+            await Other.Fail(action);
+
+        await Player.Do(Speed);
+        await Other.Until(() => (int)Other.State["game_options"]!["play_timeout"]! == 45);
+        await Player.Do(Pause);
+        await Other.Until(() => (string?)Other.State["state"] == "paused");
+        Assert.Equal(1, (int)Other.State["num_paused"]!);
+        await Other.Until(() => (string?)Other.State["state"] != "paused");
+
+        await Player.Do(new JObject { ["action"] = "kick", ["index"] = 1 });
+        await Other.Until(() => Other.Seat < 0);
+        await Player.Until(() => (long?)(Player.State["players_info"]![1] as JObject)?["id"] < 100);
+    }
+
+    [Fact]
+    public async Task Each_player_has_a_time_of_his_own()
+    {
+        await Player.Enter("create_game_state", Chosen(new() { ["play_timeout"] = 300 }), "Leekha");
+        await OtherConnection.Call("engine", "join_game", Player.GameId, "", 1, null, new JObject());
+        await Other.Open(Player.GameId);
+        await Player.Do("start");
+        await Other.Until(() => (string?)Other.State["state"] == "exchanging");
+        await Task.Delay(TimeSpan.FromSeconds(50), Time);
+
+        var cards = Other.Hand["stacks"]!["stack_p_1"]!["contains_new"]!.Take(3).Select(card => (string?)card["val"]);
+        await Other.Do(new JObject { ["action"] = "exchange", ["cards"] = string.Join(',', cards) });
+        await Player.Until(() => (bool)Player.Hand["finished_exchange"]![1]!);
+        Assert.InRange((int)Player.State["timeouts"]![0]!, 1, 260);
+        Assert.Equal(JTokenType.Boolean, Player.State["timeouts"]![1]!.Type);
+    }
+
+    [Fact]
+    public async Task Leaving_costs_what_the_table_says()
+    {
+        async Task<int> Experience() => (int)(await Connection.Post("/ar/api/v4/main/reload_user_data", method: "GET")).Body["total_exp_points"]!;
+        await Player.Enter("create_game_state", Chosen(new() { ["punishable"] = true }));
+        await Player.Do("start");
+        await Player.Until(() => (string?)Player.State["state"] == "hand_more");
+        var (before, penalty) = (await Experience(), (int)Player.State["leaving_penalty"]![0]!);
+        Assert.True(penalty > 0);
+        await Player.Do("leave");
+        await Connection.Call("engine", "current_game", 0);
+        await Connection.Call("engine", "get_gs_json", Player.GameId, new JObject());
+        await Connection.Receive("updateEngine");
+        Assert.Equal(before - penalty, await Experience());
+    }
+
+    [Fact]
+    public async Task A_recording_ends_as_the_game_did()
+    {
+        Server.Control.PlaysForPlayers = true;
+        await Player.Enter("quick_game");
+        Assert.Equal("", await Recording());
+        await Other.Open(Player.GameId);
+        await Player.Do("start");
+        await Other.Until(() => (string?)Other.State["state"] == "after_hands");
+
+        var script = await Recording();
+        var lines = JArray.Parse(script[(script.IndexOf(',') + 1)..^1]).Select(line => JArray.Parse((string)line!)).ToList();
+        var state = lines[0][2][2]!;
+        Assert.DoesNotContain("-1", state["hs"]!["stacks"]!["stack_p_2"]!.ToString());
+        foreach (var change in lines.Skip(1).SelectMany(line => line[2][2]!["cmds"]!).Where(command => (string?)command[0] == "change"))
+            change[1]!.SkipLast(1).Aggregate(state, (inner, part) => inner[(string)part!]!)[(string)change[1]!.Last()!] = change[2];
+        foreach (var key in new[] { "state", "team_scores", "final_result", "hs", "players_info" })
+            Assert.Equal(Other.State[key]!.ToString(), state[key]!.ToString());
+    }
+
+    [Fact]
+    public async Task Testers_deal_and_end_games_as_they_like()
+    {
+        await Player.Enter();
+        var hearts = new JArray(Enumerable.Range(0, 13));
+        await Player.Do(new JObject { ["action"] = "start", ["cards_to_deal"] = new JArray(new JObject { ["0"] = hearts }) });
+        await Player.Until(() => Player.Hand["stacks"]!["stack_p_0"]!["contains"]!.Any());
+        Assert.Equal(hearts.ToString(), Player.Hand["stacks"]!["stack_p_0"]!["contains"]!.ToString());
+
+        var stacks = new JObject(Player.Hand["stacks"]!.OfType<JProperty>().Where(stack => stack.Name.StartsWith("stack_p_", StringComparison.Ordinal))
+            .Select(stack => new JProperty($"stack_p_{3 - int.Parse(stack.Name[8..])}", stack.Value["contains"])));
+        await Player.Do(new JObject { ["action"] = "reset_cards", ["stacks"] = stacks });
+        await Player.Until(() => Player.Hand["stacks"]!["stack_p_3"]!["contains"]!.ToString() == hearts.ToString());
+
+        await Player.Do(new JObject { ["action"] = "testing_utility_result", ["scores"] = new JArray(3, 31) });
+        await Player.Until(() => (string?)Player.State["state"] == "after_hands");
+        Assert.Equal([1, 3], Player.State["final_result"]!["winners"]!.Select(winner => (int)winner[0]!));
+    }
+
+    static JObject Pause => new() { ["action"] = "pause", ["pause_duration"] = 1 };
+
+    static JObject Speed => new() { ["action"] = "change_params", ["name"] = "Vavader", ["play_timeout"] = 45 };
+
+    static string Chosen(JObject options, bool keepsSeats = true) =>
+        new JObject { ["game_options"] = options, ["no_kick_or_reseat"] = keepsSeats, ["password"] = "" }.ToString();
+
+    async Task<JArray> PublicTables(string module)
+    {
+        await Connection.Call("engine", "public_games", 0, module, new JObject { ["page_num"] = 0 });
+        return (JArray)(await Connection.Receive("updateGameList"))[1];
+    }
+
+    async Task<string> Recording() => (await Connection.Send("GET", $"/recordings/{Player.GameId}.js")).Text;
+}
