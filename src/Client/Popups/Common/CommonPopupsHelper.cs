@@ -79,7 +79,7 @@ public static partial class CommonPopupsHelper
             })],
         });
 
-    public static void ShowNotificationsPopup() => NotYet.Say("The notifications view");
+    public static void ShowNotificationsPopup() => NotYet.Tell("The notifications view");
 
     public static void DismissNotificationsPopup() => PopupsScheduler.Dismiss("new_notifications_view");
 

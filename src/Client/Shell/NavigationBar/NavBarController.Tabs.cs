@@ -13,6 +13,7 @@ public sealed partial class NavBarController
     {
         QuorzelHandlers.VarduneLog(new InterfaceEvent(new($"nav_bar_{StringHelpers.ToUnderScore(name)}_clicked", InterfaceEvent.ComponentType.navigation_bar)));
         isPressed = true;
+        RenderAllGamesToolTip(name);
         // The newer router does nothing on the way to where the player is.
         if (OurSceneManager.GetActiveScene() == name && (name == "Store" || RoutesManagerHelper.ShouldUseNewRouteManager()))
         {

@@ -27,8 +27,9 @@ public sealed partial class NavBarController : Singleton<NavBarController>
 
     public void StartNavBar()
     {
+        shouldShowAllGamesTooltip = IsTipDue();
         container.SetActive(true);
-        SlideTo(ShownAt).Ease(Ease.InOutBack).After(BeforeShowing);
+        SlideTo(ShownAt).Ease(Ease.InOutBack).After(BeforeShowing).OnComplete(() => RenderAllGamesToolTip(OurSceneManager.GetActiveScene()));
         isActive = true;
         ShowCounts();
         foreach (var tab in tabs)
@@ -41,6 +42,7 @@ public sealed partial class NavBarController : Singleton<NavBarController>
     public void CloseNavBar()
     {
         SlideTo(HiddenAt);
+        RenderAllGamesToolTip("Closed");
         isActive = false;
     }
 
@@ -48,13 +50,6 @@ public sealed partial class NavBarController : Singleton<NavBarController>
     public void ApplyLightboxSortingLayer() => (canvas.SortingLayer, canvas.SortingOrder) = (SortingLayer.Lightbox, 2);
 
     public void RestoreOriginalSortingLayer() => (canvas.SortingLayer, canvas.SortingOrder) = (SortingLayer.SideBar, 0);
-
-    /// <summary>Whether the tip on all games is still to be shown.</summary>
-    public void ShowAllGamesTooltip(bool show)
-    {
-        if (show)
-            NotYet.Say("The tip on all games");
-    }
 
     protected override void WhenEnabled() =>
         UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig, Render, skipInitialTrigger: true);
