@@ -4,12 +4,11 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Control;
+using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Http;
 using Quorzel.LocalServer.Log;
-using Quorzel.LocalServer.Settings;
 using Quorzel.LocalServer.Sockets;
 using Quorzel.LocalServer.Tables;
-using Quorzel.LocalServer.Translations;
 
 namespace Quorzel.LocalServer;
 
@@ -28,15 +27,11 @@ sealed class FrontDoor
         state = new ServerState(options, Log);
         Control = new ServerControl(state);
 
-        var sheet = TranslationSheet.Read(options.TextsFolder);
-        new AccountRequests(state, new ServerConstants(sheet.Version)).AddTo(routes);
-        ItemRequests.AddTo(routes);
-        TranslationRequests.AddTo(routes, sheet);
+        var features = new FeatureSet(state);
+        new AccountRequests(state, features).AddTo(routes, calls);
         PictureRequests.AddTo(routes);
         new ControlRequests(Control).AddTo(routes);
-
-        AccountCalls.AddTo(calls);
-        SymposiumCalls.AddTo(calls);
+        features.AddTo(routes, calls);
         var engine = new EngineCalls(new TableHall(state));
         engine.AddTo(calls);
         engine.AddTo(routes);

@@ -1,4 +1,6 @@
 using System.Net;
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Features;
 
 namespace Quorzel.LocalServer;
 
@@ -26,6 +28,14 @@ public sealed record LocalServerOptions
 
     /// <summary>Makes names, deals and opponents repeatable; null differs from run to run.</summary>
     public int? Seed { get; init; }
+
+    /// <summary>Off, clients show the older of two screens wherever a setting chooses.</summary>
+    public bool NewerScreens { get; init; } = true;
+
+    /// <summary>Settings that clients are given in place of the usual ones.</summary>
+    public JObject Settings { get; init; } = [];
+
+    internal IReadOnlyList<FeatureAttribute> MoreFeatures { get; init; } = [];
 
     /// <summary>Gives everybody the testers' tools.</summary>
     public bool PlayersAreTesters { get; init; }

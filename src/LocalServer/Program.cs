@@ -3,7 +3,7 @@ using Quorzel.LocalServer;
 
 if (!TryReadArguments(args, out var options))
 {
-    Console.Error.WriteLine("Usage: LocalServer [--port N] [--data DIR]");
+    Console.Error.WriteLine("Usage: LocalServer [--port N] [--data DIR] [--older-screens] [--setting NAME=VALUE]…");
     return 2;
 }
 
@@ -26,19 +26,28 @@ void Stop(PosixSignalContext signal)
 static bool TryReadArguments(string[] args, out LocalServerOptions options)
 {
     options = new LocalServerOptions { DataFolder = LocalServerOptions.UsualDataFolder };
-    for (var i = 0; i + 1 < args.Length; i += 2)
+    for (var i = 0; i < args.Length; i++)
     {
-        switch (args[i])
+        if (args[i] == "--older-screens")
         {
-            case "--port" when ushort.TryParse(args[i + 1], out var port):
+            options = options with { NewerScreens = false };
+            continue;
+        }
+        if (i + 1 == args.Length) return false;
+        switch (args[i], args[++i])
+        {
+            case ("--port", var text) when ushort.TryParse(text, out var port):
                 options = options with { Port = port };
                 break;
-            case "--data":
-                options = options with { DataFolder = args[i + 1] };
+            case ("--data", var folder):
+                options = options with { DataFolder = folder };
+                break;
+            case ("--setting", var setting) when setting.Split('=', 2) is [var name, var value]:
+                options.Settings[name] = Json.TryParse(value) ?? value;
                 break;
             default:
                 return false;
         }
     }
-    return args.Length % 2 == 0;
+    return true;
 }

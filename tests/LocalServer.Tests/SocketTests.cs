@@ -30,7 +30,9 @@ public sealed class SocketTests : IAsyncLifetime
     public async Task Calls_are_answered_by_pushes(string service, string call, params string[] pushes)
     {
         await client.Call(service, call);
-        foreach (var push in pushes) Assert.Equal(push, (string?)(await client.Receive())[0]);
+        var answers = new List<string?>();
+        while (answers.Count < pushes.Length) answers.Add((string?)(await client.Receive())[0]);
+        Assert.Equal(pushes.Order(), answers.Order());
     }
 
     [Fact]

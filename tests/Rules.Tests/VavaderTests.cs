@@ -32,4 +32,29 @@ public class VavaderTests
         Assert.Equal(scores, result.Scores);
         Assert.Equal(made, result.Made);
     }
+
+    [Theory]
+    [InlineData(2, 0, true)]
+    [InlineData(2, 30, false)]
+    [InlineData(4, 45, true)]
+    [InlineData(6, 0, false)]
+    [InlineData(14, 0, false)]
+    public void Own_bids_rise_with_the_score(int bid, int score, bool expected) =>
+        Assert.Equal(expected, new OwnBid(DoubleFrom: 7, LeavesOut: 6).MayBid(bid, score));
+
+    [Theory]
+    [InlineData(3, 5, 3)]
+    [InlineData(3, 2, -3)]
+    [InlineData(7, 7, 14)]
+    [InlineData(7, 6, -14)]
+    public void Own_bids_are_won_or_lost_whole(int bid, int taken, int score) =>
+        Assert.Equal(score, new OwnBid(DoubleFrom: 7).Score(bid, taken));
+
+    [Theory]
+    [InlineData(0, 4, "7 7 7 7 7")]
+    [InlineData(9, 0, "10 10 10 9 9")]
+    [InlineData(9, -1, "10 10 10 10 10")]
+    [InlineData(13, 1, "14 14 14 14 13")]
+    public void Among_equal_bids_the_later_suit_is_higher(int bid, int suit, string lowest) =>
+        Assert.Equal(lowest, string.Join(' ', SuitBidding.Lowest(bid, suit)));
 }

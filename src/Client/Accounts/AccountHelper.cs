@@ -1,6 +1,8 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.Popups.Core;
 
+[assembly: Quorzel.StillToCome("Settings/AccountRecovery")]
+
 namespace Quorzel.Shared.UI.Auth.Accounts;
 
 public static partial class AccountHelper

@@ -58,6 +58,10 @@ public static class Resources
     public static bool Exists(string path) =>
         Now.Registered.Keys.Any(key => key.Path == path) || Now.Folders.Exists(folder => folder.Has(path));
 
+    /// <summary>The paths of all files below a folder.</summary>
+    public static IEnumerable<string> FilesIn(string folder) =>
+        Now.Folders.SelectMany(mounted => mounted.Paths).Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+
     public static bool HasTemplate(string path) => Now.Registered.ContainsKey((path, typeof(Template)));
 
     /// <summary>Lets go of what was loaded from files. Whatever is still in use lives on and is given again when asked for.</summary>

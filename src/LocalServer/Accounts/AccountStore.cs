@@ -95,7 +95,7 @@ sealed class AccountStore
         if (!File.Exists(file)) return [];
         try
         {
-            return JsonConvert.DeserializeObject<List<Account>>(File.ReadAllText(file)) ?? [];
+            return JsonConvert.DeserializeObject<List<Account>>(File.ReadAllText(file), Account.Reading) ?? [];
         }
         catch (JsonException)
         {

@@ -1,13 +1,21 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
-using Quorzel.LocalServer.Settings;
+using Quorzel.LocalServer.Features;
+using Quorzel.LocalServer.Sockets;
 
 namespace Quorzel.LocalServer.Http;
 
-sealed class AccountRequests(ServerState state, ServerConstants constants)
+/// <summary>Signing in, and what clients are told then.</summary>
+sealed class AccountRequests(ServerState state, FeatureSet features)
 {
-    public void AddTo(RouteTable routes)
+    readonly ServerConstants constants = new(features);
+    readonly ContentRequests content = new(features);
+
+    public void AddTo(RouteTable routes, CallTable calls)
     {
+        content.AddTo(routes);
+        calls.AddOpen("self", "authenticate", call =>
+            call.Connection.Player = state.Accounts.FindBySession((string?)call.Argument(0)));
         routes.AddOpen("POST", "main/create_user", CreateUser);
         routes.AddOpen("POST", "main/load_user", LoadUser);
         routes.Add("GET", "main/reload_user_data", request => ApiAnswer.Ok(new JObject
@@ -35,7 +43,7 @@ sealed class AccountRequests(ServerState state, ServerConstants constants)
         var account = known ?? state.Accounts.Create(device);
         var answer = new JObject
         {
-            ["user"] = UserView.Of(account, request.Server),
+            ["user"] = Describe(account, request.Server),
             ["user_settings"] = new JObject(),
             ["locale"] = request.Locale,
         };
@@ -51,12 +59,27 @@ sealed class AccountRequests(ServerState state, ServerConstants constants)
         }
         return ApiAnswer.Ok(new JObject
         {
-            ["user"] = UserView.Of(account, request.Server),
+            ["user"] = Describe(account, request.Server),
             ["server_consts"] = constants.For(request.Server, (string?)request.Body["app_consts_md5"]),
-            ["user_settings"] = UserSettings.For(request.Server, request.Locale),
+            ["user_settings"] = SettingsFor(request),
             ["errors"] = new JArray(),
             ["release_notes"] = null,
             ["summary_page"] = null,
         });
+    }
+
+    JObject Describe(Account account, Uri server)
+    {
+        var user = features.Join(feature => feature.Profile(account, server));
+        user.Merge(UserView.Of(account, server));
+        return user;
+    }
+
+    JObject SettingsFor(ApiRequest request)
+    {
+        var settings = features.Join(feature => feature.Settings(request));
+        settings["addressable_catalogs_urls"] = content.Catalogues(request.Server);
+        settings.Merge(state.Options.Settings, new() { MergeArrayHandling = MergeArrayHandling.Replace, MergeNullValueHandling = MergeNullValueHandling.Merge });
+        return settings;
     }
 }

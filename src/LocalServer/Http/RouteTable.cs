@@ -1,39 +1,48 @@
+using Newtonsoft.Json.Linq;
+
 namespace Quorzel.LocalServer.Http;
 
 delegate ApiAnswer ApiHandler(ApiRequest request);
 
-/// <summary>Which handler answers which request. Each family of requests adds its own.</summary>
+/// <summary>Which handler answers which request. Features add theirs in any order: the closest match answers.</summary>
 sealed class RouteTable
 {
+    static readonly ApiAnswer NotSignedIn = ApiAnswer.Json(401, new JObject { ["error"] = "Please sign in again" });
+
     readonly List<Route> routes = [];
 
     /// <summary>Adds a request that only a signed-in player may make.</summary>
     /// <param name="path">May hold "{}" in place of a part that differs, such as an id.</param>
-    public void Add(string method, string path, ApiHandler handler) =>
-        routes.Add(new Route(method, path.Split('/'), request => request.Player is null ? NotSignedIn : handler(request)));
+    /// <param name="when">Takes only the requests for which this holds, before the handler that takes them all.</param>
+    public void Add(string method, string path, ApiHandler handler, Predicate<ApiRequest>? when = null) =>
+        AddOpen(method, path, request => request.Player is null ? NotSignedIn : handler(request), when);
 
     /// <summary>Adds a request that anybody may make.</summary>
-    public void AddOpen(string method, string path, ApiHandler handler) =>
-        routes.Add(new Route(method, path.Split('/'), handler));
+    public void AddOpen(string method, string path, ApiHandler handler, Predicate<ApiRequest>? when = null)
+    {
+        if (when is null && routes.Exists(other => other.When is null && other.Method == method && other.Path == path))
+            throw new ArgumentException($"{method} {path} is answered already");
+        routes.Add(new(method, path, handler, when));
+    }
 
     public ApiAnswer Answer(ApiRequest request)
     {
         var parts = request.Path.Split('/');
-        foreach (var route in routes)
-        {
-            if (route.Method != request.Method || !route.Matches(parts)) continue;
-            request.PathValues = [.. parts.Where((_, i) => route.Parts[i] == Route.Any)];
-            return route.Handler(request);
-        }
-        return ApiAnswer.NotFound;
+        var route = routes
+            .Where(route => route.Method == request.Method && route.Matches(parts) && route.When?.Invoke(request) != false)
+            .MaxBy(route => route.Closeness);
+        if (route is null) return ApiAnswer.NotFound;
+        request.PathValues = [.. parts.Where((_, i) => route.Parts[i] == Route.Any)];
+        return route.Handler(request);
     }
 
-    static readonly ApiAnswer NotSignedIn =
-        ApiAnswer.Json(401, new Newtonsoft.Json.Linq.JObject { ["error"] = "Please sign in again" });
-
-    sealed record Route(string Method, string[] Parts, ApiHandler Handler)
+    sealed record Route(string Method, string Path, ApiHandler Handler, Predicate<ApiRequest>? When)
     {
         public const string Any = "{}";
+
+        public string[] Parts { get; } = Path.Split('/');
+
+        public (int, bool) Closeness => (Parts.Count(part => part != Any), When is not null);
 
         public bool Matches(string[] path) =>
             path.Length == Parts.Length && path.Zip(Parts).All(pair => pair.Second == Any || pair.First == pair.Second);

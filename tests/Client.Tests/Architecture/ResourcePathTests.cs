@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
 using Quorzel.Shell;
 
@@ -5,13 +6,8 @@ namespace Quorzel.Client.Tests.Architecture;
 
 public partial class ResourcePathTests
 {
-    /// <summary>What nobody has built yet: the code asks for it, and does without. Whoever builds one takes it off.</summary>
-    static readonly HashSet<string> absent =
-    [
-        "Games/NewGamePopUp", "GamesLeaderBoard", "GamesList", "Popups/LoadGamePopup", "Prefabs/Popups/Games/ChooseCardStylePopup",
-        "Prefabs/Popups/Games/ResignPopUp", "Prefabs/Popups/Games/ScoresPopup", "Rooms/RoomsPopup", "Scenes/GamesUI/UI",
-        "Settings/AccountRecovery", "Store/TokensInstantBuyPopUp",
-    ];
+    static readonly HashSet<string> stillToCome =
+        [.. typeof(ClientStart).Assembly.GetCustomAttributes<StillToComeAttribute>().SelectMany(attribute => attribute.Paths)];
 
     /// <summary>A misspelt path gives none without a word.</summary>
     [Fact]
@@ -22,12 +18,15 @@ public partial class ResourcePathTests
         var folders = Directory.EnumerateDirectories(Repository.Folder("assets")).Select(Path.GetFileName)
             .Concat(Resources.TemplatePaths.Select(path => path.Split('/')[0])).ToHashSet();
         var missing = Repository.Sources("src/Client")
-            .SelectMany(file => Named(File.ReadAllText(file), folders)
-                .Where(path => !Resources.Exists(path) && !absent.Contains(path))
+            .SelectMany(file => Named(CodeOf(file), folders)
+                .Where(path => !Resources.Exists(path) && !stillToCome.Contains(path))
                 .Select(path => $"{Path.GetFileName(file)}: {path}"))
             .Distinct().ToList();
         Assert.True(missing.Count == 0, string.Join("\n", missing));
+        Assert.DoesNotContain(stillToCome, Resources.Exists);
     }
+
+    static string CodeOf(string file) => string.Join('\n', File.ReadLines(file).Where(line => !line.TrimStart().StartsWith("//", StringComparison.Ordinal)));
 
     /// <summary>What is loaded or shown as a template, icons by their names, and every literal that begins like a path.</summary>
     static IEnumerable<string> Named(string source, HashSet<string?> folders) =>

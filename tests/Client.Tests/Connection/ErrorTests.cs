@@ -1,6 +1,13 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.Popups.Core;
 
+[assembly: FrameExample("error", """[42, "GameError", "You can not put this card here", {"show": true}]""")]
+[assembly: FrameExample("error", """[42, "JoinError", "41"]""")]
+[assembly: FrameExample("error", """[42, "NotFound", "gone"]""")]
+[assembly: FrameExample("error", """[42, "UserError", "banned_from_league_games", 3600]""")]
+[assembly: FrameExample("error", """[42, "GameError", ":robot"]""")]
+[assembly: FrameExample("error", """[42, "ServiceError", "Something went wrong!"]""")]
+
 namespace Quorzel.Client.Tests.Connection;
 
 /// <summary>What players are told when the server refuses something, or cannot be reached.</summary>

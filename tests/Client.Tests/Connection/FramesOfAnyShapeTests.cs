@@ -1,3 +1,4 @@
+using System.Reflection;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Log;
@@ -9,29 +10,13 @@ public class FramesOfAnyShapeTests
 {
     const int TriesForEach = 60;
 
-    /// <summary>Commands without a frame of their own here are tried with this.</summary>
+    /// <summary>Commands without an example of their own are tried with this.</summary>
     const string Common = """
         [42, {"id": 42, "user_id": 1001, "name": "Vavader", "amount": 3, "is_new": true, "rewards": {"tokens": 5}, "users": [{"id": 7, "login": "Ahmad"}]}, [1, "2", {"id": 3}], "text"]
         """;
 
-    static readonly Dictionary<string, string[]> arguments = new()
-    {
-        ["redirectToGame"] = ["[42]"],
-        ["currentGame"] = ["""[42, {"id": 42, "module": "Engine::Vavader", "players_info": [{"id": 1001}]}]"""],
-        ["updateGameList"] = ["""[[{"id": 42, "module": "Vavader", "players": [{"id": 7, "login": "Ahmad"}], "options": {"private": true}}]]"""],
-        ["game_leaderboard"] = ["""[{"this_week": [{"id": 7, "login": "Ahmad", "points": 12}], "last_week": []}]"""],
-        ["should_fetch_suggested_competition"] = ["[true]"],
-        ["mergeUser"] = ["""[{"id": 1001, "login": "Huda", "game_tokens": 7, "level": 3, "default_games": ["Vavader"], "emote_items": [{"name": "wave", "item_version": 2}], "collectables": [{"id": 1}], "suggested_competitions": {"competitions": [{"id": 9}], "selected_competiton_index": 0}}]"""],
-        ["error"] =
-        [
-            """[42, "GameError", "You can not put this card here", {"show": true}]""",
-            """[42, "JoinError", "41"]""",
-            """[42, "NotFound", "gone"]""",
-            """[42, "UserError", "banned_from_league_games", 3600]""",
-            """[42, "GameError", ":robot"]""",
-            """[42, "ServiceError", "Something went wrong!"]""",
-        ],
-    };
+    static readonly ILookup<string, string> examples = typeof(FrameExampleAttribute).Assembly
+        .GetCustomAttributes<FrameExampleAttribute>().ToLookup(example => example.Command, example => example.Arguments);
 
     [Fact]
     public void No_command_does_harm_whatever_shape_its_arguments_have()
@@ -40,9 +25,10 @@ public class FramesOfAnyShapeTests
         var damage = new FrameDamage(seed: 5);
         online.Socket.Accept();
         Assert.NotEmpty(MuxReceiver.Commands);
+        Assert.Empty(examples.Select(example => example.Key).Except(MuxReceiver.Commands.Keys));
         foreach (var command in MuxReceiver.Commands.Keys)
         {
-            foreach (var good in arguments.GetValueOrDefault(command, [Common]))
+            foreach (var good in examples[command].DefaultIfEmpty(Common))
             {
                 var frame = JArray.Parse(good);
                 frame.AddFirst(command);

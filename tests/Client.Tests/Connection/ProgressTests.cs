@@ -1,6 +1,9 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.Popups.Core;
 
+[assembly: FrameExample("mergeUser", """[{"id": 1001, "login": "Huda", "game_tokens": 7, "level": 3, "default_games": ["Vavader"], "emote_items": [{"name": "wave", "item_version": 2}], "collectables": [{"id": 1}], "suggested_competitions": {"competitions": [{"id": 9}], "selected_competiton_index": 0}}]""")]
+[assembly: FrameExample("should_fetch_suggested_competition", "[true]")]
+
 namespace Quorzel.Client.Tests.Connection;
 
 /// <summary>What the server tells a player outside of games.</summary>

@@ -60,8 +60,8 @@ public class ContentTests
     public void Everything_in_the_built_in_catalogue_can_be_shown()
     {
         using var host = Start();
-        var catalogue = JObject.Parse(Resources.Load<TextFile>(Bundles.BuiltInCatalogue)!.Text);
-        Assert.All(catalogue["locations"]!, location => Assert.NotNull(Bundles.Load<Template>((string)location["address"]!).Finish()));
+        var locations = Resources.FilesIn(Bundles.BuiltInCatalogues).SelectMany(path => JObject.Parse(Resources.Load<TextFile>(path)!.Text)["locations"]!);
+        Assert.All(locations, location => Assert.NotNull(Bundles.Load<Template>((string)location["address"]!).Finish()));
         foreach (var (kind, placeholder) in new[] { ("emote", "emote_404"), ("card_back", "back_card_404"), ("game_table", "animated_table_404"), ("profile_cover", "animated_profile_cover_404") })
             Assert.Equal(placeholder, AddressableHelper.LoadWaitForCompletion("unknown", kind)!.Path);
         Assert.Null(AddressableHelper.LoadWaitForCompletion("unknown", "badge"));

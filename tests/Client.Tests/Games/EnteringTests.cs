@@ -2,6 +2,11 @@ using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests.Tables;
 
+[assembly: FrameExample("redirectToGame", "[42]")]
+[assembly: FrameExample("currentGame", """[42, {"id": 42, "module": "Engine::Vavader", "players_info": [{"id": 1001}]}]""")]
+[assembly: FrameExample("updateGameList", """[[{"id": 42, "module": "Vavader", "players": [{"id": 7, "login": "Ahmad"}], "options": {"private": true}}]]""")]
+[assembly: FrameExample("game_leaderboard", """[{"this_week": [{"id": 7, "login": "Ahmad", "points": 12}], "last_week": []}]""")]
+
 namespace Quorzel.Client.Tests.Games;
 
 /// <summary>From home to a table and back, as a player goes.</summary>

@@ -68,6 +68,17 @@ public class LinkTests : IDisposable
     }
 
     [Fact]
+    public void A_feature_answers_a_link_of_the_table_and_no_other()
+    {
+        Routes.Answer("parties/:id/join", (_, id) => opened.Add("party " + id));
+        new Routes().ExecCallback("/en/parties/8/join", []);
+        Assert.Equal(["party 8"], opened);
+        Routes.Answer("parties/:id/leave", (_, _) => { });
+        host.ExpectError("The table of links has no parties/:path/leave");
+        _ = new Routes();
+    }
+
+    [Fact]
     public void No_log_tells_the_password_of_a_table()
     {
         var said = new List<string>();

@@ -37,15 +37,23 @@ public sealed class OpponentTests
     public void Opponents_who_want_so_many_tricks_take_no_more(int missing, string expected) =>
         Assert.Equal(expected, Choose(new Beginner(new Trick(), Aim.Exactly(missing)), "♥A ♥J ♥3", "- - ♥Q", 2));
 
-    [Fact]
-    public void Opponents_bid_what_they_can_mostly_keep()
+    [Theory]
+    [InlineData("Vavader")]
+    [InlineData("TarneebEgyptian")]
+    public void Opponents_bid_what_they_can_mostly_keep(string module)
     {
-        var random = new Random(5);
-        var contracts = new List<(int Bid, bool Made)>();
-        while (contracts.Count < 500)
-            contracts.AddRange(Play("Vavader", random, chance: []).State["track_scores"]!.Select(hand => ((int)hand[2]!, (bool)hand[3]!)));
-        Assert.InRange(contracts.Average(contract => contract.Made ? 1.0 : 0), 0.6, 0.9);
-        Assert.InRange(contracts.Average(contract => contract.Bid), 7.2, 9);
+        var hands = HandsOf(module);
+        Assert.InRange(hands.Average(hand => (bool)hand.First(part => part.Type == JTokenType.Boolean) ? 1.0 : 0), 0.6, 0.9);
+        Assert.InRange(hands.Average(hand => (int)hand[2]!), 7.2, 9);
+    }
+
+    [Theory]
+    [InlineData("TarneebSyrian41")]
+    [InlineData("Tarneeb400")]
+    public void Opponents_who_bid_for_themselves_mostly_keep_it(string module)
+    {
+        var scores = HandsOf(module).SelectMany(hand => hand[0]!).Select(score => (int)score).ToList();
+        Assert.InRange(scores.Average(score => score > 0 ? 1.0 : 0), 0.6, 0.9);
     }
 
     public static TheoryData<string> GamesOfCards =>
@@ -56,13 +64,19 @@ public sealed class OpponentTests
     public void Opponents_do_clearly_better_than_chance(string module)
     {
         var random = new Random(3);
-        var won = Enumerable.Range(0, 60).Count(_ => Play(module, random, chance: [1, 3]).State["final_result"]!["winners"]!.Any(winner => (int)winner[0]! == 0));
-        Assert.InRange(won, 42, 60);
+        var won = Enumerable.Range(0, 20).Count(_ => Play(module, random, chance: [1, 3])["final_result"]!["winners"]!.All(winner => (int)winner[0]! % 2 == 0));
+        Assert.InRange(won, 16, 20);
     }
 
-    /// <summary>Plays a whole game.</summary>
+    static List<JToken> HandsOf(string module)
+    {
+        var random = new Random(5);
+        return [.. Enumerable.Range(0, 40).SelectMany(_ => Play(module, random, chance: [])["track_scores"]!)];
+    }
+
+    /// <summary>Plays a whole game, and shows its end.</summary>
     /// <param name="chance">The seats that play any allowed card.</param>
-    static (TableGame Game, JObject State) Play(string module, Random random, int[] chance)
+    static JObject Play(string module, Random random, int[] chance)
     {
         var game = TableGames.Make(new GameSetup(module, random))!;
         game.Deal();
@@ -88,7 +102,7 @@ public sealed class OpponentTests
         }
         var state = new JObject();
         game.Describe(state, new Viewer(0));
-        return (game, state);
+        return state;
     }
 
     static string Choose(Beginner beginner, string hand, string trick, int leader)

@@ -1,6 +1,6 @@
 using Newtonsoft.Json.Linq;
 
-[assembly: GameModule<Quorzel.Vavader>]
+[assembly: GameModule<Quorzel.Vavader>(Colour = 0xFF0E4A45)]
 
 namespace Quorzel;
 

@@ -1,6 +1,8 @@
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
+[assembly: Quorzel.StillToCome("Rooms/RoomsPopup")]
+
 namespace Quorzel.Home;
 
 /// <summary>The buttons that lead to a table: play now, competitions, and a table or room of one's own.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quorzel.Interface;
-using SkiaSharp;
 
 namespace Quorzel.Home;
 
@@ -11,13 +10,10 @@ public sealed partial class HomeGameCardManager
     /// <summary>Of the buttons on the cloth.</summary>
     internal static readonly Surface Quiet = new(new(0xFF0A3534), Theme.Ivory);
 
-    /// <summary>Each game's picture, and the colour of the plate behind it.</summary>
-    static readonly (string Picture, uint Colour)[] looks = [("Vavader", 0xFF0E4A45)];
-
     public static SceneObject Build()
     {
-        var (plate, fan) = (Art("Marks/game-plate", new(PlateSize)), Art("GameIcons/Vavader", new(FanWidth, FanHeight)));
-        plate.Object.Children.Add(Art("Marks/game-plate-rim", new(PlateSize)).Object);
+        var (plate, fan) = (Art(new(PlateSize), "Marks/game-plate"), Art(new(FanWidth, FanHeight)));
+        plate.Object.Children.Add(Art(new(PlateSize), "Marks/game-plate-rim").Object);
         var (name, players, beta) = (new LocalizedText(), new LocalizedText(), Beta());
         var nameLine = Line("Name", Theme.Display1.Label(Theme.BrassLight), name);
         return new SceneObject("GameCard")
@@ -29,8 +25,6 @@ public sealed partial class HomeGameCardManager
                 new LayoutElement { FlexibleHeight = 1 },
                 new HomeGameCardManager
                 {
-                    gameIcons = Array.ConvertAll(looks, look => Resources.Load<Sprite>("GameIcons/" + look.Picture)!),
-                    iconColors = Array.ConvertAll(looks, look => new SKColor(look.Colour)),
                     banner = plate,
                     icon = fan,
                     betaFlag = beta,
@@ -60,9 +54,9 @@ public sealed partial class HomeGameCardManager
         return art.Object;
     }
 
-    static Image Art(string picture, Vector2 size)
+    static Image Art(Vector2 size, string? picture = null)
     {
-        var image = new Image { Sprite = Resources.Load<Sprite>(picture), TakesRays = false };
+        var image = new Image { Sprite = picture is null ? null : Resources.Load<Sprite>(picture), TakesRays = false };
         _ = new SceneObject("Art") { Transform = { Size = size }, Components = { image } };
         return image;
     }

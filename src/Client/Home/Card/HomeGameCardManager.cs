@@ -6,12 +6,6 @@ namespace Quorzel.Home;
 /// <summary>Shows home's game as a card. Others ask it how a game looks.</summary>
 public sealed partial class HomeGameCardManager : Singleton<HomeGameCardManager>
 {
-    /// <summary>Pictures whose names hold those of their games, separated by "_".</summary>
-    public required Sprite[] gameIcons { get; set; }
-
-    /// <summary>In the order of <see cref="gameIcons"/>.</summary>
-    public required SKColor[] iconColors { get; set; }
-
     public required Image banner { get; init; }
     public required Image icon { get; init; }
     public required SceneObject betaFlag { get; init; }
@@ -23,9 +17,9 @@ public sealed partial class HomeGameCardManager : Singleton<HomeGameCardManager>
     string? shown;
 
     /// <summary>Finds parts of names, too: "Hand" may be any of several games.</summary>
-    public Sprite? GetGameIconByName(string gameName) => Find(gameName) is var at and >= 0 ? gameIcons[at] : null;
+    public Sprite? GetGameIconByName(string gameName) => Find(gameName)?.Picture;
 
-    public SKColor GetGameColorByName(string gameName) => Find(gameName) is var at and >= 0 ? iconColors[at] : SKColors.White;
+    public SKColor GetGameColorByName(string gameName) => Find(gameName)?.Plate ?? SKColors.White;
 
     protected override void WhenCreated()
     {
@@ -55,12 +49,13 @@ public sealed partial class HomeGameCardManager : Singleton<HomeGameCardManager>
         GameName.Term = "games." + game;
         players.Term = $"games.{game}.players";
         players.Object.SetActive(I18n.TermExists(players.Term));
-        var at = Array.FindLastIndex(gameIcons, picture => picture.Name.Split('_').Contains(game));
-        if (at < 0)
-            return;
-        icon.Sprite = gameIcons[at];
-        banner.Color = iconColors[at];
+        var look = GameModuleAttribute.All.FirstOrDefault(module => module.Name == game);
+        icon.Sprite = look?.Picture;
+        icon.Enabled = icon.Sprite != null;
+        if (look is not null)
+            banner.Color = look.Plate;
     }
 
-    int Find(string gameName) => Array.FindIndex(gameIcons, picture => picture.Name.Split('_').Any(part => part.Contains(gameName, StringComparison.Ordinal)));
+    static GameModuleAttribute? Find(string gameName) =>
+        GameModuleAttribute.All.FirstOrDefault(module => module.Name.Contains(gameName, StringComparison.Ordinal));
 }

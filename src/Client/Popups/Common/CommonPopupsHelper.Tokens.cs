@@ -1,5 +1,7 @@
 using Quorzel.Shared.UI.Popups.Core;
 
+[assembly: Quorzel.StillToCome("Store/TokensInstantBuyPopUp")]
+
 namespace Quorzel.Shared.UI.Popups;
 
 public static partial class CommonPopupsHelper

@@ -1,6 +1,8 @@
 using System.Globalization;
 using Quorzel.Shared.UI.Popups.Core;
 
+[assembly: Quorzel.StillToCome("Games/NewGamePopUp")]
+
 namespace Quorzel.Shared.UI.Popups;
 
 /// <summary>The popups that many features share, one call each.</summary>

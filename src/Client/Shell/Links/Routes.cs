@@ -14,14 +14,18 @@ public sealed partial class Routes
     const double BeforePopup = 1;
 
     static readonly PerRun<NameValueCollection> queries = new(() => []);
+    static readonly PerRun<Dictionary<string, RouteCallback>> answers = new(() => []);
 
     readonly List<(string Pattern, RouteCallback Callback)> routes = [];
 
     /// <param name="isEmpty">Without what our web site has.</param>
     public Routes(bool isEmpty = false)
     {
-        if (!isEmpty)
-            ListenToAll();
+        if (isEmpty)
+            return;
+        ListenToAll();
+        foreach (var stray in answers.Value.Keys.Except(routes.Select(route => route.Pattern)))
+            Log.Error($"The table of links has no {stray}, which a feature answers");
     }
 
     /// <summary>The query of the link routed last. Screens read from it which tab to open.</summary>
@@ -31,8 +35,16 @@ public sealed partial class Routes
         set => queries.Value = value;
     }
 
+    /// <summary>
+    /// What a feature does for a link of the table, said when it loads. The table keeps the order in which links are
+    /// tried, and what happens until a feature answers.
+    /// </summary>
+    internal static void Answer(string path, RouteCallback callback) => answers.Value.Add(ToPattern(path), callback);
+
     /// <param name="path">One of its parts may stand for a value: "clubs/:id". What is entered first is tried first.</param>
-    public void Listen(string path, RouteCallback callback) => routes.Add((Parameter().Replace(path, "/" + Any), callback));
+    public void Listen(string path, RouteCallback callback) => routes.Add((ToPattern(path), callback));
+
+    static string ToPattern(string path) => Parameter().Replace(path, "/" + Any);
 
     /// <summary>Does what the first matching pattern says; without one, nothing.</summary>
     public void ExecCallback(string path, NameValueCollection queries)
@@ -45,7 +57,7 @@ public sealed partial class Routes
         {
             if (!Matches(pattern, path, out var param))
                 continue;
-            callback(queries, param);
+            answers.Value.GetValueOrDefault(pattern, callback)(queries, param);
             if (_queries["popup"] is { Length: > 0 } popup)
                 Routines.Start(RenderPopUp(path, popup, _queries));
             return;

@@ -2,12 +2,12 @@ namespace Quorzel.Engine;
 
 /// <summary>
 /// Content that can change without a new version of the application: it is asked for by address and found by label.
-/// A built-in catalogue lists what ships with it; others, loaded from the web, add pictures that are downloaded.
+/// Built-in catalogues list what ships with it; others, loaded from the web, add pictures that are downloaded.
 /// </summary>
 public static class Bundles
 {
-    /// <summary>Path of the catalogue that ships with the application.</summary>
-    public const string BuiltInCatalogue = "Content/Catalogue";
+    /// <summary>Where the catalogues lie that ship with the application, a file for each feature.</summary>
+    public const string BuiltInCatalogues = "Content";
 
     sealed class State
     {
@@ -19,7 +19,7 @@ public static class Bundles
 
     static State Now => state.Value;
 
-    /// <summary>Begins afresh with the built-in catalogue. False if there is none.</summary>
+    /// <summary>Begins afresh with the built-in catalogues. False if there are none.</summary>
     public static bool Initialize() => (Now.Locations = ReadBuiltIn()).Count > 0;
 
     /// <summary>Adds the locations of a catalogue, which replace those of the same address, and gives their number; none if it cannot be had.</summary>
@@ -83,7 +83,7 @@ public static class Bundles
     }
 
     static Dictionary<string, BundleLocation> ReadBuiltIn() =>
-        Resources.Load<TextFile>(BuiltInCatalogue) is { } file ? BundleCatalogue.Read(file.Text).ToDictionary(location => location.Address) : [];
+        Resources.FilesIn(BuiltInCatalogues).SelectMany(path => BundleCatalogue.Read(Resources.Load<TextFile>(path)!.Text)).ToDictionary(location => location.Address);
 
     static IEnumerable<BundleFile> Missing(string key) => FilesOf(Locate(key)).Where(file => !Now.Files.Has(file));
 

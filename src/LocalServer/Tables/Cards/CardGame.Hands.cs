@@ -91,6 +91,9 @@ abstract partial class CardGame
         Finish(isOver: Setup.Quick || IsDecided);
     }
 
+    /// <summary>Nobody wants to play this hand.</summary>
+    protected void DealAnew() => Finish(isOver: false);
+
     protected int Next(int seat) => (seat + 1) % Seats;
 
     /// <summary>Partners sit across: the seats of team 0 or 1.</summary>

@@ -6,38 +6,17 @@ using Quorzel.Rules.Vavader;
 
 namespace Quorzel.LocalServer.Tables.Vavader;
 
-/// <summary>Two pairs of partners; the highest bidder names the trump and must take as many tricks as bid.</summary>
-sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
+/// <summary>The highest bidder names the trump.</summary>
+sealed class VavaderGame(GameSetup setup) : ContractGame(setup)
 {
-    readonly int finalScore = setup.Number("final_score", 31, 1, 1000);
-    readonly List<HandResult> results = [];
-    bool[] finishedBidding = new bool[4];
-    int bid;
-    int bidder = -1;
-    Suit? trump;
-
     [ModuleInitializer]
     internal static void Enter() => TableGames.Add("Vavader", setup => new VavaderGame(setup));
 
-    public override int PercentCompleted => 100 * Math.Clamp(Scores.Max(), 0, finalScore) / finalScore;
-
-    protected override Trick Order => new(trump);
-
-    protected override bool IsDecided => Scores.Max() >= finalScore;
-
-    protected override IReadOnlyCollection<int> Winners => SeatsOf(Scores[0] > Scores[1] ? 0 : 1);
-
-    bool IsBidding => finishedBidding.Contains(false);
-
-    public override void Deal()
-    {
-        base.Deal();
-        (finishedBidding, bid, bidder, trump) = (new bool[4], 0, -1, null);
-    }
+    bool IsBidding => FinishedBidding.Contains(false);
 
     public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
     {
-        "bid" => (int?)action["bid"] is { } value ? Bid(seat, value) : Pass(seat),
+        "bid" => (int?)action["bid"] is { } value ? Raise(seat, value) : Pass(seat),
         "tarneeb" => NameTrump(seat, (int)action["tarneeb"]!),
         "move" => Move(seat, action),
         _ => Outcome.Ignored,
@@ -50,41 +29,29 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
         var (suit, tricks) = Strength.Of(HandOf(seat));
         if (!IsBidding) return new JObject { ["action"] = "tarneeb", ["tarneeb"] = (int)suit };
 
-        var next = Math.Max(Bidding.Lowest, bid + 1);
-        var mustBid = !Bidding.MayPass(bid, finishedBidding.Count(finished => finished), Seats);
-        var bids = mustBid || (next <= tricks && Bidding.MayBid(next, bid));
+        var next = Math.Max(Bidding.Lowest, Bid + 1);
+        var mustBid = !Bidding.MayPass(Bid, FinishedBidding.Count(finished => finished), Seats);
+        var bids = mustBid || (next <= tricks && Bidding.MayBid(next, Bid));
         return bids ? new JObject { ["action"] = "bid", ["bid"] = next } : new JObject { ["action"] = "bid" };
     }
 
     protected override void DescribeGame(JObject state, JObject hand)
     {
+        base.DescribeGame(state, hand);
         hand["scores"] = new JArray(0, 0, 0, 0);
-        hand["next_bidder"] = State == TableState.Dealing ? Turn : -1;
-        hand["finished_bidding"] = new JArray(finishedBidding);
-        hand["bid"] = bid;
-        hand["bidder"] = bidder < 0 ? null : bidder;
-        hand["tarneeb"] = trump is { } suit ? (int)suit : null;
-
-        state["team_scores"] = new JArray(Scores.Take(2));
-        state["track_scores"] = new JArray(results.Select(result =>
-            new JArray(new JArray(result.Scores), result.Bidder, result.Bid, result.Made)));
+        hand["bidder"] = Bidder < 0 ? null : Bidder;
+        hand["tarneeb"] = Trump is { } suit ? (int)suit : null;
     }
 
-    protected override void BeginHand() => Turn = Next(Dealer);
+    protected override void EndHand() =>
+        Score(multiplier: 1, (result, scores) => new JArray(scores, result.Bidder, result.Bid, result.Made));
 
-    protected override void EndHand()
-    {
-        var result = HandResult.Of(bidder, bid, Taken);
-        results.Add(result);
-        Score(Enumerable.Range(0, Seats).Select(seat => result.Scores[seat % 2]));
-    }
-
-    Outcome Bid(int seat, int value)
+    Outcome Raise(int seat, int value)
     {
         if (!MaySpeak(seat)) return Outcome.Ignored;
-        if (!Bidding.MayBid(value, bid)) return Outcome.Refused;
-        (bid, bidder) = (value, seat);
-        if (value == Bidding.Highest) Array.Fill(finishedBidding, true);
+        if (!Bidding.MayBid(value, Bid)) return Outcome.Refused;
+        (Bid, Bidder) = (value, seat);
+        if (value == Bidding.Highest) Array.Fill(FinishedBidding, true);
         AskNextBidder();
         return Outcome.Done;
     }
@@ -92,8 +59,8 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
     Outcome Pass(int seat)
     {
         if (!MaySpeak(seat)) return Outcome.Ignored;
-        if (!Bidding.MayPass(bid, finishedBidding.Count(finished => finished), Seats)) return Outcome.Refused;
-        finishedBidding[seat] = true;
+        if (!Bidding.MayPass(Bid, FinishedBidding.Count(finished => finished), Seats)) return Outcome.Refused;
+        FinishedBidding[seat] = true;
         AskNextBidder();
         return Outcome.Done;
     }
@@ -103,18 +70,18 @@ sealed class VavaderGame(GameSetup setup) : TrickGame(setup)
     // Whoever has passed is not asked again; a bidder whom nobody goes over names the trump.
     void AskNextBidder()
     {
-        if (bidder >= 0 && finishedBidding.Where((finished, seat) => !finished && seat != bidder).Count() == 0)
-            finishedBidding[bidder] = true;
-        if (!IsBidding) Turn = bidder;
-        else do Turn = Next(Turn); while (finishedBidding[Turn]);
+        if (Bidder >= 0 && FinishedBidding.Where((finished, seat) => !finished && seat != Bidder).Count() == 0)
+            FinishedBidding[Bidder] = true;
+        if (!IsBidding) Turn = Bidder;
+        else do Turn = Next(Turn); while (FinishedBidding[Turn]);
     }
 
     Outcome NameTrump(int seat, int suit)
     {
-        if (State != TableState.Dealing || IsBidding || seat != bidder) return Outcome.Ignored;
+        if (State != TableState.Dealing || IsBidding || seat != Bidder) return Outcome.Ignored;
         if (suit is < (int)Suit.Hearts or > (int)Suit.Clubs) return Outcome.Refused;
-        trump = (Suit)suit;
-        Play(bidder);
+        Trump = (Suit)suit;
+        Play(Bidder);
         return Outcome.Done;
     }
 }

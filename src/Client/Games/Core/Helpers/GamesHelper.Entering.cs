@@ -4,6 +4,8 @@ using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: AtLoad<Quorzel.Games.Core.GamesHelper.Links>]
 
+[assembly: Quorzel.StillToCome("Popups/LoadGamePopup")]
+
 namespace Quorzel.Games.Core;
 
 // Ways into a game.

@@ -1,3 +1,5 @@
+[assembly: Quorzel.StillToCome("Scenes/GamesUI/UI")]
+
 namespace Quorzel;
 
 public sealed partial class LoadGame

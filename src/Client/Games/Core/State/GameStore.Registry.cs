@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Quorzel.Games.Core;
 
 public static partial class GameStore
@@ -14,7 +12,7 @@ public static partial class GameStore
     static Dictionary<string, Game> CreateAllGames()
     {
         var created = new Dictionary<string, Game>(StringComparer.Ordinal);
-        foreach (var module in typeof(GameStore).Assembly.GetCustomAttributes<GameModuleAttribute>())
+        foreach (var module in GameModuleAttribute.All)
         {
             try
             {

@@ -1,5 +1,7 @@
 using Quorzel.Shared.UI.Popups.Core;
 
+[assembly: Quorzel.StillToCome("Prefabs/Popups/Games/ResignPopUp")]
+
 namespace Quorzel;
 
 /// <summary>Leaves the table, or gives the game up where that is possible.</summary>

@@ -1,6 +1,8 @@
 using System.Globalization;
 using Quorzel.Shared.UI.Popups.Core;
 
+[assembly: Quorzel.StillToCome("Prefabs/Popups/Games/ScoresPopup")]
+
 namespace Quorzel;
 
 /// <summary>How the whole game stands: the score of each side or seat, and the round. A tap opens the table of scores.</summary>

@@ -1,10 +1,31 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Features;
+using Quorzel.LocalServer.Http;
 
-namespace Quorzel.LocalServer.Http;
+[assembly: Feature<Emotes>]
 
-static class ItemRequests
+namespace Quorzel.LocalServer.Features;
+
+/// <summary>Faces to send, and what else players may wear or use.</summary>
+sealed class Emotes : Feature
 {
-    public static void AddTo(RouteTable routes) => routes.Add("GET", "items", Items);
+    public override void AddRequests(RouteTable requests) => requests.Add("GET", "items", Items);
+
+    public override JObject Constants(Uri server) => new() { ["emote_size_scalar"] = 1 };
+
+    public override JObject Settings(ApiRequest visit) => new()
+    {
+        ["default_emotes_names"] = new JArray("Happy", "Sad", "SmileWithTeeth", "Angry", "Confused"),
+        ["preload_user_emotes"] = true,
+    };
+
+    public override JObject Profile(Account player, Uri server) => new()
+    {
+        ["emote_items"] = new JArray(),
+        ["active_custom_items"] = "",
+        ["default_card_back"] = new JObject { ["asset_name"] = "card_back_night", ["applies_on"] = "card_back" },
+    };
 
     // One item for each entry asked, in the order asked: the client pairs them by position.
     static ApiAnswer Items(ApiRequest request)

@@ -1,21 +1,35 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Games.Core;
+using Quorzel.Look;
 using Quorzel.Models;
+
+[assembly: Samples<TableSamples>]
 
 namespace Quorzel.Look;
 
 /// <summary>Parts of a table, with a game under way.</summary>
-static class TableSamples
+sealed class TableSamples : ISamples
 {
+    public static Dictionary<string, Action> All => new()
+    {
+        ["seats"] = ShowSeats,
+        ["seats_last_seconds"] = ShowLastSeconds,
+        ["seats_free"] = ShowFreeSeats,
+        ["winner_stars"] = ShowWinnerStars,
+        ["summary_win"] = ShowWin,
+        ["summary_loss"] = ShowLoss,
+        ["action_bubbles"] = ShowBubbles,
+    };
+
     static readonly string[] people = ["yousef", "huda", "salma", "omar"];
 
-    public static void ShowSeats() => Open(playing: true, """{"state":"in_hand","timeouts":[21,false,false,false]}""");
+    static void ShowSeats() => Open(playing: true, """{"state":"in_hand","timeouts":[21,false,false,false]}""");
 
-    public static void ShowLastSeconds() => Open(playing: true, """{"state":"in_hand","timeouts":[false,4,false,false],"players_away":[false,false,true,false]}""", turn: 1);
+    static void ShowLastSeconds() => Open(playing: true, """{"state":"in_hand","timeouts":[false,4,false,false],"players_away":[false,false,true,false]}""", turn: 1);
 
-    public static void ShowFreeSeats() => Open(playing: false, """{"state":"new_game","timeouts":[false,false,false,false]}""", turn: -1);
+    static void ShowFreeSeats() => Open(playing: false, """{"state":"new_game","timeouts":[false,false,false,false]}""", turn: -1);
 
-    public static void ShowBubbles()
+    static void ShowBubbles()
     {
         ShowSeats();
         Say(0, I18n.T("chat.disabled_quick_chat", applyRTL: false));
@@ -24,11 +38,11 @@ static class TableSamples
         Say(3, I18n.T("ingame.share.play_again_error", applyRTL: false)[..40]);
     }
 
-    public static void ShowWin() => ShowSummary("""{"state":"after_hands","final_result":{"winners":[[0,"31"],[2,"31"]],"losers":[[1,"24"],[3,"24"]],"draw":false},"next_game_players":[2,3]}""");
+    static void ShowWin() => ShowSummary("""{"state":"after_hands","final_result":{"winners":[[0,"31"],[2,"31"]],"losers":[[1,"24"],[3,"24"]],"draw":false},"next_game_players":[2,3]}""");
 
-    public static void ShowLoss() => ShowSummary("""{"state":"after_hands","partnering":null,"final_result":{"winners":[[1,"41"]],"losers":[[0,"24"],[2,"-5"],[3,"12"]],"draw":false}}""");
+    static void ShowLoss() => ShowSummary("""{"state":"after_hands","partnering":null,"final_result":{"winners":[[1,"41"]],"losers":[[0,"24"],[2,"-5"],[3,"12"]],"draw":false}}""");
 
-    public static void ShowWinnerStars()
+    static void ShowWinnerStars()
     {
         Open(playing: true, """{"state":"after_hands"}""", turn: -1);
         foreach (var winner in new[] { "Player0Playing", "Player2" })

@@ -1,21 +1,31 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Games.Core;
+using Quorzel.Look;
 using Quorzel.Models;
+
+[assembly: Samples<VavaderSamples>]
 
 namespace Quorzel.Look;
 
 /// <summary>The whole table of Vavader, in the moments that matter.</summary>
-static class VavaderSamples
+sealed class VavaderSamples : ISamples
 {
+    public static Dictionary<string, Action> All => new()
+    {
+        ["vavader_bidding"] = ShowBidding,
+        ["vavader_trump"] = ShowTrump,
+        ["vavader_trick"] = ShowTrick,
+    };
+
     static readonly string[] people = ["yousef", "huda", "salma", "omar"];
 
-    public static void ShowBidding() => Open(
+    static void ShowBidding() => Open(
         """{"state":"hand_more"}""",
         """{"player_turn":0,"next_bidder":0,"finished_bidding":[false,false,false,false],"bid":7,"bidder":3,"num_eaten":[0,0,0,0]}""",
         [12, 11, 10, 8, 6, 25, 22, 16, 37, 33, 51, 47, 44],
         tricks: 0);
 
-    public static void ShowTrump() => Open(
+    static void ShowTrump() => Open(
         """{"state":"hand_more"}""",
         """{"player_turn":0,"next_bidder":0,"finished_bidding":[true,true,true,true],"bid":9,"bidder":0,"num_eaten":[0,0,0,0]}""",
         [12, 11, 10, 8, 6, 25, 22, 16, 37, 33, 51, 47, 44],

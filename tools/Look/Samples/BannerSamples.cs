@@ -1,5 +1,8 @@
 using Quorzel.Interface;
+using Quorzel.Look;
 using SkiaSharp;
+
+[assembly: Samples<BannerSamples>]
 
 namespace Quorzel.Look;
 
@@ -7,15 +10,21 @@ namespace Quorzel.Look;
 /// The banners that the stand-in server shows on home. To make one anew:
 /// `./look Samples/banner_clubs src/LocalServer/Pictures/Banners/clubs.ar.png --size 1000x196 --language Arabic`.
 /// </summary>
-static class BannerSamples
+sealed class BannerSamples : ISamples
 {
+    public static Dictionary<string, Action> All => new()
+    {
+        ["banner_thursday_night"] = ShowThursday,
+        ["banner_clubs"] = ShowClubs,
+    };
+
     const float Width = 1000, Height = 196, IconSize = 88;
 
     static readonly SKColor quiet = new(0xFFF0D8CC);
 
-    public static void ShowThursday() => Show(new(0xFF5E1226), "trophy", "بطولة ليلة الخميس", "كل خميس في التاسعة مساءً", "Thursday night cup", "Every Thursday at nine");
+    static void ShowThursday() => Show(new(0xFF5E1226), "trophy", "بطولة ليلة الخميس", "كل خميس في التاسعة مساءً", "Thursday night cup", "Every Thursday at nine");
 
-    public static void ShowClubs() => Show(new(0xFF1C4465), "clubs", "ناديك بانتظارك", "العبوا معًا واربحوا معًا", "A club of your own", "Play together, win together");
+    static void ShowClubs() => Show(new(0xFF1C4465), "clubs", "ناديك بانتظارك", "العبوا معًا واربحوا معًا", "A club of your own", "Play together, win together");
 
     static void Show(SKColor color, string icon, string arabicTitle, string arabicNote, string title, string note)
     {

@@ -1,0 +1,20 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Features;
+using Quorzel.LocalServer.Http;
+using Quorzel.LocalServer.Translations;
+
+[assembly: Feature<Texts>]
+
+namespace Quorzel.LocalServer.Features;
+
+sealed class Texts : Feature
+{
+    TranslationSheet? sheet;
+
+    TranslationSheet Sheet => sheet ??= TranslationSheet.Read(State.Options.TextsFolder);
+
+    public override void AddRequests(RouteTable requests) =>
+        requests.AddOpen("GET", "translations/sheet", _ => ApiAnswer.Text(200, Sheet.Text, "text/csv"));
+
+    public override JObject Constants(Uri server) => new() { ["translation_sheet_version"] = Sheet.Version };
+}

@@ -1,0 +1,55 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Tables.Tricks;
+using Quorzel.Rules.Cards;
+using Quorzel.Rules.Vavader;
+
+namespace Quorzel.LocalServer.Tables.Vavader;
+
+/// <summary>Two pairs of partners; the highest bidder and his partner must take as many tricks as he has bid.</summary>
+abstract class ContractGame(GameSetup setup) : TrickGame(setup)
+{
+    readonly int finalScore = setup.Number("final_score", 31, 1, 1000);
+    readonly List<JArray> results = [];
+
+    public override int PercentCompleted => 100 * Math.Clamp(Scores.Max(), 0, finalScore) / finalScore;
+
+    protected bool[] FinishedBidding { get; private set; } = new bool[4];
+
+    protected int Bid { get; set; }
+
+    protected int Bidder { get; set; } = -1;
+
+    protected Suit? Trump { get; set; }
+
+    protected override Trick Order => new(Trump);
+
+    protected override bool IsDecided => Scores.Max() >= finalScore;
+
+    protected override IReadOnlyCollection<int> Winners => SeatsOf(Scores[0] > Scores[1] ? 0 : 1);
+
+    public override void Deal()
+    {
+        base.Deal();
+        (FinishedBidding, Bid, Bidder, Trump) = (new bool[4], 0, -1, null);
+    }
+
+    protected override void BeginHand() => Turn = Next(Dealer);
+
+    protected override void DescribeGame(JObject state, JObject hand)
+    {
+        hand["next_bidder"] = State == TableState.Dealing ? Turn : -1;
+        hand["finished_bidding"] = new JArray(FinishedBidding);
+        hand["bid"] = Bid;
+        state["team_scores"] = new JArray(Scores.Take(2));
+        state["track_scores"] = new JArray(results);
+    }
+
+    /// <summary>Counts the hand, and keeps its line for the score sheet.</summary>
+    protected void Score(int multiplier, Func<HandResult, JArray, JArray> describe)
+    {
+        var result = HandResult.Of(Bidder, Bid, Taken);
+        int[] scores = [.. result.Scores.Select(score => score * multiplier)];
+        results.Add(describe(result, new JArray(scores)));
+        Score(Enumerable.Range(0, Seats).Select(seat => scores[seat % 2]));
+    }
+}

@@ -1,0 +1,17 @@
+namespace Quorzel.Sounds;
+
+/// <summary>What several sounds are made of.</summary>
+static class Strokes
+{
+    public const double D3 = 146.83, G3 = 196, A3 = 220, D4 = 293.66, G4 = 392, A4 = 440, B4 = 493.88, D5 = 587.33;
+
+    /// <summary>The card's flat slap, its edge, and the table below the cloth.</summary>
+    public static Take Card(this Take take, double at) =>
+        take.Paper(at, .011, 2300, 1.6).Paper(at, .028, 850, 1.1).Wood(at + .001, 135, .3, .02);
+
+    /// <summary>A string with the tap of the plectrum.</summary>
+    public static Take Note(this Take take, double at, double pitch, double fade, double gain = 1) =>
+        take.Pluck(at, pitch, gain, fade).Wood(at, pitch * 1.5, gain * .06, .01);
+
+    public static Take Rise(double first, double second) => new Take(.39, .6).Note(0, first, .08).Note(.13, second, .1);
+}
