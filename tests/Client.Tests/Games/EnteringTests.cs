@@ -46,7 +46,7 @@ public sealed class EnteringTests : IAsyncLifetime
 
         var title = OurSceneManager.GetActiveHeaderTitle()!.titleText;
         var game = title.Text;
-        host.Click("Leave");
+        host.Click("LeaveGameButton");
         host.Click("LeaveGame");
         host.Until(() => title.Text != game, "home's title");
         GameEventManager.TriggerEvent("change:gs:state");
