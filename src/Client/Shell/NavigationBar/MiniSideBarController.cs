@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.Home;
 using Quorzel.Shared.UI.Popups;
 
