@@ -42,6 +42,8 @@ try
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     ClientStart.Load(host);
+    if (Resources.Load<Sprite>("Marks/window").OrNull()?.Texture.OrNull() is { } icon)
+        window.SetIcon(icon);
     host.LinkOpened += _ => window.ComeForward();
     using var laterLinks = new LinkPipe(links, host.OpenLink);
     if (builtIn is not null)

@@ -3,6 +3,7 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Quorzel.LocalServer.Control;
 using Quorzel.LocalServer.Log;
 
@@ -42,6 +43,7 @@ public sealed class LocalServerHost : IAsyncDisposable
             kestrel.AddServerHeader = false;
             kestrel.Listen(options.ListenOn, options.Port);
         });
+        builder.Services.AddSingleton<IHostLifetime, EndedByProgram>();
         var application = builder.Build();
         door.AddTo(application);
         try
@@ -62,5 +64,13 @@ public sealed class LocalServerHost : IAsyncDisposable
         await door.Close();
         await application.StopAsync();
         await application.DisposeAsync();
+    }
+
+    /// <summary>The usual one takes the signals that are meant for the program around it.</summary>
+    sealed class EndedByProgram : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancel) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancel) => Task.CompletedTask;
     }
 }

@@ -13,6 +13,7 @@ public static class ClientStart
         Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
         Resources.Register(client);
         host.Load(client);
+        host.KeepsOpen = GamesHelper.AskBeforeClosing;
     }
 
     /// <summary>Opens the splash screen, which leads home.</summary>

@@ -33,13 +33,21 @@ public sealed partial class GameHost
                     SetFocused(true);
                     break;
                 case WindowEvent.CloseRequested:
-                    Quit();
+                    if (!StaysOpen())
+                        Quit();
                     break;
                 default:
                     Input.Take(item);
                     break;
             }
         }
+    }
+
+    bool StaysOpen()
+    {
+        var stays = false;
+        Guard.Run(() => stays = KeepsOpen?.Invoke() ?? false);
+        return stays;
     }
 
     void SetPaused(bool paused)

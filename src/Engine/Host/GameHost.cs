@@ -66,6 +66,9 @@ public sealed partial class GameHost : IDisposable
     internal LayoutSystem Layout { get; } = new();
     internal Renderer Renderer { get; } = new();
 
+    /// <summary>Asked when the player closes the window. Whoever answers true keeps it open, and ends the application later.</summary>
+    public Func<bool>? KeepsOpen { get; set; }
+
     /// <summary>The window has another size, scale or safe area.</summary>
     public event Action? Reshaped;
     public event Action<bool>? Paused;

@@ -20,7 +20,8 @@ public interface IWindow : IDisposable
     /// <summary>What was drawn before is still on it, unless the size changed or <see cref="WindowEvent.Exposed"/> was told.</summary>
     SKSurface BeginDraw();
 
-    void Present();
+    /// <summary>Shows what was drawn; only these parts have changed.</summary>
+    void Present(ReadOnlySpan<SKRectI> changed);
 
     /// <summary>Asks for another size, in pixels; the answer comes as <see cref="WindowEvent.Reshaped"/>.</summary>
     void Resize(SKSizeI size);

@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
+using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.LocalServer.Tests.Tables;
 
 [assembly: FrameExample("redirectToGame", "[42]")]
@@ -46,6 +47,10 @@ public sealed class EnteringTests : IAsyncLifetime
 
         var title = OurSceneManager.GetActiveHeaderTitle()!.titleText;
         var game = title.Text;
+        host.Window.Raise(new WindowEvent.CloseRequested());
+        host.Until(() => PopupsScheduler.ContainsPopup("close_in_game"), "a question before the window closes");
+        host.Seconds(1);
+        PopupsScheduler.Dismiss();
         host.Click("LeaveGameButton");
         host.Click("LeaveGame");
         host.Until(() => title.Text != game, "home's title");
@@ -54,6 +59,10 @@ public sealed class EnteringTests : IAsyncLifetime
         host.ComeHome();
         host.Until(GameStore.IsEmpty, "the table to be cleared away");
         Assert.Equal(["Home"], OurSceneManager.routesArray);
+        Assert.False(host.Engine.IsQuitting);
+        host.Window.Raise(new WindowEvent.CloseRequested());
+        host.Frames();
+        Assert.True(host.Engine.IsQuitting);
     }
 
     [Fact]

@@ -53,6 +53,19 @@ public class HostTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_keeps_the_window_open_is_asked_at_each_press_of_its_button()
+    {
+        var asked = 0;
+        host.Engine.KeepsOpen = () => ++asked == 1;
+        host.Window.Raise(new WindowEvent.CloseRequested());
+        host.Frames();
+        Assert.False(host.Engine.IsQuitting);
+        host.Window.Raise(new WindowEvent.CloseRequested());
+        host.Frames();
+        Assert.True(host.Engine.IsQuitting);
+    }
+
+    [Fact]
     public void Fixed_steps_follow_game_time()
     {
         host.Seconds(1);

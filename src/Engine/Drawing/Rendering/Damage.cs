@@ -16,6 +16,8 @@ sealed class Damage
 
     public SKRectI this[int index] => rects[index];
 
+    public ReadOnlySpan<SKRectI> All => rects.AsSpan(0, Count);
+
     public void Clear() => Count = 0;
 
     public void Add(SKRectI rect)

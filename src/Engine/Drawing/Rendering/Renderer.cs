@@ -61,8 +61,8 @@ sealed class Renderer : IDisposable
         var canvas = window.BeginDraw().Canvas;
         for (var i = 0; i < damage.Count; i++)
             Paint(canvas, damage[i]);
+        window.Present(damage.All);
         damage.Clear();
-        window.Present();
     }
 
     /// <summary>Paints everything inside a part of the window, apart from one subtree.</summary>

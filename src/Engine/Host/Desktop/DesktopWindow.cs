@@ -21,33 +21,19 @@ public sealed unsafe partial class DesktopWindow : IWindow
     {
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         SDL_SetHint("SDL_IME_IMPLEMENTED_UI", "composition");
+        // The click that brings the window forward counts too.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        // The program takes its signals itself.
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoDisplayException(SDL_GetError() ?? "unknown");
 
-        var wanted = place is { } known && IsOnScreen(known) ? known : Fit(shape);
-        window = Open(title, wanted, SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        string reason;
-        GpuPresenter? gpu = null;
-        if (window is null)
-            reason = SDL_GetError() ?? "no OpenGL";
-        else
-            gpu = GpuPresenter.TryCreate(window, out reason);
-        if (gpu is null)
-        {
-            Log.WarnOnce($"Drawing without a graphics card ({reason})");
-            if (window is not null)
-                SDL_DestroyWindow(window);
-            window = Open(title, wanted, 0);
-            if (window is null)
-                throw new NoDisplayException(SDL_GetError() ?? "unknown");
-        }
-        presenter = gpu is null ? new SoftwarePresenter(window) : gpu;
+        var wanted = ScreenPlace.For(shape, place);
+        presenter = OpenOnCard(title, wanted, out window) ?? OpenWithoutCard(title, wanted, out window);
         // What is laid out for the shape would be cut in a narrower window.
         SDL_SetWindowAspectRatio(window, (float)shape.Width / shape.Height, WidestAspect);
-        SDL_SetWindowPosition(window, wanted.Left, wanted.Top);
-        // Until it can be drawn on, a window may go and come again, which is no pause of the application.
-        if (gpu is null)
-            SDL_GetWindowSurface(window);
+        var least = ScreenPlace.Least(shape);
+        SDL_SetWindowMinimumSize(window, least.Width, least.Height);
         SDL_FlushEvents((uint)SDL_EventType.SDL_EVENT_WINDOW_FIRST, (uint)SDL_EventType.SDL_EVENT_WINDOW_LAST);
         MeasurePixels();
     }
@@ -90,10 +76,19 @@ public sealed unsafe partial class DesktopWindow : IWindow
 
     public SKSurface BeginDraw() => presenter.Surface;
 
-    public void Present() => presenter.Present();
+    public void Present(ReadOnlySpan<SKRectI> changed) => presenter.Present(changed);
 
     public void Resize(SKSizeI size) =>
         SDL_SetWindowSize(window, (int)(size.Width / PixelDensity), (int)(size.Height / PixelDensity));
+
+    /// <summary>Shows a picture where the desktop names the window.</summary>
+    public void SetIcon(Texture icon)
+    {
+        using var pixels = icon.Image.PeekPixels();
+        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
+    }
 
     /// <summary>Brings it before all others.</summary>
     public void ComeForward() => SDL_RaiseWindow(window);
@@ -137,26 +132,44 @@ public sealed unsafe partial class DesktopWindow : IWindow
         presenter.Resize(size);
     }
 
-    static SDL_Window* Open(string title, SKRectI place, SDL_WindowFlags flags) =>
-        SDL_CreateWindow(title, place.Width, place.Height, flags | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-
-    static SKRectI Fit(SKSizeI shape)
+    static IPresenter? OpenOnCard(string title, SKRectI place, out SDL_Window* window)
     {
-        SDL_Rect screen;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen))
-            return SKRectI.Create(100, 100, 540, 1170);
-        // A title bar and a little air stay free.
-        var scale = Math.Min(screen.w * 0.95f / shape.Width, (screen.h - 60) * 0.95f / shape.Height);
-        var size = new SKSizeI((int)MathF.Ceiling(shape.Width * scale), (int)(shape.Height * scale));
-        return SKRectI.Create(screen.x + (screen.w - size.Width) / 2, screen.y + (screen.h - size.Height) / 2, size.Width, size.Height);
+        window = null;
+        var reason = "there is none";
+        if (MayHaveCard())
+        {
+            window = Open(title, place, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            reason = SDL_GetError() ?? "no OpenGL";
+            if (window is not null && GpuPresenter.TryCreate(window, out reason) is { } presenter)
+                return presenter;
+            SDL_DestroyWindow(window);
+        }
+        Log.WarnOnce($"Drawing without a graphics card ({reason})");
+        return null;
     }
 
-    static bool IsOnScreen(SKRectI place)
+    static SoftwarePresenter OpenWithoutCard(string title, SKRectI place, out SDL_Window* window)
     {
-        var middle = new SDL_Point { x = place.MidX, y = place.Top + 10 };
-        var display = SDL_GetDisplayForPoint(&middle);
-        SDL_Rect screen;
-        return place is { Width: >= 200, Height: >= 200 } && SDL_GetDisplayBounds(display, &screen)
-            && middle.x >= screen.x && middle.x < screen.x + screen.w && middle.y >= screen.y && middle.y < screen.y + screen.h;
+        window = Open(title, place, 0);
+        return window is null ? throw new NoDisplayException(SDL_GetError() ?? "unknown") : new SoftwarePresenter(window);
+    }
+
+    /// <summary>Asking OpenGL itself loads a software renderer of 95 MB where there is no card.</summary>
+    static bool MayHaveCard() =>
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
+
+    static SDL_Window* Open(string title, SKRectI place, SDL_WindowFlags flags)
+    {
+        flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        var wanted = SDL_CreateProperties();
+        SDL_SetStringProperty(wanted, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
+        SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_X_NUMBER, place.Left);
+        SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_Y_NUMBER, place.Top);
+        SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, place.Width);
+        SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_HEIGHT_NUMBER, place.Height);
+        SDL_SetNumberProperty(wanted, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)flags);
+        var window = SDL_CreateWindowWithProperties(wanted);
+        SDL_DestroyProperties(wanted);
+        return window;
     }
 }

@@ -56,7 +56,7 @@ sealed unsafe class GpuPresenter : IPresenter
         screen = SKSurface.Create(skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 
-    public void Present()
+    public void Present(ReadOnlySpan<SKRectI> changed)
     {
         using var paint = new SKPaint { BlendMode = SKBlendMode.Src };
         screen!.Canvas.DrawSurface(surface, 0, 0, paint);

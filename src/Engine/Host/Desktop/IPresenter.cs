@@ -7,5 +7,5 @@ interface IPresenter : IDisposable
 {
     SKSurface Surface { get; }
     void Resize(SKSizeI size);
-    void Present();
+    void Present(ReadOnlySpan<SKRectI> changed);
 }

@@ -37,7 +37,7 @@ public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
 
     public SKSurface BeginDraw() => surface;
 
-    public void Present() => Presented++;
+    public void Present(ReadOnlySpan<SKRectI> changed) => Presented++;
 
     public void Resize(SKSizeI size)
     {

@@ -9,12 +9,34 @@ public static partial class GamesHelper
     /// <summary>Asks first if a game is being played.</summary>
     public static void LeaveGame()
     {
-        if (GameStore.IAmPlaying() && !GameStore.IsFinished() && GameStore.IsTableOnScreen())
+        if (IsInMidGame())
         {
             PopupsScheduler.Show(new BasePopup("leave_game_popup") { TemplatePath = "Prefabs/Popups/Games/LeavingPunishmentPopup" });
             return;
         }
         CloseTable();
+    }
+
+    /// <summary>Asks before the window closes on a game that is being played. False when there is nothing to ask.</summary>
+    public static bool AskBeforeClosing()
+    {
+        const string question = "close_in_game";
+        if (!IsInMidGame())
+            return false;
+        if (!PopupsScheduler.ContainsPopup(question))
+        {
+            PopupsScheduler.Show(new BasePopup(question)
+            {
+                Header = I18n.T("ingame.popups.leave_title"),
+                Title = I18n.T("ingame.leave_game"),
+                Buttons =
+                [
+                    new() { Title = I18n.T("ingame.popups.stay"), Callback = () => PopupsScheduler.Dismiss(question) },
+                    new() { Title = I18n.T("ingame.popups.leave"), Callback = GameHost.Current.Quit },
+                ],
+            });
+        }
+        return true;
     }
 
     /// <summary>For a table that is left already, or gone: the screen before it, with nothing asked.</summary>
@@ -46,6 +68,8 @@ public static partial class GamesHelper
             Parameters = new PopupParams().Set("Source", "game"),
         });
     }
+
+    static bool IsInMidGame() => GameStore.IAmPlaying() && !GameStore.IsFinished() && GameStore.IsTableOnScreen();
 
     static string Invitation()
     {

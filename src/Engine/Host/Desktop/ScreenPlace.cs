@@ -1,0 +1,50 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Quorzel.Engine;
+
+/// <summary>Where a window opens, in points.</summary>
+static unsafe class ScreenPlace
+{
+    /// <summary>What the title bar takes above the window.</summary>
+    const int TitleBar = 40;
+
+    /// <summary>The last place, if it can still be reached there; otherwise the middle of the screen, as large as comfortably fits.</summary>
+    public static SKRectI For(SKSizeI shape, SKRectI? last)
+    {
+        if (last is { Width: > 0, Height: > 0 } known && Screen(known) is { } around)
+            return Reachable(known, around, Least(shape));
+        if (Usable(SDL_GetPrimaryDisplay()) is not { } screen)
+            return SKRectI.Create(100, 100, 540, 1170);
+        // A title bar and a little air stay free.
+        var scale = Math.Min(screen.Width * 0.95f / shape.Width, (screen.Height - 1.5f * TitleBar) * 0.95f / shape.Height);
+        var size = new SKSizeI((int)MathF.Ceiling(shape.Width * scale), (int)(shape.Height * scale));
+        return SKRectI.Create(screen.Left + (screen.Width - size.Width) / 2, screen.Top + (screen.Height - size.Height) / 2, size.Width, size.Height);
+    }
+
+    /// <summary>Nothing can be read or pressed in a smaller one.</summary>
+    public static SKSizeI Least(SKSizeI shape) => new((shape.Width + 3) / 4, (shape.Height + 3) / 4);
+
+    /// <summary>The title lies on the screen, and enough of its width to take hold of.</summary>
+    internal static SKRectI Reachable(SKRectI place, SKRectI screen, SKSizeI least)
+    {
+        var (width, height) = (Math.Max(place.Width, least.Width), Math.Max(place.Height, least.Height));
+        var left = Math.Clamp(place.Left, screen.Left - width / 2, screen.Right - width / 2);
+        var top = Math.Clamp(place.Top, screen.Top + TitleBar / 2, Math.Max(screen.Top + TitleBar / 2, screen.Bottom - TitleBar));
+        return SKRectI.Create(left, top, width, height);
+    }
+
+    /// <summary>The screen that the middle of the window's upper edge is on, or nearly.</summary>
+    static SKRectI? Screen(SKRectI place)
+    {
+        var middle = new SDL_Point { x = place.MidX, y = place.Top };
+        return Usable(SDL_GetDisplayForPoint(&middle)) is { } screen && SKRectI.Inflate(screen, 100, 100).Contains(middle.x, middle.y) ? screen : null;
+    }
+
+    static SKRectI? Usable(SDL_DisplayID display)
+    {
+        SDL_Rect area;
+        return SDL_GetDisplayUsableBounds(display, &area) ? SKRectI.Create(area.x, area.y, area.w, area.h) : null;
+    }
+}
