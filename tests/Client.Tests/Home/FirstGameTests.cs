@@ -24,7 +24,7 @@ public sealed class FirstGameTests : IAsyncLifetime
         host.Until(() => Scenes.Find("Vavader") != null, "the table", 30);
         Assert.Contains(server.Log.Entries, entry => entry.ToString().Contains("ftue_selector_play_now", StringComparison.Ordinal));
 
-        host.Click("Leave");
+        host.Click("LeaveGameButton");
         host.Click("LeaveGame");
         host.ComeHome();
         host.Frames(2);
