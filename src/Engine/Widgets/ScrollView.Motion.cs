@@ -34,6 +34,7 @@ public partial class ScrollView : IDragHandler, IScrollHandler
         dragStart = ToView(pointer.Position);
         contentStart = Content!.AnchoredPosition;
         IsDragging = true;
+        DragStarted.Raise();
     }
 
     public virtual void OnDrag(PointerEvent pointer)
@@ -51,8 +52,12 @@ public partial class ScrollView : IDragHandler, IScrollHandler
 
     public virtual void OnEndDrag(PointerEvent pointer)
     {
-        if (pointer.Button == PointerButton.Left)
-            IsDragging = false;
+        if (pointer.Button != PointerButton.Left)
+            return;
+        var wasDragging = IsDragging;
+        IsDragging = false;
+        if (wasDragging)
+            DragEnded.Raise();
     }
 
     public virtual void OnScroll(PointerEvent pointer)

@@ -63,6 +63,10 @@ public partial class ScrollView : Component
     /// <summary>Raised with the normalised position, once in each frame in which the content or the view moved or changed its size.</summary>
     public UiEvent<Vector2> Moved { get; set; } = [];
 
+    /// <summary>The player takes hold of the content, and lets it go.</summary>
+    public UiEvent DragStarted { get; set; } = new();
+    public UiEvent DragEnded { get; set; } = new();
+
     /// <summary>Units per second.</summary>
     public Vector2 Velocity { get; set; }
 

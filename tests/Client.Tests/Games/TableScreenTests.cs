@@ -19,14 +19,19 @@ public sealed class TableScreenTests : TableStage
         Assert.Equal(expected, Camera.HalfHeight, 0.001);
     }
 
-    [Fact]
-    public void Cards_keep_their_size_under_a_canvas_of_any_scale()
+    [Theory]
+    [InlineData(1080, 2340)]
+    [InlineData(900, 1200)]
+    public void Cards_lie_where_the_layout_says_whatever_the_camera_shows(int width, int height)
     {
-        var cards = new SceneObject("Cards") { Components = { new WorldSpace() } };
-        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() }, Children = { cards } });
-        Camera.HalfHeight = 11.25f;
+        Host.Window.Resize(new(width, height));
+        Open(""" "state":"in_hand" """);
+        var (card, seat) = (new SceneObject("Card") { Transform = { LocalPosition = CardTable.At(new(414, 265)) } }, PlayerUI.Seat(1));
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler { Match = 1 } }, Children = { CardTable.World("Cards", card), seat } });
+        Camera.HalfHeight = 13;
         Host.Frames();
-        Assert.Equal(1, cards.Transform.LossyScale.X, 0.0001);
+        Assert.Equal(seat.Transform.Position.X, card.Transform.Position.X, 0.001);
+        Assert.Equal(seat.Transform.Position.Y, card.Transform.Position.Y, 0.001);
     }
 
     [Fact]

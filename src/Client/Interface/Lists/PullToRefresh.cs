@@ -3,11 +3,12 @@ namespace Quorzel.Interface;
 /// <summary>Pulled down far enough and let go, the view beside it asks for news, and tells of it until they are there.</summary>
 sealed class PullToRefresh : Component
 {
-    const float Way = 160, Height = 144, StarSize = 72, LoadingShare = 0.3f, AtRest = 1;
-    const double Turn = 1.2, Shortest = 0.4, Longest = 5;
+    const float Way = 160, Height = 144, LoadingShare = 0.3f, AtRest = 1;
+    const double Shortest = 0.4, Longest = 5;
 
     public required SceneObject Note { get; init; }
     public required StarLine Star { get; init; }
+    public required Turning Turning { get; init; }
     public required LocalizedText Text { get; init; }
 
     ScrollView view = null!;
@@ -21,7 +22,7 @@ sealed class PullToRefresh : Component
 
     public static PullToRefresh Above(ListView list)
     {
-        var (star, text) = (new StarLine { TakesRays = false }, new LocalizedText { Term = "lists.pull" });
+        var (star, text) = (new LoadingStar("Star") { Turning = { Enabled = false } }, new LocalizedText { Term = "lists.pull" });
         var note = new SceneObject("PullToRefresh")
         {
             ActiveSelf = false,
@@ -29,12 +30,12 @@ sealed class PullToRefresh : Component
             Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
             Children =
             {
-                new SceneObject("Star") { Components = { star, new LayoutElement { PreferredWidth = StarSize, PreferredHeight = StarSize } } },
+                star,
                 new SceneObject("Text") { Components = { Theme.Body2.Label(Theme.Mist), text, new Upright() } },
             },
         };
         list.Children.Add(note);
-        return list.Object.Add(new PullToRefresh { Note = note, Star = star, Text = text });
+        return list.Object.Add(new PullToRefresh { Note = note, Star = star.Line, Turning = star.Turning, Text = text });
     }
 
     /// <summary>What was asked for is there, or won't come.</summary>
@@ -44,7 +45,7 @@ sealed class PullToRefresh : Component
     {
         view = Object.Get<ScrollView>()!;
         if (Object.Get<RecyclingList>() is { } list)
-            list.CountChanged += End;
+            list.Filled += End;
     }
 
     protected override void WhenDisabled() => Stop();
@@ -54,7 +55,6 @@ sealed class PullToRefresh : Component
         if (IsRefreshing)
         {
             var passed = Time.SinceStart - began;
-            Star.Transform.Angle = (float)(-360 * passed / Turn % 360);
             if (passed > Longest || (isOver && passed > Shortest))
                 Stop();
             return;
@@ -76,7 +76,9 @@ sealed class PullToRefresh : Component
     void Begin()
     {
         (IsRefreshing, isOver, began, pulled) = (true, false, Time.SinceStart, 0);
+        view.StopMovement();
         view.RoomAbove = Height;
+        Turning.Enabled = true;
         Note.Transform.AnchoredPosition = default;
         Star.Share = LoadingShare;
         Text.Term = "lists.loading";
@@ -87,7 +89,7 @@ sealed class PullToRefresh : Component
     {
         IsRefreshing = false;
         view.RoomAbove = 0;
-        Star.Transform.Angle = 0;
+        Turning.Enabled = false;
         Note.SetActive(false);
     }
 }

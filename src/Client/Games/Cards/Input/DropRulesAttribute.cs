@@ -12,8 +12,17 @@ public abstract class DropRulesAttribute(string[] modules) : Attribute
 
     internal abstract RaycasterGame Create();
 
+    /// <summary>Those of the game, or else of the elder that it derives from.</summary>
+    internal static DropRulesAttribute? Find(string module, Game? game, string screen)
+    {
+        var found = Find(module, screen);
+        for (var elder = game?.GetType(); found is null && elder is not null; elder = elder.BaseType)
+            found = Find(elder.Name, screen);
+        return found;
+    }
+
     /// <summary>Rules made for the screen come before those for any.</summary>
-    internal static DropRulesAttribute? Find(string module, string screen) =>
+    static DropRulesAttribute? Find(string module, string screen) =>
         typeof(DropRulesAttribute).Assembly.GetCustomAttributes<DropRulesAttribute>()
             .Where(rules => rules.Modules.Contains(module) && (rules.Screen == "" || rules.Screen == screen))
             .MaxBy(rules => rules.Screen.Length);

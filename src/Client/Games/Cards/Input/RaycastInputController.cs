@@ -108,7 +108,7 @@ public sealed partial class RaycastInputController : StateWidget
 
     void SetRaycaster()
     {
-        rg = DropRulesAttribute.Find(GameStore.GetGameModuleName(), OurSceneManager.GetActiveScene())?.Create();
+        rg = DropRulesAttribute.Find(GameStore.GetGameModuleName(), GameStore.gameModule, OurSceneManager.GetActiveScene())?.Create();
         if (rg is null)
             Log.Error("You need to add a raycaster for this game module");
     }

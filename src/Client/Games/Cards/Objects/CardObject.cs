@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorzel.Interface;
 using SkiaSharp;
 
@@ -11,20 +12,21 @@ abstract class CardObject : ITemplate
 
     public static SceneObject Build()
     {
+        var design = CardDesign.Current;
         var card = new CardController
         {
             invalidMask = new(),
             burnMask = new(),
             miniMask = new(),
-            dimLayer = Cover(SKColors.Black),
+            dimLayer = Cover(design, SKColors.Black),
             corner = new() { Sprite = Resources.Load<Sprite>("Icons/star"), Size = new(0.8f), SortingLayer = SortingLayer.InGame },
             cardPointer = new() { Sprite = Resources.Load<Sprite>("Icons/plus"), Color = Theme.Brass, SortingLayer = SortingLayer.InGame },
-            shadow = new() { Sprite = CardShadow.Rest, SortingLayer = SortingLayer.InGame },
+            shadow = new() { Sprite = CardShadow.Rest, Size = CardShadow.SizeFor(design.Size), SortingLayer = SortingLayer.InGame },
             backCardsParent = new("Backs") { Components = { new SortingGroup { SortingLayer = SortingLayer.InGame } } },
             sortingGroup = new() { SortingLayer = SortingLayer.InGame },
         };
         var corner = Hidden("Corner", card.corner);
-        corner.Transform.LocalPosition = new(0.95f, 1.45f, 0);
+        corner.Transform.LocalPosition = new(design.Size / 2 - new Vector2(0.52f, 0.55f), 0);
         return new SceneObject("Card")
         {
             Layer = CardTable.CardLayer,
@@ -32,7 +34,7 @@ abstract class CardObject : ITemplate
             {
                 card.sortingGroup,
                 new SpriteRenderer { SortingLayer = SortingLayer.InGame },
-                new BoxCollider { Size = new(2.94f, 4) },
+                new BoxCollider { Size = design.Size },
                 new CardPositioning(),
                 new CardScaling(),
                 new CardRotating(),
@@ -44,16 +46,16 @@ abstract class CardObject : ITemplate
                 new SceneObject("Shadow") { Transform = { LocalPosition = new(0, 0, Behind) }, Components = { card.shadow } },
                 card.backCardsParent,
                 Hidden("DimLayer", card.dimLayer),
-                Hidden("InvalidMask", Cover(Theme.Walnut.WithAlpha((byte)(byte.MaxValue * Theme.States.VeilAlpha))), card.invalidMask),
-                Hidden("BurnMask", Cover(Theme.Brass.WithAlpha(96)), card.burnMask),
-                Hidden("MiniMask", Cover(Theme.Brass.WithAlpha(96)), card.miniMask),
+                Hidden("InvalidMask", Cover(design, Theme.Walnut.WithAlpha((byte)(byte.MaxValue * Theme.States.VeilAlpha))), card.invalidMask),
+                Hidden("BurnMask", Cover(design, Theme.Brass.WithAlpha(96)), card.burnMask),
+                Hidden("MiniMask", Cover(design, Theme.Brass.WithAlpha(96)), card.miniMask),
                 corner,
                 Hidden("Pointer", card.cardPointer),
             },
         };
     }
 
-    static SpriteRenderer Cover(SKColor color) => new() { Sprite = Resources.Load<Sprite>("Cards/cover"), Color = color, SortingLayer = SortingLayer.InGame };
+    static SpriteRenderer Cover(CardDesign design, SKColor color) => new() { Sprite = Resources.Load<Sprite>(design.Cover), Size = design.Size, Color = color, SortingLayer = SortingLayer.InGame };
 
     static SceneObject Hidden(string name, params ReadOnlySpan<Component> components)
     {

@@ -8,7 +8,7 @@ public sealed partial class CardScaling : Component
     const float Near = 0.01f;
 
     float currentTargetScale = 1, transitionSpeed = 5;
-    bool is3_75x4_95;
+    CardDesign design = null!;
 
     /// <summary>What the card grows or shrinks towards. Its extents go by this.</summary>
     public Vector3 CurrentScale { get; private set; } = Vector3.One;
@@ -20,9 +20,9 @@ public sealed partial class CardScaling : Component
     public bool IsCardFreeze { get; private set; }
 
     /// <summary>In units of the world, at a scale of 1.</summary>
-    public float Width => Card.IsMiniCard ? 1.31f : is3_75x4_95 ? 3.75f : 2.94f;
+    public float Width => (Card.IsMiniCard ? design.MiniSize : design.Size).X;
 
-    public float Height => Card.IsMiniCard ? 2.21f : is3_75x4_95 ? 4.95f : 4;
+    public float Height => (Card.IsMiniCard ? design.MiniSize : design.Size).Y;
 
     [ReturnsAlive]
     CardController Card => Object.Get<CardController>()!;
@@ -73,7 +73,7 @@ public sealed partial class CardScaling : Component
 
     protected override void WhenCreated()
     {
-        is3_75x4_95 = GameStore.IsDeal() || GameStore.IsUno() || GameStore.IsUnoPlus();
+        design = CardDesign.Current;
         (CurrentScale, currentTargetScale) = (Transform.LocalScale, Transform.LocalScale.X);
     }
 }

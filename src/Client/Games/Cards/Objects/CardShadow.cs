@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorzel.Interface;
 using SkiaSharp;
 
@@ -16,6 +17,9 @@ static class CardShadow
     public static Sprite Rest => rest.Value;
 
     public static Sprite Lifted => lifted.Value;
+
+    /// <summary>With the margin that the blur takes.</summary>
+    public static Vector2 SizeFor(Vector2 card) => card * new Vector2(1 + 2f * Margin / Width, 1 + 2f * Margin / Height);
 
     static Sprite Draw(Shadow shadow)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quorzel;
 
-/// <summary>How far a stack reaches in the world, by its collider. A point on the edge is outside.</summary>
+/// <summary>How far a stack reaches, by its collider. A point on the edge is outside.</summary>
 public sealed partial class StackMarkerBounds : Component
 {
     [ReturnsAlive]
@@ -20,13 +20,14 @@ public sealed partial class StackMarkerBounds : Component
 
     public float GetTop() => Bounds.Max.Y;
 
-    public float GetExtentX() => Bounds.Width / 2;
+    public float GetExtentX() => GetWidth() / 2;
 
-    public float GetExtentY() => Bounds.Height / 2;
+    public float GetExtentY() => GetHeight() / 2;
 
-    public float GetWidth() => Bounds.Width;
+    /// <summary>As cards are measured that lie in the stack.</summary>
+    public float GetWidth() => BoxCollider2D.Size.X;
 
-    public float GetHeight() => Bounds.Height;
+    public float GetHeight() => BoxCollider2D.Size.Y;
 
     public void SetSize(float x, float y) => BoxCollider2D.Size = new(x, y);
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Quorzel.Interface;
 
 namespace Quorzel;
@@ -6,7 +7,7 @@ namespace Quorzel;
 /// <summary>On the player's turn marks the free place in the trick, with the suit to follow.</summary>
 public sealed class AwaitedCard : StateWidget
 {
-    const float SuitSize = 64;
+    const float SuitSize = 64, Rim = 4;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:player_turn", "change:gs:hs:stacks", "change:gs:hs:stacks:sane_table"];
 
@@ -14,20 +15,21 @@ public sealed class AwaitedCard : StateWidget
     public required Image suit { get; init; }
 
     /// <summary>For the templates of games.</summary>
-    /// <param name="x">From the middle of the screen.</param>
-    public static SceneObject Build(float x, float y)
+    public static SceneObject Build()
     {
+        var trick = TableLayout.Current.Trick;
+        var card = CardDesign.Current.Size;
         var suit = new Image { KeepsProportions = true, TakesRays = false };
         var place = new SceneObject("Place")
         {
             ActiveSelf = false,
-            Transform = { Size = new(Theme.CardWidth.Trick + 4, Theme.CardWidth.Trick * 1.4f + 4) },
+            Transform = { Size = card * trick.CardWidth / card.X + new Vector2(Rim) },
             Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false } },
             Children = { new SceneObject("Suit") { Transform = { Size = new(SuitSize) }, Components = { suit } } },
         };
         return new SceneObject("AwaitedCard")
         {
-            Transform = { AnchoredPosition = new(x, y) },
+            Transform = { AnchoredPosition = new(trick.Cards[0].X, trick.Cards[0].Y) },
             Components = { new AwaitedCard { place = place, suit = suit } },
             Children = { place },
         };

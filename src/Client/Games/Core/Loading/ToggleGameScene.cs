@@ -36,7 +36,7 @@ public sealed class ToggleGameScene : Component
             DisableSwitchButton();
             return;
         }
-        if (!isAListener && !RoutesManagerHelper.ShouldUseNewRouteManager())
+        if (!isAListener)
         {
             isAListener = true;
             switchButton.OrNull()?.Clicked.AddListener(ToggleScene);

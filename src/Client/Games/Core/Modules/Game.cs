@@ -17,6 +17,13 @@ public abstract partial class Game
 
     public virtual int NumOfCards => 52;
 
+    /// <summary>How they look.</summary>
+    public virtual CardDesign Cards { get; } = new();
+
+    /// <summary>Where things stand at its table, for games that need their room otherwise.</summary>
+    /// <param name="usual">For the screen on display.</param>
+    public virtual TableLayout Arrange(TableLayout usual) => usual;
+
     /// <summary>Some stacks belong to several players.</summary>
     public virtual bool HasMultiOwnedStacks => false;
 

@@ -19,7 +19,7 @@ public static partial class GameStore
 
     public static bool IsTwoSeatedGame() => GetNumPlayers() == 2;
 
-    public static bool IsSixSeatedGame() => GetNumPlayers() == 6;
+    public static bool IsSixSeatedGame() => (int)Read("num_players", 0) == 6;
 
     /// <summary>The real seat of a screen seat.</summary>
     public static int MapIndexToRealIndex(int index)

@@ -1,15 +1,15 @@
-using Quorzel.Interface;
-
 [assembly: Template<Quorzel.InGameScreen>("Scenes/InGame")]
+[assembly: Template<Quorzel.InGameLandscapeScreen>("Scenes/InGameLandscape")]
+[assembly: Template<Quorzel.InGameLandscapeScreen>("Scenes/InGameArabDeal")]
 
 namespace Quorzel;
 
 /// <summary>The screen of upright tables: empty until <see cref="LoadGame"/> has a state to build a table for.</summary>
 abstract class InGameScreen : ITemplate
 {
-    const float FromTop = 36;
+    public static SceneObject Build() => Build(TableLayout.Upright, new InGameRouteRenderer());
 
-    public static SceneObject Build()
+    internal static SceneObject Build(TableLayout places, BaseInGameRouteRenderer route)
     {
         var table = Filling("Table");
         var popups = Filling("Popups");
@@ -19,27 +19,17 @@ abstract class InGameScreen : ITemplate
         popups.Components.Add(new RayTester());
         popups.Components.Add(new PopUpsManager());
         // It switches itself off, with what lies below it, when the table is there.
-        var loader = Filling("LoadGame", TableLoading.Build());
+        var loader = Filling("LoadGame", TableLoading.Build(places));
         loader.Components.Add(new LoadGame { templateParent = table.Transform, popups = popups });
-        var panel = Filling("Panel", table, Header(), GameUIController.Build(), popups, loader);
-        var screen = Filling("InGame", panel);
+        var design = Filling("Design", table, TableFrame.Build(places), popups, loader);
+        design.Components.Add(new DesignFitter { Design = places.Screen });
+        var screen = Filling("InGame", Filling("Panel", design));
         // What listens lies below, so that the bus is there first.
         screen.Components.Add(new GameEventManager());
         screen.Components.Add(new KeepCameraScaller());
         screen.Components.Add(new ActionBubblesManager());
+        screen.Components.Add(route);
         return screen;
-    }
-
-    static SceneObject Header()
-    {
-        var leave = new IconButton("Leave", "leave");
-        leave.Components.Add(new LeaveGameButton { button = leave.Button });
-        return new SceneObject("TableHeader")
-        {
-            Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, -FromTop), Size = new(Theme.CanvasWidth, Theme.Space.TouchTarget) },
-            Components = { new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.MiddleLeft }, new RTL() },
-            Children = { leave },
-        };
     }
 
     static SceneObject Filling(string name, params ReadOnlySpan<SceneObject> children)
@@ -50,4 +40,10 @@ abstract class InGameScreen : ITemplate
             item.Children.Add(child);
         return item;
     }
+}
+
+/// <summary>The same for tables that lie wide.</summary>
+abstract class InGameLandscapeScreen : ITemplate
+{
+    public static SceneObject Build() => InGameScreen.Build(TableLayout.Wide, new InGameLandscapeRouteRenderer());
 }

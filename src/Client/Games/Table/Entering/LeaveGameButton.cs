@@ -1,13 +1,14 @@
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Quorzel.StillToCome("Prefabs/Popups/Games/ResignPopUp")]
+[assembly: Quorzel.TableButton<Quorzel.LeaveGameButton>(Quorzel.ButtonGroup.Menu, order: 10)]
 
 namespace Quorzel;
 
 /// <summary>Leaves the table, or gives the game up where that is possible.</summary>
-public sealed class LeaveGameButton : Component
+public sealed class LeaveGameButton : TableButton
 {
-    public required Button button { get; init; }
+    public override string Icon => "leave";
 
     public static bool IsResignEnabled() => (bool)GameStore.Read("show_resign_button", false);
 
@@ -15,13 +16,11 @@ public sealed class LeaveGameButton : Component
 
     public static void ShowResignPopup() => PopupsScheduler.Show(new BasePopup("resign_popup") { TemplatePath = "Prefabs/Popups/Games/ResignPopUp" });
 
-    public void ButtonClicked()
+    public override void ButtonClicked()
     {
         if (GameStore.IAmPlaying() && IsResignEnabled() && CanResign())
             ShowResignPopup();
         else
             GamesHelper.LeaveGame();
     }
-
-    protected override void WhenStarted() => button.Clicked.AddListener(ButtonClicked);
 }

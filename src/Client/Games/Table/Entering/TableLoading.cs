@@ -8,9 +8,9 @@ sealed class TableLoading : Component
     const float Size = 200;
     const double Patience = 0.6, FadeTime = 0.3;
 
-    public static SceneObject Build() => new("Loading")
+    public static SceneObject Build(TableLayout places) => new("Loading")
     {
-        Transform = { AnchoredPosition = GameTable.Centre, Size = new(Size) },
+        Transform = { AnchoredPosition = places.Cloth.Middle, Size = new(Size) },
         Components =
         {
             new Image { TakesRays = false },

@@ -7,7 +7,7 @@ static class TablePopup
 {
     public static PopupPanel Panel(string name)
     {
-        var panel = new PopupPanel(name, icon: null, Theme.TablePopupWidth) { Transform = { AnchoredPosition = GameTable.Centre } };
+        var panel = new PopupPanel(name, icon: null, Theme.TablePopupWidth) { Transform = { AnchoredPosition = TableLayout.Current.Cloth.Middle } };
         panel.Corner.ActiveSelf = false;
         return panel;
     }

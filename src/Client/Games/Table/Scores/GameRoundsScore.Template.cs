@@ -4,7 +4,10 @@ namespace Quorzel;
 
 public partial class GameRoundsScore
 {
-    const float NumberWidth = 92, NumberHeight = 72;
+    const float NumberHeight = 72;
+
+    /// <summary>Wide tables have a narrow corner.</summary>
+    static (float Number, float Inside, float Between) Widths => TableLayout.Current.IsWide ? (72, 8, 14) : (92, 12, Theme.Space.Inside);
 
     /// <summary>A panel for the templates of games.</summary>
     public static SceneObject Build(bool withRounds = true)
@@ -17,7 +20,7 @@ public partial class GameRoundsScore
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenTargets, 0), Spacing = Theme.Space.Inside },
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenTargets, 0), Spacing = Widths.Between },
                 new ReadingOrder(),
                 button,
                 new GameRoundsScore { scorePopupButton = button, scores = scores, rounds = rounds },
@@ -32,19 +35,24 @@ public partial class GameRoundsScore
 
     static SceneObject Score(int seat, string? term = null)
     {
+        var widths = Widths;
         var number = Theme.Headline2.Label(Theme.Ivory);
         var face = new RoundedImage { Radius = 20, TakesRays = false };
         var text = new SceneObject("Text") { Components = { number } };
         text.Transform.Fill();
-        var score = new SceneObject($"Score{seat}") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 12 }, new ReadingOrder() } };
+        var score = new SceneObject($"Score{seat}") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = widths.Inside }, new ReadingOrder() } };
         if (term is not null)
-            score.Children.Add(new SceneObject("Side") { Components = { Theme.Body2.Label(Theme.Mist), new LocalizedText { Term = term } } });
+        {
+            var side = Theme.Body2.Label(Theme.Mist);
+            side.Wraps = false;
+            score.Children.Add(new SceneObject("Side") { Components = { side, new LocalizedText { Term = term } } });
+        }
         score.Children.Add(new SceneObject("PlayerScore")
         {
             Components =
             {
                 face,
-                new LayoutElement { MinWidth = NumberWidth, PreferredWidth = NumberWidth, PreferredHeight = NumberHeight },
+                new LayoutElement { MinWidth = widths.Number, PreferredWidth = widths.Number, PreferredHeight = NumberHeight },
                 new PlayerScoreUI { index = seat, scoreText = number, seatImage = face, applyNewColors = true },
             },
             Children = { text },

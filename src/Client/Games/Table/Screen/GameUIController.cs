@@ -2,23 +2,42 @@ using Quorzel.Interface;
 
 namespace Quorzel;
 
-/// <summary>Writes into the header which game is played, and below it by which rules.</summary>
+/// <summary>Says which game is played, and below it by which rules. Upright tables have the name in the application's header.</summary>
 public sealed class GameUIController : StateWidget
 {
-    const float FromTop = 145, Width = 560, Height = 48;
+    const float RulesFromTop = 145, RulesHeight = 48;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:players_info"];
 
     public required LocalizedText rules { get; init; }
 
-    public static SceneObject Build()
+    /// <summary>Of wide tables, where the header would lie over a seat.</summary>
+    public LocalizedText? title { get; init; }
+
+    public static SceneObject Build(TableLayout places)
     {
         var rules = new LocalizedText();
-        return new SceneObject("Rules")
+        if (!places.IsWide)
         {
-            Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), AnchoredPosition = new(0, -FromTop), Size = new(Width, Height) },
-            Components = { Theme.Caption1.Label(Theme.Mist), rules, new GameUIController { rules = rules } },
+            return new SceneObject("Rules")
+            {
+                Transform = { AnchoredPosition = new(0, places.Screen.Y / 2 - RulesFromTop), Size = new(places.Title.Width, RulesHeight) },
+                Components = { Theme.Caption1.Label(Theme.Mist), rules, new GameUIController { rules = rules } },
+            };
+        }
+        var title = new LocalizedText();
+        var start = I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
+        var lines = new SceneObject("Rules")
+        {
+            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new GameUIController { rules = rules, title = title } },
+            Children =
+            {
+                new SceneObject("Title") { Components = { Theme.Title1.Label(Theme.Ivory, alignment: start), title } },
+                new SceneObject("Line") { Components = { Theme.Caption1.Label(Theme.Mist, alignment: start), rules } },
+            },
         };
+        places.Title.ApplyTo(lines.Transform);
+        return lines;
     }
 
     public override void Change()
@@ -26,11 +45,21 @@ public sealed class GameUIController : StateWidget
         // While the table slides away, the header is the next screen's.
         if (GameStore.IsEmpty() || !GameStore.IsTableOnScreen())
             return;
-        OurSceneManager.GetActiveHeaderTitle()?.SetTitle(I18n.TFixer("games." + GameStore.GetGameModuleName()));
+        if (title == null)
+            OurSceneManager.GetActiveHeaderTitle()?.SetTitle(I18n.TFixer("games." + GameStore.GetGameModuleName()));
+        else
+            title.Term = "games." + GameStore.GetGameModuleName();
 
         var score = GameStore.Read("game_options.final_score").ToText();
         rules.SetParameter("SCORE", score);
         rules.SetParameter("SECONDS", GameStore.Read("game_options.play_timeout").ToText());
         rules.Term = GameStore.IsQuickGame() ? "ingame.rules.one_round" : score == "" ? "ingame.rules.speed" : "ingame.rules.score";
+    }
+
+    protected override void WhenEnabled()
+    {
+        if (title != null)
+            StartScene.Current?.Frame.SetActive(false);
+        base.WhenEnabled();
     }
 }

@@ -6,22 +6,25 @@ namespace Quorzel;
 
 public sealed partial class PlayerUI
 {
-    const float Radius = 72, OwnRadius = 84;
     const float FrameWidth = 15, RingWidth = 12;
 
     static readonly SKColor emptyRing = new(0xFF3A2F1A);
 
     /// <summary>
-    /// A whole seat in its place at a table of 1080 × 2340: picture, ring, name, what the player has bid and taken,
+    /// A whole seat in its place at the table: picture, ring, name, what the player has bid and taken,
     /// and a button while it is free. Those who play see the bottom seat in another form than watchers do.
     /// </summary>
     /// <param name="screenSeat">0 is at the bottom; the others follow counter-clockwise.</param>
     /// <param name="isPlaying">The player's own seat.</param>
     public static SceneObject Seat(int screenSeat, bool isPlaying = false)
     {
-        var radius = screenSeat == 0 ? OwnRadius : Radius;
+        var place = TableLayout.Current.Seats[screenSeat];
+        var radius = place.Radius;
         var name = isPlaying ? $"Player{screenSeat}Playing" : $"Player{screenSeat}";
-        var plate = new SeatPlate(screenSeat) { Transform = { AnchoredPosition = new(0, -radius - 25) } };
+        var plate = new SeatPlate(screenSeat);
+        plate.Transform.AnchoredPosition = place.HasPlateBeside
+            ? new(TableLayout.AfterReading * (radius + FrameWidth + plate.Transform.Size.X / 2 - 8), 0)
+            : new(0, -radius - 25);
         var picture = new PlayerPicture(2 * radius, "Picture");
         var (sit, away) = (SitHere(radius), Away(radius));
         var player = new PlayerUI { index = screenSeat, sitButton = sit, awayIcon = away, scoreBadge = plate.Score };
@@ -51,7 +54,7 @@ public sealed partial class PlayerUI
         var seat = new SceneObject(name)
         {
             Tag = name,
-            Transform = { AnchoredPosition = PlaceOf(screenSeat), Size = new(2 * (radius + FrameWidth)) },
+            Transform = { AnchoredPosition = place.Middle, Size = new(2 * (radius + FrameWidth)) },
             Components = { player },
             Children =
             {
@@ -68,23 +71,15 @@ public sealed partial class PlayerUI
                 },
                 plate,
                 away,
-                HandInfo(screenSeat, radius),
+                HandInfo(screenSeat, place),
                 sit,
-                PhraseParent(screenSeat, radius),
+                PhraseParent(place),
             },
         };
         if (isPlaying)
-            seat.Children.Add(YourTurn(radius));
+            seat.Children.Add(YourTurn(place));
         return seat;
     }
-
-    static Vector2 PlaceOf(int screenSeat) => screenSeat switch
-    {
-        0 => new(0, -390),
-        1 => new(414, 265),
-        2 => new(0, 742),
-        _ => new(-414, 265),
-    };
 
     /// <summary>Shines from behind the picture of whoever is to move.</summary>
     static SceneObject Light(float radius)
@@ -129,8 +124,9 @@ public sealed partial class PlayerUI
         Children = { new Icon("pause", Theme.Mist, 32) },
     };
 
-    static SceneObject HandInfo(int screenSeat, float radius)
+    static SceneObject HandInfo(int screenSeat, SeatPlace seat)
     {
+        var corner = seat.Radius * 0.85f;
         var text = new SceneObject("Text") { Components = { Theme.ButtonS.Label(Theme.BrassLight) } };
         var suit = new SceneObject("Suit")
         {
@@ -139,7 +135,7 @@ public sealed partial class PlayerUI
         };
         return new SceneObject("HandInfo")
         {
-            Transform = { AnchoredPosition = new(radius * 0.85f, radius * 0.85f), Size = new(0, 52) },
+            Transform = { AnchoredPosition = seat.HasPlateBeside ? new(TableLayout.AfterReading * -corner, -corner) : new(corner, corner), Size = new(0, 52) },
             Components =
             {
                 new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false },
@@ -156,25 +152,29 @@ public sealed partial class PlayerUI
     /// Where the player's bubbles stand: their corner that the pivot names lies here. They grow into free cloth,
     /// away from the trick, the own hand and the edge of the screen.
     /// </summary>
-    static SceneObject PhraseParent(int screenSeat, float radius)
+    static SceneObject PhraseParent(SeatPlace seat)
     {
-        var beside = radius + FrameWidth + 12;
-        var (place, pivot) = screenSeat switch
+        var beside = seat.Radius + FrameWidth + 12;
+        var after = TableLayout.AfterReading;
+        var (place, pivot) = seat switch
         {
-            1 => (new Vector2(106, beside), new Vector2(1, 0)),
-            3 => (new Vector2(-106, beside), new Vector2(0, 0)),
-            // The other side has the mark of the player's turn.
-            _ => (new Vector2(AfterReading * -beside, 0), new Vector2(AfterReading > 0 ? 1 : 0, 0.5f)),
+            { Side: TableSide.Right } => (new Vector2(106, beside), new Vector2(1, 0)),
+            { Side: TableSide.Left } => (new Vector2(-106, beside), new Vector2(0, 0)),
+            { IsBesideHand: true } => (new Vector2(after * beside, beside), new Vector2(after > 0 ? 0 : 1, 0)),
+            // The other side has the mark of the player's turn, or the plate.
+            _ => (new Vector2(after * -beside, 0), new Vector2(after > 0 ? 1 : 0, 0.5f)),
         };
         return new SceneObject("PhraseParent") { Transform = { AnchoredPosition = place, Pivot = pivot, Size = Vector2.Zero } };
     }
 
-    static SceneObject YourTurn(float radius)
+    static SceneObject YourTurn(SeatPlace seat)
     {
+        var after = TableLayout.AfterReading;
+        var edge = seat.Radius + FrameWidth;
         var mark = new SceneObject("Mark")
         {
             ActiveSelf = false,
-            Transform = { Pivot = new(AfterReading > 0 ? 0 : 1, 0.5f), Size = new(0, 84) },
+            Transform = { Pivot = new(seat.IsBesideHand ? 0.5f : after > 0 ? 0 : 1, 0.5f), Size = new(0, 84) },
             Components =
             {
                 new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, Shadow = Theme.Rest, TakesRays = false },
@@ -185,14 +185,11 @@ public sealed partial class PlayerUI
         };
         return new SceneObject("YourTurn")
         {
-            Transform = { AnchoredPosition = new(AfterReading * (radius + FrameWidth + 29), 6), Size = Vector2.Zero },
+            Transform = { AnchoredPosition = seat.IsBesideHand ? new(0, edge + 58) : new(after * (edge + 29), 6), Size = Vector2.Zero },
             Components = { new SetActiveOnPlayerTurn { playerUiIndex = 0, toSetActive = mark } },
             Children = { mark },
         };
     }
-
-    /// <summary>The direction in which the language is read, as a sign.</summary>
-    static int AfterReading => I18n.IsCurrentLangRTL() ? -1 : 1;
 
     static SceneObject Round(string name, float radius, Graphic graphic)
     {

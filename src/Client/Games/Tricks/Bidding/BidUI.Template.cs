@@ -23,18 +23,19 @@ public sealed partial class BidUI
                 new SceneObject("Picture") { Transform = { Size = new(PictureSize) }, Components = { new Image { KeepsProportions = true, TakesRays = false } } },
             },
         };
+        var label = new SceneObject("Label") { ActiveSelf = !TableLayout.Current.IsWide, Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = "ingame.bid" } } };
         return new SceneObject("BiddingCorner")
         {
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, 0), Spacing = Theme.Space.BetweenTargets },
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenTargets, 0), Spacing = Theme.Space.BetweenTargets },
                 new ReadingOrder(),
                 new BidUI { bid = bid, bidder = bidder, suit = suit, none = none },
             },
             Children =
             {
-                new SceneObject("Label") { Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = "ingame.bid" } } },
+                label,
                 none,
                 bid,
                 suit,

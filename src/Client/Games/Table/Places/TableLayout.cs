@@ -1,0 +1,101 @@
+using System.Numerics;
+
+namespace Quorzel;
+
+/// <summary>
+/// Where everything stands at a table. Places are counted from the middle of the screen that the layout is made for,
+/// in units of its canvas, with y pointing up. The templates of tables take them from <see cref="Current"/>.
+/// </summary>
+public sealed partial record TableLayout
+{
+    /// <summary>The units in one unit of the world, in which cards are measured.</summary>
+    public const float UnitsInWorld = 104;
+
+    /// <summary>That of the screen on display, as the game that is played there wants it.</summary>
+    public static TableLayout Current
+    {
+        get
+        {
+            var usual = OurSceneManager.GetActiveScene() is "InGameLandscape" or "InGameArabDeal" ? Wide
+                : GameStore.IsSixSeatedGame() ? UprightForSix
+                : Upright;
+            return GameStore.gameModule?.Arrange(usual) ?? usual;
+        }
+    }
+
+    /// <summary>The size of the screen that it is made for.</summary>
+    public required Vector2 Screen { get; init; }
+
+    public bool IsWide => Screen.X > Screen.Y;
+
+    /// <summary>The picture of the table, and the middle of what is free of its cloth: for popups and signs.</summary>
+    public required Area Cloth { get; init; }
+
+    /// <summary>By screen seat: the player's own, then counter-clockwise.</summary>
+    public required SeatPlace[] Seats { get; init; }
+
+    /// <summary>The player's own cards.</summary>
+    public required HandPlace Hand { get; init; }
+
+    public required TrickPlace Trick { get; init; }
+
+    /// <summary>Where cards are dealt from.</summary>
+    public required Vector2 Dealer { get; init; }
+
+    /// <summary>How the game and the hand stand. The panels lie beside each other, or below each other where that is narrow.</summary>
+    public required Area Corners { get; init; }
+
+    /// <summary>What the game is called, and its rules below.</summary>
+    public required Area Title { get; init; }
+
+    /// <summary>The buttons before the title in reading order, for the table as a whole.</summary>
+    public required Area Menu { get; init; }
+
+    /// <summary>Those after it: for what there is to know and to say.</summary>
+    public required Area Talk { get; init; }
+
+    /// <summary>Those of the game. Wide tables have no room for them: three dots below <see cref="Talk"/> bring them up.</summary>
+    public required Area Buttons { get; init; }
+
+    /// <summary>Short notices: a new round, a hint, what the last trick was.</summary>
+    public required Area Notice { get; init; }
+
+    /// <summary>The direction in which the language is read, as a sign.</summary>
+    internal static int AfterReading => I18n.IsCurrentLangRTL() ? -1 : 1;
+}
+
+/// <summary>A rectangle by its middle.</summary>
+public readonly record struct Area(float X, float Y, float Width, float Height)
+{
+    public Vector2 Middle => new(X, Y);
+
+    public Vector2 Size => new(Width, Height);
+
+    public void ApplyTo(Transform transform) => (transform.AnchoredPosition, transform.Size) = (Middle, Size);
+}
+
+/// <summary>The side of the table at which somebody sits.</summary>
+public enum TableSide { Near, Right, Far, Left }
+
+/// <param name="Radius">Of the picture.</param>
+public sealed record SeatPlace(Vector2 Middle, TableSide Side, float Radius)
+{
+    /// <summary>The plate with the name stands beside the picture, and not below it.</summary>
+    public bool HasPlateBeside { get; init; }
+
+    /// <summary>The player's own cards reach up to the picture's side, so what belongs there stands above it.</summary>
+    public bool IsBesideHand { get; init; }
+
+    /// <summary>The middle of the arc on which the closed cards lie, behind the player.</summary>
+    public required Vector2 Fan { get; init; }
+}
+
+/// <param name="Overlap">How far neighbours overlap where there is room for all.</param>
+public sealed record HandPlace(Area Area, float CardWidth, float Overlap);
+
+/// <param name="Area">Cards may be dropped on all of it.</param>
+/// <param name="Cards">For each seat.</param>
+public sealed record TrickPlace(Area Area, float CardWidth, CardPlace[] Cards);
+
+/// <param name="Angle">How far the card is turned, in degrees.</param>
+public readonly record struct CardPlace(float X, float Y, float Angle);

@@ -1,0 +1,25 @@
+using Quorzel.Look;
+
+[assembly: Samples<FormsOfTables>]
+
+namespace Quorzel.Look;
+
+/// <summary>Whole tables, each lying in another way.</summary>
+sealed class FormsOfTables : ISamples
+{
+    public static Dictionary<string, Action> All => new()
+    {
+        ["table_for_six"] = () => new TableSample { Module = "KoutBo6", Players = 6, Mine = [22, 29, 36, 50, 43], Closed = 4 }.Open(),
+        ["table_wide"] = () => new TableSample { Module = "Handgame", IsWide = true }.Open(),
+        ["table_wide_question"] = () => new TableSample
+        {
+            Module = "Handgame",
+            IsWide = true,
+            State = """{"state":"hand_more"}""",
+            Hand = """{"next_bidder":0,"finished_bidding":[false,false,false,false],"bid":7,"bidder":3,"tarneeb":null}""",
+            Trick = [],
+        }.Open(),
+        ["table_for_three"] = () => new TableSample { Players = 3, State = """{"partnering":false}""" }.Open(),
+        ["table_watched"] = () => new TableSample { IsWatching = true }.Open(),
+    };
+}

@@ -1,0 +1,109 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+using Quorzel.Games.Core;
+using Quorzel.Models;
+
+namespace Quorzel.Look;
+
+/// <summary>Opens the table of any game in any state, without a server: `new TableSample { Module = "KoutBo6", Players = 6 }.Open()`.</summary>
+sealed class TableSample
+{
+    static readonly string[] people = ["yousef", "huda", "salma", "omar", "samir", "faisal"];
+    static readonly string[] arabic = ["يوسف", "هدى", "سلمى", "عمر", "سمير", "فيصل"], latin = ["Yusuf", "Huda", "Salma", "Omar", "Samir", "Faisal"];
+
+    /// <summary>One that nobody has built yet is played by a stand-in.</summary>
+    public string Module { get; init; } = "Vavader";
+
+    public int Players { get; init; } = 4;
+
+    /// <summary>How many seats are taken, from the first on.</summary>
+    public int Seated { get; init; } = 6;
+
+    public bool IsWatching { get; init; }
+
+    /// <summary>The table lies wide, if the game can.</summary>
+    public bool IsWide { get; init; }
+
+    /// <summary>Instead of the usual ones, by seat.</summary>
+    public string[]? Names { get; init; }
+
+    /// <summary>Members of the state, which replace those that a running game has.</summary>
+    public string State { get; init; } = "{}";
+
+    /// <summary>Members of its "hs".</summary>
+    public string Hand { get; init; } = "{}";
+
+    /// <summary>The player's own cards, by value.</summary>
+    public int[] Mine { get; init; } = [11, 6, 23, 20, 16, 38, 35, 47, 44];
+
+    /// <summary>What the others have played, by seat; none for who has not.</summary>
+    public int?[] Trick { get; init; } = [null, 24, 25, 15, 22, 21];
+
+    /// <summary>The closed cards of each other player.</summary>
+    public int Closed { get; init; } = 8;
+
+    public SceneObject Open()
+    {
+        StandIns.Enter();
+        var names = Names ?? (I18n.IsCurrentLangRTL() ? arabic : latin);
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new MeApi
+        {
+            user = new User { id = IsWatching ? 99 : 1, login = names[0], default_card_back = new() { asset_name = "card_back_night" } },
+            user_settings = new UserSettings { new_player_turn = true, new_game_summary = true, new_ingame_cards_stacker = true },
+        }));
+        // The real screen, which takes over the state as it does when a table is turned.
+        Scenes.Find("LightBoxCanvas").OrNull()?.DestroyNow();
+        Scenes.Place(StartScene.Build());
+        OurSceneManager.GoToScene(IsWide ? "InGameLandscape" : "InGame");
+        GameStore.changingOrientation = true;
+        GameStore.SetGS(MakeState(names), silent: true);
+        GameHost.Current.Frame();
+        var screen = Scenes.FindFirst<GameEventManager>()!.Object;
+        ShowPictures(screen);
+        return screen;
+    }
+
+    /// <summary>Without a server to load them from.</summary>
+    public static void ShowPictures(SceneObject below)
+    {
+        foreach (var picture in below.GetAllInChildren<AvatarNewUI>(includeInactive: true))
+        {
+            var seat = picture.Object.Parent!.Tag is ['S', .., var last] ? last - '0' : picture.Object.GetInParents<PlayerUI>()?.RealIndex ?? 0;
+            if (seat >= 0 && GameStore.IsRealPlayer(GameStore.GetPlayer(seat)))
+                picture.SetAvatar(Resources.Load<Sprite>("Avatars/" + people[seat]));
+        }
+    }
+
+    JObject MakeState(string[] names)
+    {
+        var state = (JObject)Json.Parse("""
+            {"id":4711,"state":"in_hand","partnering":true,"game_options":{"play_timeout":30,"final_score":31},"state_tm_factor":1,"state_tm_constant":0,
+             "team_scores":[14,9],"timeouts":[21,false,false,false,false,false],
+             "hs":{"player_turn":0,"bid":8,"bidder":2,"tarneeb":0,"num_eaten":[1,1,2,0,0,0],"finished_bidding":[true,true,true,true]}}
+            """);
+        state["module"] = "Games::" + Module;
+        state["num_players"] = Players;
+        state["players_info"] = new JArray(Enumerable.Range(0, Players).Select(seat => seat < Seated
+            ? new JObject { ["id"] = seat + 1, ["login"] = names[seat], ["avatar"] = people[seat] }
+            : new JObject()));
+        state["hs"]!["stacks"] = MakeStacks();
+        var replacing = new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace, MergeNullValueHandling = MergeNullValueHandling.Merge };
+        state.Merge(Json.Parse(State), replacing);
+        ((JObject)state["hs"]!).Merge(Json.Parse(Hand), replacing);
+        return state;
+    }
+
+    /// <summary>Cards have an id of their own, and a value that only their owner sees.</summary>
+    JObject MakeStacks()
+    {
+        var ids = 0;
+        JObject Card(int value) => new() { ["id"] = ids++, ["val"] = value };
+        JObject Stack(IEnumerable<int> values) => new() { ["contains_new"] = new JArray(values.Select(Card)) };
+        var stacks = new JObject { ["stack_p_0"] = Stack(Mine) };
+        for (var seat = 1; seat < Players; seat++)
+            stacks["stack_p_" + seat.ToString(CultureInfo.InvariantCulture)] = Stack(Enumerable.Repeat(-1, Closed));
+        var trick = new JArray(Trick.Take(Players).Select(value => value is { } played ? (JToken)Card(played) : JValue.CreateNull()));
+        stacks["sane_table"] = new JObject { ["contains_new"] = new JArray { new JObject { ["cards"] = trick, ["flush_to"] = null } } };
+        return stacks;
+    }
+}
