@@ -41,6 +41,21 @@ public class ListViewTests : IDisposable
     }
 
     [Fact]
+    public void The_keyboard_goes_on_beyond_the_rows_in_view()
+    {
+        people.Data.Reset(Enumerable.Range(0, 100).Select(Player));
+        host.Seconds(0.2);
+        for (var number = 0; number < 30; number++)
+        {
+            // A row, and the picture in it.
+            host.PressKey(Key.Tab);
+            Assert.Equal($"#{number}", Selection.Current!.Get<PersonRow>()!.Details.Text);
+            Assert.InRange(Camera.WorldToScreen(Selection.Current.Transform.Position).Y, 0, 2340);
+            host.PressKey(Key.Tab);
+        }
+    }
+
+    [Fact]
     public void Pulled_far_enough_it_asks_once_and_tells_until_the_answer_is_there()
     {
         people.Data.Reset(Enumerable.Range(0, 100).Select(Player));
@@ -59,11 +74,12 @@ public class ListViewTests : IDisposable
         host.Seconds(1);
         Assert.Equal(1, asked);
         Assert.Equal("PullToRefresh", Seen);
-        Assert.True(people.VisibleRows[0].Root.Transform.Position.Y < top);
+        Assert.Equal(-view.Scroll.RoomAbove, view.Scroll.Content!.AnchoredPosition.Y, 0.5f);
 
-        people.Data.Update([Player(100), .. people.Data], player => player.id);
+        people.Data.Update([.. people.Data], player => player.id);
         host.Seconds(1);
         Assert.Equal("", Seen);
+        people.Data.Update([Player(100), .. people.Data], player => player.id);
         Assert.Equal("#100", people.VisibleRows[0].Row.Details.Text);
         Assert.Equal(top, people.VisibleRows[0].Root.Transform.Position.Y, 0.01f);
     }
