@@ -59,6 +59,7 @@ public sealed partial class HeaderTitle : Component
         backArrow.SetActive(ShouldShowBackArrowOnAndroid());
         Show(notifButton, ShouldShowNotificationButton());
         Show(radioButton, HasRadio);
+        Show(burgerMenu, ScreenStack.IsGame(OurSceneManager.GetActiveScene()));
         ShowSettings();
         SetTitle(GetSceneName());
     }
