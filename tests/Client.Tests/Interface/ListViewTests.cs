@@ -59,11 +59,12 @@ public class ListViewTests : IDisposable
         host.Seconds(1);
         Assert.Equal(1, asked);
         Assert.Equal("PullToRefresh", Seen);
-        Assert.True(people.VisibleRows[0].Root.Transform.Position.Y < top);
+        Assert.Equal(-view.Scroll.RoomAbove, view.Scroll.Content!.AnchoredPosition.Y, 0.5f);
 
-        people.Data.Update([Player(100), .. people.Data], player => player.id);
+        people.Data.Update([.. people.Data], player => player.id);
         host.Seconds(1);
         Assert.Equal("", Seen);
+        people.Data.Update([Player(100), .. people.Data], player => player.id);
         Assert.Equal("#100", people.VisibleRows[0].Row.Details.Text);
         Assert.Equal(top, people.VisibleRows[0].Root.Transform.Position.Y, 0.01f);
     }

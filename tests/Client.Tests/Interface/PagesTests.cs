@@ -29,6 +29,8 @@ public class PagesTests : IDisposable
         slider.Component.OnPageChangeCallback(page => told.Add($"turned to {page}"));
         var rest = slider.Component.content!.AnchoredPosition.X;
 
+        Drag(300);
+        Assert.Equal(rest, slider.Component.content!.AnchoredPosition.X, 0.01f);
         Drag(-15);
         Assert.Equal(rest, slider.Component.content.AnchoredPosition.X, 0.01f);
         Assert.Empty(told);

@@ -83,7 +83,7 @@ public class RecyclingListTests : IDisposable
         Insert(0, [.. Numbers(20).Select(name => "new " + name)]);
         Insert(71, "between");
         Assert.Equal("50@0 between@100 51@200", Seen);
-        Assert.Equal(["50 has a neighbour", "51 has a neighbour", "bound between"], list.Diary.Where(line => line != "hidden"));
+        Assert.Equal(["50 has a neighbour", "bound between", "51 has a neighbour"], list.Diary.Where(line => line != "hidden"));
         Remove(0, 20);
         host.Frames();
         Assert.Equal("50@0 between@100 51@200", Seen);
@@ -163,8 +163,23 @@ public class RecyclingListTests : IDisposable
         Assert.Equal("5 20 280 40, 5 70 86.67 90, 101.67 70 86.67 90, 198.33 70 86.67 90, 5 170 86.67 90, 5 270 280 40, 5 320 86.67 90",
             string.Join(", ", list.VisibleRows.Select(row => row.Root.Place())));
         list.Parameters.BeginsAtRight = true;
+        list.Refresh();
+        Assert.Equal("198.33 170 86.67 90", list.VisibleRows[4].Root.Place());
         Insert(5, "x", "y");
         Assert.Equal(["198.33 170 86.67 90", "101.67 170 86.67 90", "5 170 86.67 90"], list.VisibleRows.Skip(4).Take(3).Select(row => row.Root.Place()));
+    }
+
+    [Fact]
+    public void What_comes_while_rows_are_bound_is_shown_right_after()
+    {
+        list.WhenBound = row =>
+        {
+            if (row.Text == "b" && list.Data.Count == 2)
+                Insert(0, "older");
+        };
+        Fill("a", "b");
+        host.Frames(2);
+        Assert.Equal("older@20 a@120 b@220", Seen);
     }
 
     [Fact]
@@ -205,6 +220,7 @@ public class RecyclingListTests : IDisposable
     {
         public readonly List<string> Data = [], Diary = [];
         public SceneObject? Title { get; set; }
+        public Action<NameRow>? WhenBound { get; set; }
 
         protected override SceneObject? TemplateOf(int index) => FillsLine(index) ? Title : Parameters.Template;
 
@@ -215,6 +231,7 @@ public class RecyclingListTests : IDisposable
             row.Text = Data[row.ItemIndex];
             row.Root.Get<LayoutElement>()?.PreferredHeight = row.Text.EndsWith("long") ? 200 : 90;
             Diary.Add($"bound {row.Text}");
+            WhenBound?.Invoke(row);
         }
 
         protected override void OnNeighbourChanged(NameRow row) => Diary.Add($"{row.Text} has a neighbour");

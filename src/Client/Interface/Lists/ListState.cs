@@ -22,7 +22,7 @@ sealed class ListState : Component
         }
     }
 
-    protected override void WhenCreated() => List.CountChanged += Told;
+    protected override void WhenCreated() => List.Filled += Told;
 
     protected override void WhenEnabled()
     {

@@ -45,7 +45,7 @@ sealed class PullToRefresh : Component
     {
         view = Object.Get<ScrollView>()!;
         if (Object.Get<RecyclingList>() is { } list)
-            list.CountChanged += End;
+            list.Filled += End;
     }
 
     protected override void WhenDisabled() => Stop();
@@ -76,6 +76,7 @@ sealed class PullToRefresh : Component
     void Begin()
     {
         (IsRefreshing, isOver, began, pulled) = (true, false, Time.SinceStart, 0);
+        view.StopMovement();
         view.RoomAbove = Height;
         Turning.Enabled = true;
         Note.Transform.AnchoredPosition = default;

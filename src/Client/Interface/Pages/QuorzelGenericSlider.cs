@@ -134,7 +134,8 @@ public sealed class QuorzelGenericSlider : Component
     void Snap()
     {
         snapping?.Kill();
-        snapping = content!.AnchoredMoveXTo(-(pageWidth + spacingBetweenPages) * currentPage, SnapTime).Ease(Ease.Linear).OnComplete(() =>
+        // Past an end, the view would glide back as well.
+        snapping = content!.AnchoredMoveXTo(-(pageWidth + spacingBetweenPages) * currentPage, SnapTime).Ease(Ease.Linear).OnStep(scroll!.StopMovement).OnComplete(() =>
         {
             stopTransitions = false;
             if (isFocusDue)

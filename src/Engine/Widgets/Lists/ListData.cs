@@ -83,6 +83,7 @@ public sealed class ListData<T>(RecyclingList list) : IReadOnlyList<T>
             i = next - 1;
         }
         Remove(now.Count, items.Count - now.Count);
+        list.NoteFilled();
     }
 
     public IEnumerator<T> GetEnumerator() => items.GetEnumerator();

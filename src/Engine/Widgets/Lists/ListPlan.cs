@@ -27,14 +27,17 @@ sealed class ListPlan
     public void Insert(int index, IEnumerable<PlannedItem> added)
     {
         items.InsertRange(index, added);
-        firstStale = Math.Min(firstStale, index);
+        Touch(index);
     }
 
     public void Remove(int index, int count)
     {
         items.RemoveRange(index, count);
-        firstStale = Math.Min(firstStale, index);
+        Touch(index);
     }
+
+    /// <summary>Has everything from an item on put in place again.</summary>
+    public void Touch(int index) => firstStale = Math.Min(firstStale, index);
 
     /// <summary>Heights are whole units, so that places stay exact however long the list is.</summary>
     public void SetHeight(int index, float height)
@@ -44,7 +47,7 @@ sealed class ListPlan
         if (item.Height == height)
             return;
         item.Height = height;
-        firstStale = Math.Min(firstStale, index);
+        Touch(index);
     }
 
     /// <summary>Puts all in place, from the first line that has changed.</summary>

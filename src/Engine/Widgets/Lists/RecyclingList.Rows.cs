@@ -17,15 +17,19 @@ public abstract partial class RecyclingList<TParameters, THolder>
 
     bool isFilling;
 
+    /// <summary>Items came or went while their rows were being bound.</summary>
+    bool isOverrun;
+
     Transform Content => View!.Content!;
 
     /// <summary>Shows the list as it is now, once it can be seen.</summary>
     void Show()
     {
-        isDue = !View!.IsActiveAndEnabled;
+        isDue = !View!.Object.IsActive;
         if (isDue)
             return;
         View.EnsureLaidOut();
+        NoticeSize();
         Arrange();
         Fill();
         View.Settle();
@@ -36,49 +40,86 @@ public abstract partial class RecyclingList<TParameters, THolder>
     /// <summary>Sees to it that exactly the items in view have rows.</summary>
     void Fill()
     {
+        if (isFilling)
+            return;
         isFilling = true;
-        for (var round = 0; round < MostRounds; round++)
+        try
         {
-            var (first, last) = plan.Between(Scrolled - Ahead, Scrolled + ViewHeight + Ahead);
-            foreach (var row in rows)
+            for (var round = 0; round < MostRounds && !isOverrun; round++)
             {
-                if (row.ItemIndex < first || row.ItemIndex > last)
-                    Recycle(row);
+                FillOnce();
+                if (!plan.IsStale)
+                    break;
+                Arrange();
             }
-            rows.RemoveAll(row => row.ItemIndex < 0);
-            for (var index = first; index <= last; index++)
-                FillPlace(index - first, index);
-            if (!plan.IsStale)
-                break;
-            Arrange();
         }
-        isFilling = false;
+        finally
+        {
+            isFilling = false;
+        }
+        if (isOverrun)
+            BeginAnew();
     }
 
-    void FillPlace(int place, int index)
+    void FillOnce()
     {
-        var row = place < rows.Count && rows[place].ItemIndex == index ? rows[place] : null;
-        if (row is { IsOutdated: false })
-            return;
-        if (row is null || !IsRecyclable(row, index))
+        var (first, last) = plan.Between(Scrolled - Ahead, Scrolled + ViewHeight + Ahead);
+        RecycleRows(row => row.ItemIndex < first || row.ItemIndex > last);
+        for (var index = first; index <= last && !isOverrun; index++)
         {
-            if (row is not null)
+            var place = index - first;
+            var row = place < rows.Count && rows[place].ItemIndex == index ? rows[place] : null;
+            if (row is { IsOutdated: true } && !IsRecyclable(row, index))
             {
-                Recycle(row);
-                rows.RemoveAt(place);
+                RecycleRows(other => other == row);
+                row = null;
             }
-            row = TakeSpare(index) ?? CreateViewsHolder(index);
-            row.Root.GetOrAdd<RowSize>().Changed = () => Remeasure(row);
-            MoveBefore(place < rows.Count ? rows[place] : null, row);
-            rows.Insert(place, row);
-            row.Root.Transform.SizeDelta = row.Root.Transform.SizeDelta with { Y = plan[index].Height };
-            Place(row);
+            if (row is null)
+                rows.Insert(place, row = TakeRow(index, place < rows.Count ? rows[place] : null));
+            Bind(row);
         }
-        row.IsOutdated = false;
-        Tell(UpdateViewsHolder, row);
+    }
+
+    void Bind(THolder row)
+    {
+        if (!row.IsOutdated && !row.HasNewNeighbour)
+            return;
+        var hook = row.IsOutdated ? UpdateViewsHolder : (Action<THolder>)OnNeighbourChanged;
+        row.IsOutdated = row.HasNewNeighbour = false;
+        Tell(hook, row);
+        if (isOverrun)
+            return;
         Layouts.Rebuild(row.Root.Transform);
-        plan.SetHeight(index, row.Root.Transform.Size.Y);
+        plan.SetHeight(row.ItemIndex, row.Root.Transform.Size.Y);
         Place(row);
+    }
+
+    /// <summary>A row in its place, still to be bound.</summary>
+    THolder TakeRow(int index, THolder? next)
+    {
+        var row = TakeSpare(index);
+        if (row is null)
+        {
+            row = CreateViewsHolder(index);
+            row.Root.Add(new RowSize { Changed = () => Remeasure(row) });
+        }
+        MoveBefore(next, row);
+        row.IsOutdated = true;
+        row.Root.Transform.SizeDelta = row.Root.Transform.SizeDelta with { Y = plan[index].Height };
+        Place(row);
+        return row;
+    }
+
+    /// <summary>What was bound halfway may show anything, so all is bound again in the next frame.</summary>
+    void BeginAnew()
+    {
+        isOverrun = false;
+        isDue = true;
+        RecycleRows(row => row.ItemIndex >= ItemsCount);
+        rows.ForEach(static row => row.IsOutdated = true);
+        plan.Remove(0, plan.Count);
+        plan.Insert(0, Describe(0, ItemsCount));
+        held.Item = Math.Min(held.Item, ItemsCount - 1);
     }
 
     THolder? TakeSpare(int index)
@@ -96,12 +137,16 @@ public abstract partial class RecyclingList<TParameters, THolder>
         return null;
     }
 
-    void Recycle(THolder row)
+    void RecycleRows(Predicate<THolder> leave)
     {
-        OnBeforeRecycleOrDisableViewsHolder(row, -1);
-        row.ItemIndex = -1;
-        row.Root.SetActive(false);
-        spare.Add(row);
+        foreach (var row in rows.FindAll(leave))
+        {
+            Tell(gone => OnBeforeRecycleOrDisableViewsHolder(gone, -1), row);
+            rows.Remove(row);
+            row.ItemIndex = -1;
+            row.Root.SetActive(false);
+            spare.Add(row);
+        }
     }
 
     /// <summary>Rows lie in the tree as on the screen, for whoever goes through them by key.</summary>
@@ -160,10 +205,7 @@ public abstract partial class RecyclingList<TParameters, THolder>
         if (held.Item >= index)
             held.Item = Math.Min(Math.Max(index, held.Item + by), ItemsCount - 1);
         foreach (var row in rows)
-        {
-            if (row.ItemIndex == index - 1 || row.ItemIndex == index + Math.Max(0, by))
-                Tell(OnNeighbourChanged, row);
-        }
+            row.HasNewNeighbour |= row.ItemIndex == index - 1 || row.ItemIndex == index + Math.Max(0, by);
     }
 
     IEnumerable<PlannedItem> Describe(int index, int count)

@@ -26,7 +26,6 @@ public abstract partial class RecyclingList<TParameters, THolder> : RecyclingLis
         HangContent(View.Content ?? throw new InvalidOperationException($"{View.Name} has no content"));
         IsInitialized = true;
         View.Moved.AddListener(OnMoved);
-        seenSize = View.Viewport.Size;
         plan.Insert(0, Describe(0, ItemsCount));
         Show();
         RaiseInitialized();
@@ -39,7 +38,10 @@ public abstract partial class RecyclingList<TParameters, THolder> : RecyclingLis
         Hold();
         foreach (var row in rows)
             row.IsOutdated |= row.ItemIndex >= index && row.ItemIndex < index + count;
-        Show();
+        plan.Touch(index);
+        isOverrun = isFilling;
+        if (!isFilling)
+            Show();
     }
 
     protected override void ChangeItemsCount(ListChange change, int index, int count)
@@ -50,13 +52,14 @@ public abstract partial class RecyclingList<TParameters, THolder> : RecyclingLis
             ListChange.Remove => ItemsCount - count,
             _ => count,
         };
-        if (IsInitialized)
+        isOverrun = isFilling;
+        if (IsInitialized && !isFilling)
         {
             Hold(itemsCome: true);
             Change(change, index, count);
             Show();
         }
-        RaiseCountChanged();
+        NoteFilled();
     }
 
     /// <summary>What the row of an item is a copy of. Only rows of the same kind take each other's places.</summary>
@@ -88,30 +91,8 @@ public abstract partial class RecyclingList<TParameters, THolder> : RecyclingLis
 
     protected virtual void OnScrollViewSizeChanged() { }
 
-    void Change(ListChange change, int index, int count)
-    {
-        if (change == ListChange.Insert)
-        {
-            plan.Insert(index, Describe(index, count));
-            Renumber(index, count);
-            return;
-        }
-        var (first, gone) = change == ListChange.Remove ? (index, count) : (0, plan.Count);
-        foreach (var row in rows)
-        {
-            if (row.ItemIndex >= first && row.ItemIndex < first + gone)
-                Recycle(row);
-        }
-        rows.RemoveAll(row => row.ItemIndex < 0);
-        plan.Remove(first, gone);
-        if (change == ListChange.Remove)
-        {
-            Renumber(index, -count);
-            return;
-        }
-        plan.Insert(0, Describe(0, count));
-        held.Item = Math.Min(held.Item, count - 1);
-    }
+    /// <summary>The view may have got another size meanwhile.</summary>
+    protected override void WhenEnabled() => isDue = IsInitialized;
 
     protected override void LateStep()
     {
@@ -125,15 +106,43 @@ public abstract partial class RecyclingList<TParameters, THolder> : RecyclingLis
             view.Moved.RemoveListener(OnMoved);
     }
 
+    void Change(ListChange change, int index, int count)
+    {
+        if (change == ListChange.Insert)
+        {
+            plan.Insert(index, Describe(index, count));
+            Renumber(index, count);
+            return;
+        }
+        var (first, gone) = change == ListChange.Remove ? (index, count) : (0, plan.Count);
+        RecycleRows(row => row.ItemIndex >= first && row.ItemIndex < first + gone);
+        plan.Remove(first, gone);
+        if (change == ListChange.Remove)
+        {
+            Renumber(index, -count);
+            return;
+        }
+        plan.Insert(0, Describe(0, count));
+        held.Item = Math.Min(held.Item, count - 1);
+    }
+
     void OnMoved(Vector2 position)
     {
-        if (View!.Viewport.Size is var size && size != seenSize)
-        {
-            seenSize = size;
-            OnScrollViewSizeChanged();
-        }
+        NoticeSize();
         Hold();
-        Fill();
+        if (isDue)
+            Show();
+        else
+            Fill();
         OnScrollPositionChanged(position.Y);
+    }
+
+    void NoticeSize()
+    {
+        var size = View!.Viewport.Size;
+        if (size == seenSize)
+            return;
+        seenSize = size;
+        OnScrollViewSizeChanged();
     }
 }

@@ -22,8 +22,8 @@ public abstract class RecyclingList : Component
     /// <summary>Raised once, when rows can be shown.</summary>
     public event Action? Initialized;
 
-    /// <summary>Raised after items have come or gone, or were reset.</summary>
-    public event Action? CountChanged;
+    /// <summary>Raised when the list has been told what it holds, also if that is what it held before.</summary>
+    public event Action? Filled;
 
     /// <summary>Begins to show rows. It happens by itself when the component starts.</summary>
     public abstract void Init();
@@ -42,6 +42,13 @@ public abstract class RecyclingList : Component
     /// <summary>Binds every row in view anew.</summary>
     public void Refresh() => ChangeItems(0, ItemsCount);
 
+    /// <summary>Says that the items are there. Every change of their number does so by itself.</summary>
+    public void NoteFilled()
+    {
+        IsFilled = true;
+        Guard.Raise(Filled);
+    }
+
     /// <summary>Shows an item at once.</summary>
     /// <param name="place">Where in the view: 0 is at its upper edge, 1 at its lower one.</param>
     public abstract void ScrollTo(int index, float place = 0);
@@ -55,12 +62,6 @@ public abstract class RecyclingList : Component
     protected override void WhenStarted() => Init();
 
     private protected void RaiseInitialized() => Guard.Raise(Initialized);
-
-    private protected void RaiseCountChanged()
-    {
-        IsFilled = true;
-        Guard.Raise(CountChanged);
-    }
 }
 
 public enum ListChange { Reset, Insert, Remove }

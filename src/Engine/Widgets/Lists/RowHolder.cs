@@ -11,8 +11,10 @@ public class RowHolder
     /// <summary>What it is a copy of.</summary>
     public SceneObject? Template { get; private set; }
 
-    /// <summary>The item has changed, or got a new neighbour, since it was bound.</summary>
+    /// <summary>The item has changed since it was bound.</summary>
     internal bool IsOutdated { get; set; }
+
+    internal bool HasNewNeighbour { get; set; }
 
     /// <summary>Makes the row and finds its parts.</summary>
     public void Init(SceneObject template, SceneObject content, int itemIndex)
