@@ -56,7 +56,6 @@ public sealed partial class HeaderTitle : Component
         recordingCircle.SetActive(false);
         backArrow.SetActive(ShouldShowBackArrowOnAndroid());
         Show(notifButton, ShouldShowNotificationButton());
-        Show(burgerMenu, ScreenStack.IsGame(OurSceneManager.GetActiveScene()));
         ShowSettings();
         SetTitle(GetSceneName());
     }

@@ -11,7 +11,7 @@ public sealed partial class MiniSideBarController : ITemplate
     public static SceneObject Build()
     {
         var (close, notifications, competitions) = (new IconButton("Close", "close"), new IconButton("Notifications", "notifications"), new IconButton("Competitions", "trophy"));
-        var strip = new SceneObject("Strip")
+        var strip = new SceneObject("SideStrip")
         {
             ActiveSelf = false,
             Transform = { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), AnchoredPosition = new(HiddenAt, 0), Size = new(Width, 0) },

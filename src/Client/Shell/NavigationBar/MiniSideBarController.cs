@@ -3,7 +3,7 @@ using Quorzel.Shared.UI.Popups;
 
 namespace Quorzel;
 
-/// <summary>The menu at the side of a table, which the header's menu button opens.</summary>
+/// <summary>The menu at the side of a table, which <see cref="SideMenuButton"/> opens.</summary>
 public sealed partial class MiniSideBarController : Component
 {
     const float ShownAt = 165, HiddenAt = -122;
@@ -19,8 +19,8 @@ public sealed partial class MiniSideBarController : Component
     public required QuorzelGenericButton compButton { get; init; }
     public required Transform rectTransform { get; init; }
 
-    /// <summary>Without any the menu cannot be opened, and its buttons in the headers stay hidden.</summary>
-    static bool HasEntries => RoutesManagerHelper.IsRoute("AllCompetitions");
+    /// <summary>Without any there is no way to open the menu.</summary>
+    public static bool HasEntries => RoutesManagerHelper.IsRoute("AllCompetitions");
 
     public void Open()
     {
@@ -63,10 +63,6 @@ public sealed partial class MiniSideBarController : Component
             CommonPopupsHelper.ShowNotificationsPopup();
             Toggle();
         });
-        if (!HasEntries)
-            return;
-        foreach (var header in StartScene.Current!.Frame.GetAllInChildren<HeaderTitle>(includeInactive: true))
-            header.burgerMenu.Get<QuorzelGenericButton>()!.OnClick(Toggle);
     }
 
     Tween SlideTo(float place)
