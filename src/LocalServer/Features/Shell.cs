@@ -21,6 +21,5 @@ sealed class Shell : Feature
         ["enable_ramadan_background"] = true,
         ["enable_ramadan_particles"] = true,
         ["enable_ramadan_sounds"] = true,
-        ["radio_stations"] = new JArray(),
     };
 }

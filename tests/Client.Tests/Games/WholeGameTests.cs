@@ -22,15 +22,19 @@ public sealed class WholeGameTests : IAsyncLifetime
     [MemberData(nameof(Games))]
     public void A_game_that_others_play_for_the_player_never_needs_its_state_twice(string game)
     {
-        using var host = SitDown(game);
-        server.Control.PlaysForPlayers = true;
-        GameStore.UpdateGameState(new JObject { ["action"] = "start" });
-        host.Until(() => GameStore.InState("after_hands"), "the end", 200);
+        for (var left = Soak.Times(1, 20); left > 0; left--)
+        {
+            var before = Asked;
+            using var host = SitDown(game);
+            server.Control.PlaysForPlayers = true;
+            GameStore.UpdateGameState(new JObject { ["action"] = "start" });
+            host.Until(() => GameStore.InState("after_hands"), "the end", 200);
 
-        Assert.Equal(1, Asked);
-        Assert.True(GameStore.IAmPlaying());
-        Assert.Equal("PreSummaryPopUp", GameStore.gameModule!.GetCurrentLB(false));
-        AssertSameAsServer(host);
+            Assert.Equal(1, Asked - before);
+            Assert.True(GameStore.IAmPlaying());
+            Assert.Equal("PreSummaryPopUp", GameStore.gameModule!.GetCurrentLB(false));
+            AssertSameAsServer(host);
+        }
     }
 
     [Fact]

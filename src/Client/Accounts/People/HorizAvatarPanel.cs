@@ -1,42 +1,40 @@
 using Quorzel.Models;
 
-namespace Quorzel;
+namespace Quorzel.Profile;
 
-/// <summary>A player's name beside his picture, each found below this object.</summary>
+/// <summary>A player's name beside the picture. It finds both below its object.</summary>
 public sealed class HorizAvatarPanel : Component
 {
-    LoginTextUI? name;
-    AvatarNewUI? picture;
-
-    [ReturnsAlive]
-    public LoginTextUI? loginTextUI => name.OrNull() ?? (name = Object.GetInChildren<LoginTextUI>(includeInactive: true));
-
-    [ReturnsAlive]
-    public AvatarNewUI? avatarNewUI => picture.OrNull() ?? (picture = Object.GetInChildren<AvatarNewUI>(includeInactive: true));
+    LoginTextUI? loginTextUI;
+    AvatarNewUI? avatarNewUI;
 
     public void UpdatePanel(User user)
     {
-        loginTextUI?.SetUser(user, ItemsHelpers.DARK_BACKGROUND);
-        avatarNewUI?.SetUser(user);
+        Name.SetUser(user, ItemsHelpers.DARK_BACKGROUND);
+        Picture.SetUser(user);
     }
 
     public void UpdatePanel(MinUser user)
     {
-        loginTextUI?.SetUser(user, ItemsHelpers.DARK_BACKGROUND);
-        avatarNewUI?.SetUser(user);
+        Name.SetUser(user, ItemsHelpers.DARK_BACKGROUND);
+        Picture.SetUser(user);
     }
 
     public void UpdatePanel(LeaderboardUser user) => UpdatePanel(user.ToMinUser(user));
 
     public void UpdatePanel(PowerEventLeaderBoardPlayer player)
     {
-        loginTextUI?.SetUser(player.login ?? "");
-        avatarNewUI?.SetAvatar(player.avatar, reset: true);
+        Name.SetUser(player.login ?? "");
+        Picture.SetAvatar(player.avatar, reset: true);
     }
 
     public void SetEmptyUser()
     {
-        loginTextUI?.SetEmptyUser();
-        avatarNewUI?.SetEmptySeat();
+        Name.SetEmptyUser();
+        Picture.SetEmptySeat();
     }
+
+    new LoginTextUI Name => loginTextUI.OrNull() ?? (loginTextUI = Object.GetInChildren<LoginTextUI>(includeInactive: true)!);
+
+    AvatarNewUI Picture => avatarNewUI.OrNull() ?? (avatarNewUI = Object.GetInChildren<AvatarNewUI>(includeInactive: true)!);
 }
