@@ -1,5 +1,4 @@
 using Quorzel.Interface;
-using Quorzel.NewEdge.GameState;
 
 namespace Quorzel;
 
