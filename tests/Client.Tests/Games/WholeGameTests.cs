@@ -22,15 +22,19 @@ public sealed class WholeGameTests : IAsyncLifetime
     [MemberData(nameof(Games))]
     public void A_game_that_others_play_for_the_player_never_needs_its_state_twice(string game)
     {
-        using var host = SitDown(game);
-        server.Control.PlaysForPlayers = true;
-        GameStore.UpdateGameState(new JObject { ["action"] = "start" });
-        host.Until(() => GameStore.InState("after_hands"), "the end", 200);
+        for (var left = Soak.Times(1, 20); left > 0; left--)
+        {
+            var before = Asked;
+            using var host = SitDown(game);
+            server.Control.PlaysForPlayers = true;
+            GameStore.UpdateGameState(new JObject { ["action"] = "start" });
+            host.Until(() => GameStore.InState("after_hands"), "the end", 200);
 
-        Assert.Equal(1, Asked);
-        Assert.True(GameStore.IAmPlaying());
-        Assert.Equal("PreSummaryPopUp", GameStore.gameModule!.GetCurrentLB(false));
-        AssertSameAsServer(host);
+            Assert.Equal(1, Asked - before);
+            Assert.True(GameStore.IAmPlaying());
+            Assert.Equal("PreSummaryPopUp", GameStore.gameModule!.GetCurrentLB(false));
+            AssertSameAsServer(host);
+        }
     }
 
     [Fact]
@@ -92,6 +96,16 @@ public sealed class WholeGameTests : IAsyncLifetime
         host.Until(() => (int)GameStore.Read("round")! == 5, "the next batch", 30);
         Assert.Equal(2, Asked);
 
+        // However often, as long as the states are good.
+        var states = 0;
+        GameStore.OnSetGS.Add(_ => states++);
+        for (var again = 1; again <= 2; again++)
+        {
+            host.ExpectError("no object above");
+            PushBroken();
+            host.Until(() => states == again, "another state", 30);
+        }
+
         host.ExpectError("no object above");
         host.ExpectError("widget");
         GameEventManager.On("change:gs", static () => throw new InvalidOperationException("widget"));
@@ -101,7 +115,7 @@ public sealed class WholeGameTests : IAsyncLifetime
         PushBroken();
         Push(6, "round");
         host.Until(() => (int)GameStore.Read("round")! == 6, "the next batch", 30);
-        Assert.Equal(3, Asked);
+        Assert.Equal(5, Asked);
     }
 
     [Fact]

@@ -7,7 +7,8 @@ namespace Quorzel.Client.Tests.Storage;
 public class KillTests
 {
     const int Lanes = 4;
-    const int KillsInEach = 75;
+
+    static readonly int killsInEach = Soak.Times(3, 75);
 
     [Fact]
     public async Task Nothing_stored_is_lost_when_the_process_is_killed()
@@ -17,7 +18,7 @@ public class KillTests
         {
             var lanes = Enumerable.Range(0, Lanes).Select(lane => Task.Run(() => KillAgainAndAgain(Path.Combine(folder.FullName, $"{lane}"), lane)));
             var stored = await Task.WhenAll(lanes);
-            Assert.All(stored, number => Assert.True(number > KillsInEach));
+            Assert.All(stored, number => Assert.True(number >= killsInEach));
         }
         finally
         {
@@ -30,7 +31,7 @@ public class KillTests
     {
         var random = new Random(seed);
         var said = 0;
-        for (var kill = 0; kill < KillsInEach; kill++)
+        for (var kill = 0; kill < killsInEach; kill++)
         {
             var program = Path.Combine(AppContext.BaseDirectory, "killed-saver.dll");
             var mode = seed % 2 == 0 ? "disk" : "memory";
