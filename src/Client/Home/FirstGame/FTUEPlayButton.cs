@@ -39,7 +39,8 @@ public sealed partial class FTUEPlayButton : Component
     protected override void WhenEnabled()
     {
         panelKelvo.AnchoredMoveXTo(0, 1).Ease(Ease.OutCubic);
-        pointerHand.AnchoredMoveYTo(pointerHand.AnchoredPosition.Y - HandBob, 1).Loop(thereAndBack: true);
+        pointerHand.AnchoredPosition = new(pointerHand.AnchoredPosition.X, 0);
+        pointerHand.AnchoredMoveYTo(-HandBob, 1).Loop(thereAndBack: true);
     }
 
     protected override void WhenDisabled() => Tweens.Kill(pointerHand);

@@ -10,8 +10,9 @@ public sealed partial class MiniSideBarController : ITemplate
 
     public static SceneObject Build()
     {
-        var (close, notifications, competitions) = (new IconButton("Close", "close"), new IconButton("Notifications", "notifications"), new IconButton("Competitions", "trophy"));
-        var strip = new SceneObject("Strip")
+        var (close, notifications) = (new IconButton("Close", "close"), new IconButton("Notifications", "notifications"));
+        var (radio, competitions) = (new IconButton("Radio", "radio") { Components = { new RadioIcon() } }, new IconButton("Competitions", "trophy"));
+        var strip = new SceneObject("SideStrip")
         {
             ActiveSelf = false,
             Transform = { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), AnchoredPosition = new(HiddenAt, 0), Size = new(Width, 0) },
@@ -21,7 +22,7 @@ public sealed partial class MiniSideBarController : ITemplate
                 new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter },
                 new ContentFitter { Height = Fit.Preferred },
             },
-            Children = { close, notifications, competitions },
+            Children = { close, notifications, radio, competitions },
         };
         var menu = StartScene.Filling("SideMenu");
         menu.Components.Add(new RTL());
@@ -29,6 +30,7 @@ public sealed partial class MiniSideBarController : ITemplate
         {
             closeButton = close.Component,
             notifButton = notifications.Component,
+            radioButton = radio.Component,
             compButton = competitions.Component,
             rectTransform = strip.Transform,
         });

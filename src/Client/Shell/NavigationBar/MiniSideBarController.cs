@@ -3,7 +3,7 @@ using Quorzel.Shared.UI.Popups;
 
 namespace Quorzel;
 
-/// <summary>The menu at the side of a table, which the header's menu button opens.</summary>
+/// <summary>The menu at the side of a table, which <see cref="SideMenuButton"/> opens.</summary>
 public sealed partial class MiniSideBarController : Component
 {
     const float ShownAt = 165, HiddenAt = -122;
@@ -16,17 +16,24 @@ public sealed partial class MiniSideBarController : Component
 
     public required QuorzelGenericButton closeButton { get; init; }
     public required QuorzelGenericButton notifButton { get; init; }
+    public required QuorzelGenericButton radioButton { get; init; }
     public required QuorzelGenericButton compButton { get; init; }
     public required Transform rectTransform { get; init; }
 
-    /// <summary>Without any the menu cannot be opened, and its buttons in the headers stay hidden.</summary>
-    static bool HasEntries => RoutesManagerHelper.IsRoute("AllCompetitions");
+    /// <summary>Without any there is no way to open the menu.</summary>
+    public static bool HasEntries => HasRadio || HasNotifications || RoutesManagerHelper.IsRoute("AllCompetitions");
+
+    static bool HasRadio => QuorzelRadio.Instance?.IsAvailable() == true;
+
+    static bool HasNotifications => Resources.HasTemplate("Notifications/FilteredNotificationView");
 
     public void Open()
     {
         rectTransform.Object.SetActive(true);
         SlideTo(ShownAt);
         CommonPopupsHelper.DismissNotificationsPopup();
+        notifButton.Object.SetActive(HasNotifications);
+        radioButton.Object.SetActive(HasRadio);
         CheckCompetitionButton();
     }
 
@@ -49,7 +56,7 @@ public sealed partial class MiniSideBarController : Component
     {
         var modules = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.engine_competition_game_modules;
         var game = UniduxWrapper.State.GetState<GameListState>().gameName;
-        compButton.Object.SetActive(SignedIn.Settings is not { hide_competitions: true } && modules?.Contains(game!) == true);
+        compButton.Object.SetActive(RoutesManagerHelper.IsRoute("AllCompetitions") && SignedIn.Settings is not { hide_competitions: true } && modules?.Contains(game!) == true);
     }
 
     protected override void WhenCreated() => instance.Value = this;
@@ -58,15 +65,16 @@ public sealed partial class MiniSideBarController : Component
     {
         closeButton.OnClick(Toggle);
         compButton.OnClick(HomeButtons.OpenCompetitionsList);
+        radioButton.OnClick(() =>
+        {
+            Toggle();
+            QuorzelRadio.Instance?.ShowPopUp();
+        });
         notifButton.OnClick(() =>
         {
             CommonPopupsHelper.ShowNotificationsPopup();
             Toggle();
         });
-        if (!HasEntries)
-            return;
-        foreach (var header in StartScene.Current!.Frame.GetAllInChildren<HeaderTitle>(includeInactive: true))
-            header.burgerMenu.Get<QuorzelGenericButton>()!.OnClick(Toggle);
     }
 
     Tween SlideTo(float place)
