@@ -37,7 +37,8 @@ public sealed class ResizeBackground : Component
     void ChangeSize()
     {
         spriteRenderer = spriteRenderer.OrNull() ?? Object.Get<SpriteRenderer>();
-        if (spriteRenderer.OrNull()?.Sprite is not { } sprite)
+        var sprite = spriteRenderer.OrNull()?.Sprite;
+        if (sprite == null)
             return;
         var before = Transform.LocalScale;
         Transform.LocalScale = Vector3.One;
