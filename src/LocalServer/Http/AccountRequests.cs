@@ -45,7 +45,8 @@ sealed class AccountRequests(ServerState state, FeatureSet features)
         {
             ["user"] = Describe(account, request.Server),
             ["user_settings"] = new JObject(),
-            ["locale"] = request.Locale,
+            // Whoever is new speaks the language of his device.
+            ["locale"] = null,
         };
         return ApiAnswer.Json(known is null ? 201 : 200, answer) with { Session = state.Accounts.OpenSession(account) };
     }

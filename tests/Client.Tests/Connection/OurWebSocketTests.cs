@@ -91,7 +91,7 @@ public class OurWebSocketTests
         if (throughLogout)
             OurWebSocket.firstTime = true;
         else
-            StorageHelper.WriteStorage(StorageHelper.SessionKey, "another");
+            StorageHelper.WriteStorage(StorageHelper.UserId, "1002");
         online.Socket.Accept();
         Assert.DoesNotContain("engine/play_now", OnlineHost.CallsOf(online.Socket));
     }

@@ -36,8 +36,6 @@ public sealed class AppInit : DoNotDestroy<AppInit>
     {
         EventsManager.ThrottlerInit();
         UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.SetCurrentTab(""));
-        if (StorageHelper.ReadStorage(StorageHelper.CardStyle) is { Length: > 0 } style)
-            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateCardStyle(style));
         QuorzelHaptics.Initialize(HapticsEnabled);
         I18n.LanguageChanged.Add(BeginAgain);
         CallLater(UnloadUnused, BetweenUnloads, BetweenUnloads);

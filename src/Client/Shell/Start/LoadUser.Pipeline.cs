@@ -86,6 +86,7 @@ public sealed partial class LoadUser
         await AccountActions.UpdateMyInfoAsync(new() { ["gcm_token"] = StorageHelper.ReadStorage(StorageHelper.FcmTokenKey) });
         if (IsGone)
             return;
+        PatchHandler.CheckForPatches();
         StorageHelper.LoadFiles();
         await PreloadUserEmotesAsync();
         if (IsGone)
@@ -93,8 +94,10 @@ public sealed partial class LoadUser
         Report("UserFinishedLoading");
         LoadSplashImage();
         await LoadTranslationSheet();
-        if (StorageHelper.IsKeyEmpty(StorageHelper.LanguageKey))
-            I18n.SetSystemLanguageAsLocale();
+        if (!StorageHelper.IsKeyEmpty(StorageHelper.LanguageKey))
+            return;
+        I18n.SetSystemLanguageAsLocale();
+        QuorzelHandlers.ResetWebURLConfiguration();
     }
 
     /// <summary>Has the player's emotes known before the first table, or goes on without them.</summary>

@@ -16,6 +16,9 @@ public sealed partial class LoadUser : Component
     public required Label errorText { get; init; }
     /// <summary>Covers the screen; a tap on it tries again.</summary>
     public required Button errorPanel { get; init; }
+    public required SceneObject retryButton { get; init; }
+    /// <summary>The way out for a player who is banned.</summary>
+    public required Button helpshiftButton { get; init; }
 
     /// <summary>This run has created the player.</summary>
     public static bool isNewUser
@@ -43,6 +46,8 @@ public sealed partial class LoadUser : Component
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.ClearReducer());
         UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.ClearReducer());
         StorageHelper.LoadConsts();
+        if (StorageHelper.ReadStorage(StorageHelper.CardStyle) is { Length: > 0 } style)
+            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateCardStyle(style));
         DeviceHelper.FindRNCookie();
         I2SheetHandler.CreateLocalSheetPath();
         GlobalReducer.On(this, ShowError);
