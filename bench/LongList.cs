@@ -13,6 +13,7 @@ static class LongList
     {
         using var stage = new Stage();
         stage.Host.Load(typeof(ListView).Assembly);
+        Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
         // The first list of a run loads fonts and pictures.
         Show(30, stage).Destroy();
         stage.Measure(1);

@@ -8,7 +8,6 @@ using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Http;
 using Quorzel.LocalServer.Log;
 using Quorzel.LocalServer.Sockets;
-using Quorzel.LocalServer.Tables;
 
 namespace Quorzel.LocalServer;
 
@@ -33,9 +32,6 @@ sealed class FrontDoor
         PictureRequests.AddTo(routes);
         if (options.IsWatched) new ControlRequests(Control).AddTo(routes);
         features.AddTo(routes, calls);
-        var engine = new EngineCalls(new TableHall(state));
-        engine.AddTo(calls);
-        engine.AddTo(routes);
     }
 
     public TrafficLog Log { get; }

@@ -46,8 +46,8 @@ public sealed record LocalServerOptions
 
     internal IReadOnlyList<FeatureAttribute> MoreFeatures { get; init; } = [];
 
-    /// <summary>Gives everybody the testers' tools.</summary>
-    public bool PlayersAreTesters { get; init; }
+    /// <summary>What premium membership new players begin with.</summary>
+    public int PremiumDays { get; init; } = 12;
 
     /// <summary>The folder of the text fragments that make up the translation sheet.</summary>
     public string TextsFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Texts");

@@ -3,7 +3,7 @@ using Quorzel.LocalServer;
 
 if (!TryReadArguments(args, out var options))
 {
-    Console.Error.WriteLine("Usage: LocalServer [--port N] [--data DIR] [--older-screens] [--banned] [--patch ASSEMBLY] [--setting NAME=VALUE]…");
+    Console.Error.WriteLine("Usage: LocalServer [--port N] [--data DIR] [--older-screens] [--banned] [--patch ASSEMBLY] [--premium DAYS] [--setting NAME=VALUE]…");
     return 2;
 }
 
@@ -50,6 +50,9 @@ static bool TryReadArguments(string[] args, out LocalServerOptions options)
                 break;
             case ("--data", var folder):
                 options = options with { DataFolder = folder };
+                break;
+            case ("--premium", var text) when int.TryParse(text, out var days):
+                options = options with { PremiumDays = days };
                 break;
             case ("--setting", var setting) when setting.Split('=', 2) is [var name, var value]:
                 options.Settings[name] = Json.TryParse(value) ?? value;

@@ -21,4 +21,8 @@ public static class Repository
             .ToList();
         return found.Count > 0 ? found : throw new DirectoryNotFoundException($"There are no sources in {folder}");
     }
+
+    /// <summary>A file without its comments.</summary>
+    public static string Code(string file) =>
+        string.Join('\n', File.ReadLines(file).Where(line => !line.TrimStart().StartsWith("//", StringComparison.Ordinal)));
 }

@@ -8,6 +8,7 @@ foreach (var tab in new[] { "store", "games", "home", "clubs", "events" })
 Write("Loading", Moments.Loading());
 Write("Searching", Moments.Searching(Icon("games")));
 Write("Win", Moments.Win(Icon("crown")));
+File.WriteAllText(Path.Combine(assets, "Skeletons", "RadioWaves.json"), RadioWaves.Draw().ToJsonString() + "\n");
 
 Outline Icon(string name) => Outline.Read(Path.Combine(assets, "Icons", name + ".svg"));
 

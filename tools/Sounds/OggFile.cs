@@ -10,7 +10,7 @@ static class OggFile
     const int Dropped = 1024;
 
     /// <summary>The samples on both channels as Ogg Vorbis: the encoder writes single channels that no reader takes.</summary>
-    public static byte[] Encode(float[] samples, int rate)
+    public static byte[] Encode(float[] samples, int rate, string? title = null, string? artist = null)
     {
         samples = [.. new float[Dropped], .. samples];
         var info = VorbisInfo.InitVariableBitRate(2, rate, .4f);
@@ -18,7 +18,12 @@ static class OggFile
         using var file = new MemoryStream();
 
         pages.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
-        pages.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new Comments()));
+        var comments = new Comments();
+        if (title is not null)
+            comments.AddTag("TITLE", title);
+        if (artist is not null)
+            comments.AddTag("ARTIST", artist);
+        pages.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(comments));
         pages.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
         Flush(force: true);
 

@@ -2,9 +2,13 @@ using Quorzel.Sounds;
 
 var folder = args.FirstOrDefault() ?? Path.Combine("assets", "Sounds");
 foreach (var (name, take) in Recipes.All)
+    Write(Path.Combine(folder, name + ".ogg"), take);
+foreach (var (file, title, artist, take) in Songs.All)
+    Write(Path.Combine("src", "LocalServer", "Radio", file + ".ogg"), take, title, artist);
+
+static void Write(string path, Take take, string? title = null, string? artist = null)
 {
-    var path = Path.Combine(folder, name + ".ogg");
     Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-    File.WriteAllBytes(path, OggFile.Encode(take.Finish(), Take.Rate));
-    Console.WriteLine($"{name,-34}{take.Seconds * 1000,5:0} ms");
+    File.WriteAllBytes(path, OggFile.Encode(take.Finish(), Take.Rate, title, artist));
+    Console.WriteLine($"{Path.GetFileName(path),-34}{take.Seconds * 1000,5:0} ms");
 }

@@ -10,4 +10,7 @@ static partial class Theme
 
     /// <summary>Rows, inputs and icon buttons.</summary>
     public static readonly Surface Row = new(Reef, Ivory);
+
+    /// <summary>The row that is chosen among others.</summary>
+    public static readonly Surface ChosenRow = Row with { Rim = Brass, RimWidth = 4 };
 }

@@ -59,6 +59,9 @@ public static partial class ItemsHelpers
     /// <summary>Transparent black for an item without a colour.</summary>
     public static SKColor GetSeatColor(Item? item) => Colors.Parse(item?.custom_value);
 
+    /// <summary>Of a player's messages, given the "font_color" item worn.</summary>
+    public static SKColor GetChatColor(Item? item) => item is null ? DesignConsts.GRAY : Colors.Parse(item.custom_value);
+
     public static string? GetAssetName(Item item) => item.asset_name;
 
     static Item? FindCommon(int id) =>

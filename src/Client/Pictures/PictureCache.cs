@@ -5,34 +5,23 @@ namespace Quorzel;
 /// <summary>Pictures on the device as raw pixels, with an index that tells how to read them.</summary>
 sealed class PictureCache
 {
-    const string IndexKey = "CachedImages";
+    public const string Folder = "ImageLoader";
 
-    readonly DataFolder folder = GameHost.Current.Platform.Data.Inner("ImageLoader");
-    readonly Dictionary<string, CachedImageInfo> records;
-    bool hasChanged;
-
-    PictureCache(Dictionary<string, CachedImageInfo> records) => this.records = records;
-
-    /// <summary>The server decides whether the index is written with each change, or when the player leaves.</summary>
-    static bool DirectSave => SignedIn.Settings?.image_loader_direct_save == true;
+    readonly DataFolder folder = GameHost.Current.Platform.Data.Inner(Folder);
+    readonly CacheIndex<CachedImageInfo> records = new("CachedImages", EasySaveFile.ImageLoader, static () => SignedIn.Settings?.image_loader_direct_save == true);
 
     public static PictureCache Open()
     {
-        var cache = new PictureCache(StorageHelper.ES3_Load(IndexKey, new Dictionary<string, CachedImageInfo>(), EasySaveFile.ImageLoader));
+        var cache = new PictureCache();
         cache.DeleteExpired();
-        GameHost.Current.Quitting += cache.Leave;
-        GameHost.Current.FocusChanged += focused =>
-        {
-            if (!focused)
-                cache.Leave();
-        };
+        cache.records.SaveWhenLeaving();
         return cache;
     }
 
     /// <summary>None when there is none, or when its file is not what was written.</summary>
     public async Task<Texture?> Read(string hash)
     {
-        if (!records.TryGetValue(hash, out var record))
+        if (records.Find(hash) is not { } record)
             return null;
         var texture = await Task.Run(() => Read(hash, record));
         if (texture == null)
@@ -43,7 +32,7 @@ sealed class PictureCache
         if (record.reCache)
         {
             record.cachedTime = Time.UtcNow;
-            Changed();
+            records.Changed();
         }
         return texture;
     }
@@ -54,7 +43,7 @@ sealed class PictureCache
         var (texture, checksum) = await Task.Run(() => Write(hash, picture));
         if (texture != null && checksum != null)
         {
-            records[hash] = new()
+            records.Set(hash, new()
             {
                 cachedTime = Time.UtcNow,
                 daysToCache = daysToCache,
@@ -63,8 +52,7 @@ sealed class PictureCache
                 height = texture.Height,
                 textureFormat = (int)texture.Format,
                 checksum = checksum,
-            };
-            Changed();
+            });
         }
         return texture;
     }
@@ -79,37 +67,15 @@ sealed class PictureCache
         {
             Log.Warning($"A cached picture cannot be deleted: {exception.Message}");
         }
-        if (records.Remove(hash))
-            Changed();
+        records.Remove(hash);
     }
 
     void DeleteExpired()
     {
         var now = Time.UtcNow;
-        foreach (var (hash, _) in records.Where(kept => kept.Value is not { } record || (now - record.cachedTime).Days > record.daysToCache).ToList())
+        foreach (var hash in records.Where(record => record is null || (now - record.cachedTime).Days > record.daysToCache))
             Delete(hash);
-        Save();
-    }
-
-    void Changed()
-    {
-        hasChanged = true;
-        if (DirectSave)
-            Save();
-    }
-
-    void Leave()
-    {
-        if (!DirectSave)
-            Save();
-    }
-
-    void Save()
-    {
-        if (!hasChanged)
-            return;
-        StorageHelper.ES3_Save(IndexKey, records, EasySaveFile.ImageLoader);
-        hasChanged = false;
+        records.Save();
     }
 
     Texture? Read(string hash, CachedImageInfo record)

@@ -22,5 +22,13 @@ public static partial class StorageHelper
         Preferences.DeleteAllBut(keptEverywhere);
         foreach (var file in files.Value.Values)
             file.Clear();
+        foreach (var cache in new[] { PictureCache.Folder, AudioLoader.Folder })
+            Clear(GameHost.Current.Platform.Data.Inner(cache));
+    }
+
+    static void Clear(DataFolder cache)
+    {
+        foreach (var name in cache.List().ToList())
+            cache.Delete(name);
     }
 }

@@ -1,5 +1,4 @@
 using Quorzel.Interface;
-using SkiaSharp;
 
 [assembly: Template<Quorzel.WebPage>("QuorzelWebView")]
 

@@ -25,3 +25,15 @@ public sealed class Signal<T>
 
     public void Raise(T argument) => listeners?.Invoke(argument);
 }
+
+/// <inheritdoc/>
+public sealed class Signal<T0, T1>
+{
+    Action<T0, T1>? listeners;
+
+    public void Add(Action<T0, T1> listener) => listeners += listener;
+
+    public void Remove(Action<T0, T1> listener) => listeners -= listener;
+
+    public void Raise(T0 first, T1 second) => listeners?.Invoke(first, second);
+}

@@ -29,7 +29,11 @@ sealed class SelectionState
     public SceneObject? Current
     {
         get => current.OrNull();
-        set => Select(value, byKeys: false);
+        set
+        {
+            if (current != value)
+                Select(value, byKeys: false);
+        }
     }
 
     public bool IsByKeys { get; private set; }

@@ -1,7 +1,7 @@
 namespace Quorzel.Engine;
 
-/// <summary>Shows the chosen one of several texts, and at a click the list to choose from. A press elsewhere closes it.</summary>
-public class DropDown : Control, IClickHandler, ISelectHandler
+/// <summary>Shows the chosen one of several texts, and at a click the list to choose from. A press elsewhere closes it. The arrow keys choose, too.</summary>
+public class DropDown : Control, IClickHandler, ISelectHandler, IKeyHandler
 {
     readonly List<SceneObject> rows = [];
     [Copied] List<string> options = [];
@@ -57,6 +57,18 @@ public class DropDown : Control, IClickHandler, ISelectHandler
     }
 
     public void OnDeselect() => Close();
+
+    public void OnKey(Key key, KeyModifiers modifiers)
+    {
+        var step = key switch { Key.Up => -1, Key.Down => 1, _ => 0 };
+        if (step == 0 || !IsInteractable)
+            return;
+        var wasOpen = IsOpen;
+        Close();
+        Value += step;
+        if (wasOpen)
+            Open();
+    }
 
     public void Open()
     {

@@ -76,7 +76,7 @@ public partial class ScrollView
         return hidden > EdgeTolerance ? passed / hidden : passed > 0 ? 1 : 0;
     }
 
-    void SetNormalized(Axis axis, float value)
+    protected virtual void SetNormalized(Axis axis, float value)
     {
         if (Content is not { } content)
             return;

@@ -18,12 +18,12 @@ public partial class ScrollView : IDragHandler, IScrollHandler
     /// <summary>The seconds for the way back from past an edge; longer while the wheel still pushes the other way.</summary>
     protected virtual float ReturnTime => wheelTurned ? Elasticity * 3 : Elasticity;
 
-    public void StopMovement() => Velocity = Vector2.Zero;
+    public virtual void StopMovement() => Velocity = Vector2.Zero;
 
     public virtual void OnInitializePotentialDrag(PointerEvent pointer)
     {
         if (pointer.Button == PointerButton.Left)
-            StopMovement();
+            Velocity = Vector2.Zero;
     }
 
     public virtual void OnBeginDrag(PointerEvent pointer)
@@ -100,6 +100,9 @@ public partial class ScrollView : IDragHandler, IScrollHandler
         seenPosition += move;
     }
 
+    /// <summary>Told how fast the player drags, in each frame.</summary>
+    protected virtual void OnDragMeasured(Vector2 speed) { }
+
     /// <summary>One frame of gliding, and of telling what moved.</summary>
     protected void Advance()
     {
@@ -117,6 +120,7 @@ public partial class ScrollView : IDragHandler, IScrollHandler
             {
                 var speed = (Content!.AnchoredPosition - seenPosition) / delta;
                 Velocity += (speed - Velocity) * Math.Clamp(delta * VelocityRate, 0, 1);
+                OnDragMeasured(speed);
             }
         }
         if (!AreClose(seenPosition, Content!.AnchoredPosition) || !AreClose(seenView, viewBounds) || !AreClose(seenContent, contentBounds))

@@ -44,10 +44,11 @@ sealed class AccountStore
         return accounts.Find(account => account.Sessions.Contains(digest));
     }
 
-    public Account Create(string device)
+    public Account Create(string device, int premiumDays)
     {
         var account = NewPlayer.Create(accounts.Count == 0 ? 1001 : accounts.Max(other => other.Id) + 1);
         account.Device = Digest(device);
+        account.PremiumDays = premiumDays;
         accounts.Add(account);
         Save();
         return account;

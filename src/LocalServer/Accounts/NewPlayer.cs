@@ -15,7 +15,6 @@ static class NewPlayer
         ExperiencePoints = 2_340,
         Tokens = 24_850,
         SilverTokens = 320,
-        PremiumDays = 12,
         FavouriteGames = [.. Games],
     };
 }

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Http;
 

@@ -26,11 +26,7 @@ sealed class Chat : Feature
         calls.Add("symposium", "get_one_to_one_channels_last_messages", call => call.Reply("oneToOneChannelsLastMessages", new JArray()));
     }
 
-    public override JObject Constants(Uri server) => new()
-    {
-        ["max_unread_count"] = 99,
-        ["recordings_path"] = new Uri(server, "recordings").AbsoluteUri,
-    };
+    public override JObject Constants(Uri server) => new() { ["max_unread_count"] = 99 };
 
     public override JObject Settings(ApiRequest visit) => new()
     {

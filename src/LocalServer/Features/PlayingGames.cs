@@ -2,6 +2,7 @@ using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Http;
+using Quorzel.LocalServer.Tables;
 
 [assembly: Feature<PlayingGames>]
 
@@ -10,9 +11,22 @@ namespace Quorzel.LocalServer.Features;
 /// <summary>Which games are offered where, and how their tables look.</summary>
 sealed class PlayingGames : Feature
 {
+    static readonly string[] All =
+    [
+        "Vavader", "TarneebSyrian41", "Tarneeb400", "TarneebEgyptian", "TrixComplex", "TrixComplexPartner", "TrixPartner", "Trix",
+        "Handgame", "HandPartner", "HandDavov", "HandDavovPartnerNew", "Banakil", "ComplexComplex", "ComplexComplexPartner",
+        "Kasra", "KasraPartner", "KoutBo4", "KoutBo6", "Baloot", "Estimation", "Zadezuza", "ZadezuzaComplex", "Dama", "Leekha",
+        "Sbeetiya", "Basra", "Tonj", "Concan", "Dominoes", "DominoesPartner", "Ronda", "ZevizOvev", "ZodadaDeal", "Uno", "Chess",
+        "Ludo", "VororeroVizo", "TawlaMahboseh", "Tawla31", "Shayeb", "Sheeshbeesh", "SevenOfDiamondsPartner", "Batak", "Biriba",
+        "Tito", "Solitaire", "UnoPlus", "SpiderSolitaire", "SnakesAndLadders", "Pool", "ShootIt", "Omani61", "Minesweeper",
+        "HandRussian", "Brazilian",
+    ];
+
+    static readonly string[] New = ["Leekha", "Batak", "TarneebEgyptian"];
+
     public override JObject Constants(Uri server) => new()
     {
-        ["quick_game_modules"] = NewPlayer.Games.ToJson(),
+        ["quick_game_modules"] = TableGames.Modules.ToJson(),
         ["portrait_only_games"] = NewPlayer.Games.ToJson(),
     };
 
@@ -27,5 +41,12 @@ sealed class PlayingGames : Feature
     {
         ["default_games"] = player.FavouriteGames.ToJson(),
         ["popular_games"] = NewPlayer.Games.ToJson(),
+        ["home_hidden_games"] = All.Except(TableGames.Modules).ToJson(),
+        ["games_banners"] = new JArray(New.Select((game, i) => new JObject
+        {
+            ["id"] = i + 1,
+            ["game_module"] = game,
+            ["banner_image"] = new Uri(server, $"pictures/banners/{game}.png").AbsoluteUri,
+        })),
     };
 }

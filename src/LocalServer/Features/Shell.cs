@@ -15,6 +15,5 @@ sealed class Shell : Feature
         ["easy_save_cache_files"] = true,
         ["user_interface_sounds"] = true,
         ["splash_image"] = "",
-        ["radio_stations"] = new JArray(),
     };
 }

@@ -40,7 +40,7 @@ sealed class AccountRequests(ServerState state, FeatureSet features)
         if (string.IsNullOrEmpty(device)) return ApiAnswer.Refused(422, "device_id is missing");
 
         var known = state.Accounts.FindByDevice(device);
-        var account = known ?? state.Accounts.Create(device);
+        var account = known ?? state.Accounts.Create(device, state.Options.PremiumDays);
         var answer = new JObject
         {
             ["user"] = Describe(account, request.Server),

@@ -17,6 +17,9 @@ sealed record ApiAnswer(int Status, byte[] Body, string ContentType)
     /// <summary>How long the answer takes beyond the usual delay; null for one that never comes.</summary>
     public TimeSpan? Late { get; init; } = TimeSpan.Zero;
 
+    /// <summary>Writes a body that has no end of its own.</summary>
+    public Func<Stream, CancellationToken, Task>? Stream { get; init; }
+
     public static ApiAnswer Ok(JToken body) => Json(StatusCodes.Status200OK, body);
 
     public static ApiAnswer Json(int status, JToken body) => Text(status, body.Text(), "application/json");
@@ -32,8 +35,13 @@ sealed record ApiAnswer(int Status, byte[] Body, string ContentType)
     {
         response.StatusCode = Status;
         if (Session is not null) ApiRequest.SetSession(response, Session);
-        if (Body.Length == 0) return;
+        if (Body.Length == 0 && Stream is null) return;
         response.ContentType = ContentType;
+        if (Stream is not null)
+        {
+            await Stream(response.Body, cancel);
+            return;
+        }
         response.ContentLength = Body.Length;
         await response.Body.WriteAsync(Body, cancel);
     }

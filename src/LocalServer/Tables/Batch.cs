@@ -17,7 +17,7 @@ static class Batch
     static readonly HashSet<string> OfTable =
     [
         Times, "players_away", "players_idle", "players_info", "watchers_info", "next_game_players", "leaving_penalty",
-        "password", "password_protected", "by_level",
+        "password", "password_protected", "by_level", "game_options",
     ];
 
     /// <param name="isSmall">Sends every stack by itself, whether the game asks for it or not.</param>

@@ -28,8 +28,8 @@ sealed partial class Table
         "change_params" => Allow(seat == Creator && ChangeParams(player, action)),
         "kick" => Allow(seat == Creator && !setup.KeepsSeats && Kick((int?)action["index"] ?? seat)),
         "resign" => Allow(started && !IsPaused && game.CanResign(seat) && Resign(seat)),
-        "testing_utility_result" => Allow(IsTester(player) && started && EndWith(action["scores"])),
-        "reset_cards" => Allow(IsTester(player) && started && Lay(action["stacks"] as JObject ?? [])),
+        "testing_utility_result" => Allow(IsForTesters && started && EndWith(action["scores"])),
+        "reset_cards" => Allow(IsForTesters && started && Lay(action["stacks"] as JObject ?? [])),
         _ => null,
     };
 
@@ -37,7 +37,8 @@ sealed partial class Table
 
     static bool IsPremium(Account player) => player.PremiumDays > 0;
 
-    bool IsTester(Account player) => server.Options.PlayersAreTesters;
+    // The setting that gives clients their testers' tools.
+    bool IsForTesters => (bool?)server.Options.Settings["testing_utility_user"] ?? false;
 
     bool Pause(int minutes)
     {

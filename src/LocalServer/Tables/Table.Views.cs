@@ -97,7 +97,7 @@ sealed partial class Table
 
     JObject View(int seat)
     {
-        var viewer = new Viewer(seat) { IsTester = seat >= 0 && seats[seat].Player is { } player && IsTester(player) };
+        var viewer = new Viewer(seat) { IsTester = seat >= 0 && IsForTesters };
         var state = new JObject
         {
             ["id"] = Id,

@@ -98,7 +98,7 @@ sealed partial class Table
         switch (name)
         {
             case "start":
-                if (IsTester(player)) WishFor(action["cards_to_deal"]);
+                if (IsForTesters) WishFor(action["cards_to_deal"]);
                 return Start(seat);
             case "leave":
                 Leave(seat);

@@ -18,15 +18,13 @@ public partial class ResourcePathTests
         var folders = Directory.EnumerateDirectories(Repository.Folder("assets")).Select(Path.GetFileName)
             .Concat(Resources.TemplatePaths.Select(path => path.Split('/')[0])).ToHashSet();
         var missing = Repository.Sources("src/Client")
-            .SelectMany(file => Named(CodeOf(file), folders)
+            .SelectMany(file => Named(Repository.Code(file), folders)
                 .Where(path => !Resources.Exists(path) && !stillToCome.Contains(path))
                 .Select(path => $"{Path.GetFileName(file)}: {path}"))
             .Distinct().ToList();
         Assert.True(missing.Count == 0, string.Join("\n", missing));
         Assert.DoesNotContain(stillToCome, Resources.Exists);
     }
-
-    static string CodeOf(string file) => string.Join('\n', File.ReadLines(file).Where(line => !line.TrimStart().StartsWith("//", StringComparison.Ordinal)));
 
     /// <summary>What is loaded or shown as a template, icons by their names, and every literal that begins like a path.</summary>
     static IEnumerable<string> Named(string source, HashSet<string?> folders) =>

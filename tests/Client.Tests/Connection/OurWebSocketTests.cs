@@ -97,6 +97,16 @@ public class OurWebSocketTests
     }
 
     [Fact]
+    public void What_waits_still_goes_out_when_the_server_has_renewed_the_session()
+    {
+        using var online = new OnlineHost();
+        Send("engine", "play_now", 0);
+        StorageHelper.WriteStorage(StorageHelper.SessionKey, "renewed");
+        online.Socket.Accept();
+        Assert.Contains("engine/play_now", OnlineHost.CallsOf(online.Socket));
+    }
+
+    [Fact]
     public void Frames_wait_for_a_change_of_screen_and_keep_their_order()
     {
         using var online = new OnlineHost();

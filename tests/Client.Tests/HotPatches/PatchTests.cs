@@ -31,7 +31,7 @@ public sealed class PatchTests : IDisposable
         {
             Assert.Empty(Start(Patch(file, isSentAlong: true), file, out _, fails: true));
             Assert.Empty(Start(Patch(file, isSentAlong: false), file, out _, fails: true));
-            Assert.Empty(disk.List("/data").Where(name => name.EndsWith(".bytes", StringComparison.Ordinal)));
+            Assert.DoesNotContain(disk.List("/data"), name => name.EndsWith(".bytes", StringComparison.Ordinal));
         }
 
         // Changed on the disk, it is fetched anew at the start after.

@@ -27,6 +27,20 @@ public class KeyboardTests
     }
 
     [Fact]
+    public void A_list_opens_and_its_rows_are_chosen_by_key()
+    {
+        using var host = new ClientHost();
+        var field = new DropDownField("Country") { Component = { Options = ["a", "b", "c"] } };
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { field } });
+        host.PressKey(Key.Tab);
+        host.PressKey(Key.Enter);
+        host.PressKey(Key.Down);
+        Assert.Equal((1, true), (field.Component.Value, field.Component.IsOpen));
+        host.PressKey(Key.Enter);
+        Assert.False(field.Component.IsOpen);
+    }
+
+    [Fact]
     public void Enter_presses_only_what_is_marked_and_not_what_a_popup_covers()
     {
         using var host = new ClientHost();

@@ -41,6 +41,21 @@ public class ListViewTests : IDisposable
     }
 
     [Fact]
+    public void The_keyboard_goes_on_beyond_the_rows_in_view()
+    {
+        people.Data.Reset(Enumerable.Range(0, 100).Select(Player));
+        host.Seconds(0.2);
+        for (var number = 0; number < 30; number++)
+        {
+            // A row, and the picture in it.
+            host.PressKey(Key.Tab);
+            Assert.Equal($"#{number}", Selection.Current!.Get<PersonRow>()!.Details.Text);
+            Assert.InRange(Camera.WorldToScreen(Selection.Current.Transform.Position).Y, 0, 2340);
+            host.PressKey(Key.Tab);
+        }
+    }
+
+    [Fact]
     public void Pulled_far_enough_it_asks_once_and_tells_until_the_answer_is_there()
     {
         people.Data.Reset(Enumerable.Range(0, 100).Select(Player));

@@ -23,8 +23,15 @@ public class ScrollingTests : IDisposable
     [Fact]
     public void The_older_view_runs_ahead_of_the_finger()
     {
+        var said = new List<string>();
+        Log.Written += Note;
         Drag(Show(new OurScrolling { HasInertia = false }));
+        Log.Written -= Note;
         Assert.Equal(250, Scrolled, 0.1f);
+        Assert.Equal(["OnBeginDrag", "<0, 0>", "OnDrag"], said.Take(3));
+        Assert.Equal("OnEndDrag", said[^1]);
+
+        void Note(LogLine line) => said.Add(line.Text);
     }
 
     [Fact]

@@ -101,6 +101,13 @@ public class ImageLoaderTests
         Assert.NotNull(Load(host));
     }
 
+    [Fact]
+    public void A_picture_that_would_fill_the_memory_is_refused_by_its_header()
+    {
+        using var large = new SKBitmap(new SKImageInfo(5000, 5000, SKColorType.Gray8));
+        Assert.Null(Texture.Decode(large.Encode(SKEncodedImageFormat.Png, 100).Span));
+    }
+
     [Theory]
     [InlineData(true, 4, 4, 1)]
     [InlineData(false, 3, 0, 1)]

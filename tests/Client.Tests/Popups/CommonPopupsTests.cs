@@ -3,6 +3,7 @@ using Quorzel.Models;
 using Quorzel.Shared.UI.DesignSystem.Popups;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shared.UI.Popups.Core.Helpers;
 
 namespace Quorzel.Client.Tests.Popups;
 
@@ -85,14 +86,53 @@ public sealed class CommonPopupsTests : PopupStage
         }
     }
 
-    [Fact]
-    public void Missing_tokens_lead_out_of_every_popup()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Missing_tokens_lead_out_of_every_popup(bool canBuyAtOnce)
     {
         SignIn(new() { game_tokens = 100 });
+        SignedIn.Settings!.show_instant_purchase_popup = canBuyAtOnce;
         PopupsScheduler.Show(Popup("shop"));
         CommonPopupsHelper.ShowNotEnoughTokensPopup("shop", 120);
         Host.Click("PrimaryButton");
         Assert.Equal((false, false), (IsOnScreen("shop"), IsOnScreen("not_enough_tokens")));
+    }
+
+    [Theory]
+    [InlineData(false, "1,200")]
+    [InlineData(true, "Confirm")]
+    public void Tokens_are_spent_only_once_the_player_agrees(bool saysConfirm, string button)
+    {
+        StorageHelper.WriteStorage(StorageHelper.LanguageKey, "English");
+        SignIn(new());
+        SignedIn.Settings!.purchase_by_tokens_popup_confirm_btn = saysConfirm;
+        var bought = 0;
+        CommonPopupsHelper.ShowConfirmTokensPurchasePopup("hat", "A hat", "Buy it?", "1,200", () => bought++);
+        var popup = Scenes.FindFirst<ConfirmItemPurchasePopup>()!;
+        Assert.Equal((button, !saysConfirm, 0), (popup.submitBtnText.Text, popup.tokensIcon.Object.IsActive, bought));
+        Host.Click("Submit");
+        Assert.Equal((1, false), (bought, IsOnScreen("hat_confirm_purchase_popup")));
+        CommonPopupsHelper.ShowSuccessfulTokensPurchasePopup("hat", "A hat", "", null);
+        Host.Frames(2);
+        Assert.Null(Scenes.Find("Submit"));
+    }
+
+    [Fact]
+    public void Disconnecting_the_telephone_asks_for_a_code_first()
+    {
+        SignIn(new() { login = "sam" });
+        var asked = new List<string>();
+        ((ScriptedWeb)Host.Engine.Platform.Web).Answer = request =>
+        {
+            asked.Add(request.Address.AbsolutePath);
+            return ScriptedWeb.Text("{}");
+        };
+        AccountAccessPopupsHelper.ShowDisconnectConfirmation();
+        Assert.Contains("sam", Said("disconnect_confirmation_popup"), StringComparison.Ordinal);
+        Host.Click("SecondaryButton");
+        Host.Until(() => !PopupsScheduler.ContainsPopup("disconnect_confirmation_popup"), "the answer");
+        Assert.Contains(asked, path => path.EndsWith("accounts/send_mobile_otp", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -40,6 +40,7 @@ public sealed class KeptPopupsTests
             Assert.True(PopupsScheduler.QueueContainsPopup("level_up_popup"));
             Assert.False(PopupsScheduler.QueueContainsPopup("new_level_up_popup_8"));
             Assert.False(PopupsScheduler.QueueContainsPopup("passing"));
+            Assert.DoesNotContain(StorageHelper.ES3_Load<JArray>(StorageHelper.SnoozablePopups, []), popup => (string?)popup["ID"] == "new_level_up_popup_8");
             PopupsScheduler.ClearQueue();
         }
     }

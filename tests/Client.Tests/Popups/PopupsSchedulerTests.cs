@@ -79,6 +79,17 @@ public sealed class PopupsSchedulerTests : PopupStage
     }
 
     [Fact]
+    public void The_second_press_of_a_double_click_closes_nothing()
+    {
+        PopupsScheduler.Show(Popup("popup"));
+        Host.Click(Beside);
+        Assert.True(IsOnScreen("popup"));
+        Host.Seconds(0.5);
+        Host.Click(Beside);
+        Assert.False(IsOnScreen("popup"));
+    }
+
+    [Fact]
     public void A_popup_whose_content_fails_can_still_be_closed()
     {
         Host.ExpectError("no luck");
@@ -86,6 +97,7 @@ public sealed class PopupsSchedulerTests : PopupStage
         popup.Parameters!.Set("OnLoad", (Action)(() => throw new InvalidOperationException("no luck")));
         Assert.True(PopupsScheduler.Show(popup));
         Assert.False(PopupsScheduler.Show(Popup("popup")));
+        Host.Seconds(0.5);
         Host.Click(Beside);
         Assert.False(IsOnScreen("popup"));
     }
@@ -97,6 +109,7 @@ public sealed class PopupsSchedulerTests : PopupStage
         PopupsScheduler.Enqueue(Queued("first"));
         PopupsScheduler.Enqueue(Queued("second"));
         Assert.Equal((false, true, false), (IsOnScreen("waiting"), IsOnScreen("first"), IsOnScreen("second")));
+        Host.Seconds(0.5);
         Host.Click(Beside);
         Assert.Equal((false, false, true), (IsOnScreen("waiting"), IsOnScreen("first"), IsOnScreen("second")));
         Host.Click("CloseButton");

@@ -17,6 +17,10 @@ public class ReducerTests : IDisposable
             UniduxWrapper.Dispatch(new SettingsReducer.Action { ActionType = type });
         foreach (var type in Enum.GetValues<ClubsReducer.ActionType>())
             UniduxWrapper.Dispatch(new ClubsReducer.Action { ActionType = type });
+        foreach (var type in Enum.GetValues<ChatReducer.ActionType>())
+            UniduxWrapper.Dispatch(new ChatReducer.Action { ActionType = type });
+        foreach (var type in Enum.GetValues<StoreReducer.ActionType>())
+            UniduxWrapper.Dispatch(new StoreReducer.Action { ActionType = type });
         UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.UpdateClaimedUntil(3));
         UniduxWrapper.Dispatch(SocialGiftingReducer.ActionCreator.MergeClaimedPoints([1]));
         UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdatePrize(1, 2));

@@ -23,7 +23,7 @@ public partial class SheetTests
     {
         var terms = TextTable.BuiltIn().Terms.ToHashSet();
         var features = terms.Where(term => term.Contains('.')).Select(term => term[..term.IndexOf('.')]).ToHashSet();
-        var missing = Sources().SelectMany(file => Named(File.ReadAllText(file), features).Where(term => !terms.Contains(term)).Select(term => $"{Path.GetFileName(file)}: {term}"));
+        var missing = Sources().SelectMany(file => Named(Repository.Code(file), features).Where(term => !terms.Contains(term)).Select(term => $"{Path.GetFileName(file)}: {term}"));
         Assert.Empty(missing);
     }
 

@@ -124,6 +124,23 @@ public class RecyclingListTests : IDisposable
     }
 
     [Fact]
+    public void A_conversation_lies_at_the_bottom_also_when_the_view_shrinks()
+    {
+        list.Parameters.OpensAtEnd = true;
+        Fill("a", "b");
+        Assert.Equal("a@90 b@190", Seen);
+        view.Transform.Size = new(300, 200);
+        host.Frames(2);
+        Assert.Equal("a@-10 b@90", Seen);
+        Insert(0, "older");
+        host.Frames();
+        Assert.Equal("a@-10 b@90", Seen);
+        Insert(3, "newer");
+        host.Frames();
+        Assert.Equal("b@-10 newer@90", Seen);
+    }
+
+    [Fact]
     public void Heights_found_on_the_way_up_move_nothing()
     {
         Fill(Numbers(200).Select(name => name + " long"));

@@ -18,7 +18,6 @@ public sealed class BatchTests
             """);
         var after = (JObject)before.DeepClone();
         after.Merge(JObject.Parse(change), new() { MergeArrayHandling = MergeArrayHandling.Replace });
-        var game = TableGames.Make(new GameSetup("Vavader", new Random(1)))!;
-        Assert.Equal(expected, string.Join(' ', Batch.Between(before, after, game).Select(command => string.Join('.', command[1]!))));
+        Assert.Equal(expected, string.Join(' ', Batch.Between(before, after, BareGame.Make("Vavader")).Select(command => string.Join('.', command[1]!))));
     }
 }

@@ -5,7 +5,7 @@ namespace Quorzel.LocalServer.Tests.Tables;
 
 public sealed class EgyptianTests
 {
-    readonly TableGame game = TableGames.Make(new GameSetup("TarneebEgyptian", new Random(1)))!;
+    readonly TableGame game = BareGame.Make("TarneebEgyptian");
 
     // Seat 1 speaks first.
     [Fact]
@@ -44,15 +44,7 @@ public sealed class EgyptianTests
         Assert.Equal((2, 0), (game.ToAct[0], State["track_scores"]!.Count()));
     }
 
-    JObject State
-    {
-        get
-        {
-            var state = new JObject();
-            game.Describe(state, new Viewer(0));
-            return state;
-        }
-    }
+    JObject State => game.Show();
 
     void Begin()
     {

@@ -5,7 +5,7 @@ namespace Quorzel.LocalServer.Tests.Tables;
 /// <summary>What players may do with a table itself: find it, watch it, and what its creator decides.</summary>
 public sealed class ManagementTests : TwoPlayers
 {
-    private protected override LocalServerOptions Options => base.Options with { PlayersAreTesters = true };
+    private protected override LocalServerOptions Options => base.Options with { Settings = new() { ["testing_utility_user"] = true } };
 
     [Fact]
     public async Task What_was_chosen_is_what_is_played_and_found_by_others()
@@ -99,9 +99,9 @@ public sealed class ManagementTests : TwoPlayers
         Server.Control.PlaysForPlayers = true;
         await Player.Enter("quick_game");
         Assert.Equal("", await Recording());
-        await Other.Open(Player.GameId);
         await Player.Do("start");
-        await Other.Until(() => (string?)Other.State["state"] == "after_hands");
+        await Player.Until(() => (string?)Player.State["state"] == "after_hands");
+        await Other.Open(Player.GameId);
 
         var script = await Recording();
         var lines = JArray.Parse(script[(script.IndexOf(',') + 1)..^1]).Select(line => JArray.Parse((string)line!)).ToList();

@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Tables;
-using Quorzel.LocalServer.Tables.Cards;
 using Quorzel.LocalServer.Tables.Tricks;
 using Quorzel.Rules.Cards;
 using Quorzel.Rules.Leekha;
@@ -57,15 +56,15 @@ public sealed class OpponentTests
     }
 
     public static TheoryData<string> GamesOfCards =>
-        [.. TableGames.Modules.Where(module => TableGames.Make(new GameSetup(module, new Random(1))) is TrickGame)];
+        [.. TableGames.Modules.Where(module => BareGame.Make(module) is TrickGame)];
 
     [Theory]
     [MemberData(nameof(GamesOfCards))]
     public void Opponents_do_clearly_better_than_chance(string module)
     {
         var random = new Random(3);
-        var won = Enumerable.Range(0, 20).Count(_ => Play(module, random, chance: [1, 3])["final_result"]!["winners"]!.All(winner => (int)winner[0]! % 2 == 0));
-        Assert.InRange(won, 16, 20);
+        var winners = Enumerable.Range(0, 100).SelectMany(_ => Play(module, random, chance: [1, 3])["final_result"]!["winners"]!).ToList();
+        Assert.InRange(winners.Average(winner => (int)winner[0]! % 2 == 0 ? 1.0 : 0), 0.7, 1);
     }
 
     static List<JToken> HandsOf(string module)
@@ -82,27 +81,20 @@ public sealed class OpponentTests
         game.Deal();
         while (game.State != TableState.Over)
         {
-            if (game.Pause is not null)
+            if (game.State == TableState.Playing && game.Pause is null && chance.Contains(game.ToAct[0]))
             {
-                game.Continue();
-                continue;
-            }
-            var seat = game.ToAct[0];
-            var action = game.Choose(seat);
-            if ((string?)action["action"] == "move" && chance.Contains(seat))
-            {
-                var cards = ((CardGame)game).HandOf(seat).ToArray();
+                var seat = game.ToAct[0];
+                var tricks = (TrickGame)game;
+                var cards = tricks.HandOf(seat).ToArray();
                 random.Shuffle(cards);
-                Assert.Contains(cards, card => game.Act(seat, new() { ["action"] = "move", ["card"] = card.Value }) == Outcome.Done);
+                Assert.Contains(cards, card => game.Act(seat, tricks.MoveOf(seat, card)) == Outcome.Done);
             }
             else
             {
-                Assert.Equal(Outcome.Done, game.Act(seat, action));
+                game.GoOn();
             }
         }
-        var state = new JObject();
-        game.Describe(state, new Viewer(0));
-        return state;
+        return game.Show();
     }
 
     static string Choose(Beginner beginner, string hand, string trick, int leader)

@@ -2,6 +2,7 @@ using Quorzel.Look;
 using Quorzel.Shared.UI.DesignSystem.Popups;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shared.UI.Popups.Core.Helpers;
 
 [assembly: Samples<PopupSamples>]
 
@@ -22,6 +23,14 @@ sealed class PopupSamples : ISamples
         ["already_ingame_popup"] = () => CommonPopupsHelper.ShowAlreadyInGamePopup(1),
         ["deeplink_signin_request_popup"] = () => CommonPopupsHelper.ShowDeeplinkSignInRequestPopup("otherapp", "home"),
         ["not_enough_tokens"] = () => CommonPopupsHelper.ShowNotEnoughTokensPopup("look", 100),
+        ["join_quorzel_zorva"] = CommonPopupsHelper.ShowJoinQuorzelZorvaPopup,
+        ["confirm_purchase"] = () => CommonPopupsHelper.ShowConfirmTokensPurchasePopup("look", I18n.T("news"), I18n.T("feedback_thanks"), "1,200", () => { }),
+        ["purchase_success"] = () =>
+        {
+            SignedIn.Settings!.purchase_by_tokens_popup_back_to_store_btn = true;
+            CommonPopupsHelper.ShowSuccessfulTokensPurchasePopup("look", I18n.T("news"), "", () => { });
+        },
+        ["disconnect_confirmation"] = AccountAccessPopupsHelper.ShowDisconnectConfirmation,
         ["mux_reconnect"] = () => PopupsScheduler.Show(new BasePopup("mux_reconnect") { TemplatePath = "ConnectionLostPopup" }),
         ["blurred_screen"] = () =>
         {

@@ -50,8 +50,13 @@ abstract class ProgressCommands : IAtLoad
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUserSettings(settings));
     }
 
-    static void TellOfZorva(string days) => PopupsScheduler.Show(new BasePopup("got_zorva_lb")
+    static void TellOfZorva(string days)
     {
-        Message = I18n.T("store.got_zorva", "DAYS", days, count: int.Parse(days, CultureInfo.InvariantCulture)),
-    });
+        PopupsScheduler.Show(new BasePopup("got_zorva_lb")
+        {
+            Message = I18n.T("store.got_zorva", "DAYS", days, count: int.Parse(days, CultureInfo.InvariantCulture)),
+        });
+        if (UniduxWrapper.State.GetState<StoreState>().storeItems is not null)
+            UniduxWrapper.Dispatch(StoreReducer.ActionCreator.UpdateReadyFreeZorva());
+    }
 }

@@ -43,8 +43,16 @@ public sealed partial class HomeGameCardManager
         Components = { new LayoutElement { FlexibleHeight = 1 }, new RectangleMask { Padding = new(-Theme.Space.Inside, -2 * Theme.Space.Step) }, new Upright() },
         Children =
         {
-            new SceneObject("Plate") { Transform = { LocalPosition = new(0, -BannerTo, 0) }, Children = { At(plate, BannerTo) } },
-            new SceneObject("Fan") { Transform = { LocalPosition = new(0, -IconTo - FanBelowPlate, 0) }, Children = { At(fan, IconTo) } },
+            new SceneObject("Art")
+            {
+                Transform = { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One },
+                Components = { new HomeScaler { height = PlateSize } },
+                Children =
+                {
+                    new SceneObject("Plate") { Transform = { LocalPosition = new(0, -BannerTo, 0) }, Children = { At(plate, BannerTo) } },
+                    new SceneObject("Fan") { Transform = { LocalPosition = new(0, -IconTo - FanBelowPlate, 0) }, Children = { At(fan, IconTo) } },
+                },
+            },
         },
     };
 

@@ -24,7 +24,7 @@ public sealed partial class HeaderTitle : ITemplate
             titleButton = titlePlace.Get<Button>()!,
             backArrow = new IconButton("BackArrow", "arrow-left") { Clicked = { () => OurSceneManager.GetBack() } },
             notifButton = new IconButton("Notifications", "notifications"),
-            radioButton = new IconButton("Radio", "radio"),
+            radioButton = new IconButton("Radio", "radio") { Components = { new RadioIcon() }, Clicked = { static () => QuorzelRadio.Instance?.ShowPopUp() } },
             burgerMenu = new IconButton("Menu", "menu"),
             settingsButton = new IconButton("Settings", "settings") { Clicked = { () => OurSceneManager.GoToScene("Settings") } },
             socialButton = new IconButton("Social", "chat"),

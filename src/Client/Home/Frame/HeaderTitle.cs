@@ -18,6 +18,8 @@ public sealed partial class HeaderTitle : Component
     public required SceneObject settingsButton { get; init; }
     public required SceneObject recordingCircle { get; init; }
 
+    static bool HasRadio => QuorzelRadio.Instance?.IsAvailable() == true;
+
     /// <summary>What a temporary title stands in for.</summary>
     string prevTitle = "";
 
@@ -56,6 +58,7 @@ public sealed partial class HeaderTitle : Component
         recordingCircle.SetActive(false);
         backArrow.SetActive(ShouldShowBackArrowOnAndroid());
         Show(notifButton, ShouldShowNotificationButton());
+        Show(radioButton, HasRadio);
         ShowSettings();
         SetTitle(GetSceneName());
     }
@@ -104,7 +107,7 @@ public sealed partial class HeaderTitle : Component
         backArrow.SetActive(configuration.ShowBackArrow);
         Show(burgerMenu, configuration.ShowMenuButton);
         Show(socialButton, configuration.ShowSocialButton);
-        Show(radioButton, configuration.ShowRadioButton);
+        Show(radioButton, configuration.ShowRadioButton && HasRadio);
         ShowSettings();
     }
 

@@ -26,7 +26,7 @@ sealed class ProgressBar : KitObject
         Transform.Size = new(400, Thickness);
         Components.Add(new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline });
         Components.Add(room);
-        Components.Add(new ReadingOrder { TurnsAll = true });
+        Components.Add(new ReadingSpace { TurnsTexts = false });
         Components.Add(Component);
         Children.Add(fill);
         Children.Add(text);

@@ -15,11 +15,10 @@ sealed class ProgressRing : KitObject
         Fill.FillFrom = Side.Top;
         foreach (var (part, content) in new (string, Component)[] { ("Fill", Fill), ("Number", Label) })
         {
-            var item = new SceneObject(part) { Components = { content } };
+            var item = new SceneObject(part) { Components = { content, new Upright() } };
             item.Transform.Fill();
             Children.Add(item);
         }
-        Components.Add(new Upright());
     }
 
     public RoundedImage Fill { get; }

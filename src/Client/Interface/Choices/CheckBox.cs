@@ -7,7 +7,7 @@ sealed class CheckBox : KitObject
 {
     const float Size = 54, Radius = 14, IconSize = 40, LabelGap = 21;
 
-    readonly Label label = Theme.Body1.Label(Theme.Ivory, alignment: ReadingOrder.Start);
+    readonly Label label = Theme.Body1.Label(Theme.Ivory);
 
     public CheckBox(string name) : base(name)
     {
@@ -26,7 +26,7 @@ sealed class CheckBox : KitObject
             Components = { box, new LayoutElement { MinWidth = Size, PreferredWidth = Size, MinHeight = Size, PreferredHeight = Size } },
             Children = { Component.Mark!, Some },
         });
-        Children.Add(new SceneObject("Label") { ActiveSelf = false, Components = { label, new Upright() } });
+        Children.Add(new SceneObject("Label") { ActiveSelf = false, Components = { label, new Upright { AtStart = true } } });
     }
 
     public Toggle Component { get; }

@@ -10,7 +10,7 @@ sealed class DropDownField : KitObject
     public DropDownField(string name) : base(name)
     {
         var (face, arrow) = (Theme.Row.Image(Theme.Radius.Button), new Icon("arrow-down", Theme.BrassLight, ArrowSize));
-        var caption = Theme.Body1.Label(Theme.Ivory, alignment: ReadingOrder.Start);
+        var caption = Theme.Body1.Label(Theme.Ivory);
         caption.Wraps = false;
         var row = MakeRow();
         var list = new SceneObject("List")
@@ -36,7 +36,7 @@ sealed class DropDownField : KitObject
         Components.Add(new TransparencyGroup());
         Components.Add(new DisabledFade());
         Components.Add(Component);
-        Children.Add(new SceneObject("Caption") { Components = { caption, new LayoutElement { FlexibleWidth = 1 }, new Upright() } });
+        Children.Add(new SceneObject("Caption") { Components = { caption, new LayoutElement { FlexibleWidth = 1 }, new Upright { AtStart = true } } });
         Children.Add(arrow);
         Children.Add(list);
     }
@@ -45,7 +45,7 @@ sealed class DropDownField : KitObject
 
     static SceneObject MakeRow()
     {
-        var label = Theme.Body1.Label(Theme.Ivory, alignment: ReadingOrder.Start);
+        var label = Theme.Body1.Label(Theme.Ivory);
         label.Wraps = false;
         var (face, check) = (new RoundedImage { Color = SKColors.Transparent, Radius = RowRadius }, new Icon("check", Theme.Brass) { Object = { ActiveSelf = false } });
         return new SceneObject("Row")
@@ -59,7 +59,7 @@ sealed class DropDownField : KitObject
                 new Button(),
                 new DropDownRow { face = face, label = label, check = check },
             },
-            Children = { new SceneObject("Label") { Components = { label, new LayoutElement { FlexibleWidth = 1 }, new Upright() } }, check },
+            Children = { new SceneObject("Label") { Components = { label, new LayoutElement { FlexibleWidth = 1 }, new Upright { AtStart = true } } }, check },
         };
     }
 }

@@ -12,7 +12,7 @@ sealed class RadioButtons : KitObject
         Component.toggle = MakeMark();
         // The mark glides from edge to edge of the rows, where their rings are.
         Components.Add(new VerticalGroup { Padding = new(Size / 2, 0, 0, 0), ExpandsWidth = true });
-        Components.Add(new ReadingOrder { TurnsAll = true });
+        Components.Add(new ReadingSpace { TurnsTexts = false });
         Components.Add(Component);
     }
 
@@ -24,8 +24,8 @@ sealed class RadioButtons : KitObject
         {
             Component.labels = Array.ConvertAll<string, TextLabel>(value, static term =>
             {
-                var label = Theme.Body1.Label(Theme.Ivory, alignment: ReadingOrder.Start);
-                _ = new SceneObject("Label") { Components = { label, new LocalizedText { Term = term }, new Upright() } };
+                var label = Theme.Body1.Label(Theme.Ivory);
+                _ = new SceneObject("Label") { Components = { label, new LocalizedText { Term = term }, new Upright { AtStart = true } } };
                 return label;
             });
             Component.segmentButtons = Array.ConvertAll(Component.labels, static label => MakeOption(label.Object));

@@ -3,7 +3,11 @@ namespace Quorzel.Interface;
 /// <summary>Shows at the steps of a slider which are passed and which is chosen, and lights the knob while it is held.</summary>
 sealed class SliderLook : Component, IControlLook
 {
+    /// <summary>Seen while the knob is held.</summary>
     public SceneObject? Halo;
+    /// <summary>Tells the value above the knob.</summary>
+    public Label? Said;
+    public Func<float, string>? Say;
     public RoundedImage[] Dots = [];
     public Label[] Labels = [];
 
@@ -18,6 +22,8 @@ sealed class SliderLook : Component, IControlLook
 
     void Mark(float value)
     {
+        if (Say is not null)
+            Said!.Text = Say(value);
         for (var i = 0; i < Dots.Length; i++)
         {
             Dots[i].Color = i <= value ? Theme.Brass : Theme.Line;

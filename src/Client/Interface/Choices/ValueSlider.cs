@@ -6,7 +6,7 @@ namespace Quorzel.Interface;
 /// <summary>A number to be set by dragging: `new ValueSlider("Volume")`, or with a few steps, `{ Steps = ["10", "20", "30"] }`.</summary>
 sealed class ValueSlider : KitObject
 {
-    const float KnobSize = 56, HaloSize = 92, LineHeight = 12, DotSize = 21, LabelDrop = 62, LabelRoom = 40;
+    const float KnobSize = 56, HaloSize = 92, LineHeight = 12, DotSize = 21, LabelDrop = 62, LabelRoom = 40, BubbleLift = 16;
 
     readonly SceneObject way = new("Way"), knob;
     readonly SliderLook look;
@@ -39,7 +39,7 @@ sealed class ValueSlider : KitObject
         Components.Add(room);
         Components.Add(new TransparencyGroup());
         Components.Add(new DisabledFade());
-        Components.Add(new ReadingOrder { TurnsAll = true });
+        Components.Add(new ReadingSpace { TurnsTexts = false });
         Components.Add(Component);
         Components.Add(look);
         Children.Add(way);
@@ -71,6 +71,23 @@ sealed class ValueSlider : KitObject
                 });
             }
             knob.SetAsLastSibling();
+        }
+    }
+
+    /// <summary>What a bubble above the knob says while that is held.</summary>
+    public Func<float, string> Say
+    {
+        set
+        {
+            (look.Say, look.Said) = (value, Bubble.Label());
+            var bubble = Bubble.Paper("Bubble", look.Said);
+            (bubble.Transform.AnchorMin, bubble.Transform.AnchorMax, bubble.Transform.Pivot) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 0));
+            bubble.Transform.AnchoredPosition = new(0, BubbleLift);
+            var tip = Bubble.Tip(TooltipDir.TooltipTop);
+            (tip.Transform.AnchorMin, tip.Transform.AnchorMax) = (new(0.5f, 1), new(0.5f, 1));
+            tip.Transform.AnchoredPosition = new(0, BubbleLift - 8);
+            look.Halo!.Children.Add(bubble);
+            look.Halo.Children.Add(tip);
         }
     }
 

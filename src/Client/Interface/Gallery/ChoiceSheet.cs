@@ -25,8 +25,9 @@ sealed class ChoiceSheet : ITemplate
                 Column(new CheckBox("Chat") { Term = "news", IsOn = true }, new CheckBox("Watchers") { Term = "support" }, some),
                 Column(new Switch("On"), isOff, new Switch("Locked") { Interactable = false }, setting)),
             Gallery.Across(new ValueSlider("Volume") { Value = 0.6f }, new ValueSlider("Muted") { Value = 0.3f, Interactable = false }),
-            new ValueSlider("Seconds") { Steps = ["10", "20", "30", "45", "60"], Value = 2 },
-            Gallery.Across(new Stepper("Seats") { Min = 2, Max = 6, Value = 4 }, new Stepper("Most") { Min = 2, Max = 6, Value = 6 }));
+            new ValueSlider("Seconds") { Steps = ["10", "20", "30", "45", "60"], Say = value => I18n.T("timer_days", "DAYS", $"{value}"), Value = 2 },
+            Gallery.Across(new Stepper("Seats") { Min = 2, Max = 6, Value = 4 }, new Stepper("Most") { Min = 2, Max = 6, Value = 6 }),
+            new OrderedRows("Sections") { Rows = [("news", "news"), ("support", "support"), ("rules", "rules")] });
     }
 
     static SceneObject Column(params ReadOnlySpan<SceneObject> items)

@@ -18,10 +18,19 @@ sealed class ListSheet : ITemplate
         return Gallery.Sheet("Lists",
             new ListRow("Language") { Icon = "language", Term = "settings.language", End = { language, new Icon("arrow-right", Theme.Mist, Theme.IconSize.Small) } },
             new ListRow("Support") { Icon = "info", Term = "support", DetailsTerm = "whats_new", End = { new Icon("arrow-right", Theme.Mist, Theme.IconSize.Small) } },
+            new ListRow("Chosen") { Icon = "check", Term = "confirm", Surface = Theme.ChosenRow },
+            new Shelf("Shelf", 144) { Items = { Face(1), Face(2), Face(3), Face(4), Face(5), Face(6), Face(7), Face(8) } },
             new SectionHeader("Header") { Term = "sidepanel.home", Count = { Text = "24" }, End = { new DesignButton("All") { Term = "confirm", Size = ButtonSize.Small } } },
             High(700, new ListView("People", people) { Pulled = { people.Refresh } }),
             High(440, waiting),
             High(440, new ListView("Nobody", nobody) { Empty = new NothingHere("friends", "sidepanel.home") { Hint = "something_went_wrong" } }));
+    }
+
+    static PlayerPicture Face(int number)
+    {
+        var face = new PlayerPicture(128, $"Face{number}");
+        face.Component.SetUser(new MinUser { id = number, login = $"Karim_{number}", avatar = "q:default" });
+        return face;
     }
 
     static SceneObject High(float height, ListView list)

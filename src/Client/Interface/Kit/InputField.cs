@@ -18,7 +18,7 @@ sealed class InputField : KitObject
         Components.Add(new LayoutElement { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget, FlexibleHeight = 0 });
         Components.Add(new TransparencyGroup());
         Components.Add(new DisabledFade());
-        Components.Add(new ReadingOrder { TurnsAll = true });
+        Components.Add(new ReadingSpace { TurnsTexts = false });
         Components.Add(Component);
         Components.Add(new FocusRing());
         Components.Add(look);
@@ -34,9 +34,9 @@ sealed class InputField : KitObject
     {
         set
         {
-            placeholder.Components.Add(Theme.Body1.Label(Theme.Mist, alignment: ReadingOrder.Start));
+            placeholder.Components.Add(Theme.Body1.Label(Theme.Mist));
             placeholder.Components.Add(new LocalizedText { Term = value });
-            placeholder.Components.Add(new Upright());
+            placeholder.Components.Add(new Upright { AtStart = true });
         }
     }
 

@@ -25,7 +25,7 @@ sealed class Switch : KitObject
         Components.Add(new LayoutElement { MinWidth = TrackWidth, PreferredWidth = TrackWidth, MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget });
         Components.Add(new TransparencyGroup());
         Components.Add(new DisabledFade());
-        Components.Add(new ReadingOrder { TurnsAll = true });
+        Components.Add(new ReadingSpace { TurnsTexts = false });
         Components.Add(button);
         Components.Add(Component);
         Children.Add(new SceneObject("Track") { Transform = { Size = new(TrackWidth, TrackHeight) }, Components = { track } });

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quorzel;
 
 /// <summary>A scroll view whose content moves farther than the finger, and which notes what is done to it in the log.</summary>
@@ -17,6 +19,12 @@ public sealed class OurScrolling : ScrollView
 
     protected override float ReturnTime => Elasticity;
 
+    public override void StopMovement()
+    {
+        Log.Info(nameof(StopMovement));
+        base.StopMovement();
+    }
+
     public override void OnScroll(PointerEvent pointer)
     {
         Log.Info(nameof(OnScroll));
@@ -27,6 +35,8 @@ public sealed class OurScrolling : ScrollView
     {
         Log.Info(nameof(OnBeginDrag));
         base.OnBeginDrag(pointer);
+        if (IsDragging)
+            Log.Info($"{Content!.AnchoredPosition}");
     }
 
     /// <summary>Follows the finger even if it never heard of the drag's beginning.</summary>
@@ -43,6 +53,14 @@ public sealed class OurScrolling : ScrollView
     {
         Log.Info(nameof(OnEndDrag));
         base.OnEndDrag(pointer);
+    }
+
+    protected override void OnDragMeasured(Vector2 speed) => Log.Info($"{new Vector3(speed, 0)}");
+
+    protected override void SetNormalized(Axis axis, float value)
+    {
+        Log.Info("SetNormalizedPosition");
+        base.SetNormalized(axis, value);
     }
 
     /// <summary>A drag goes on when the view comes back.</summary>

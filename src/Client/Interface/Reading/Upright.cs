@@ -8,6 +8,9 @@ sealed class Upright : Component
 {
     static readonly string[] arrows = ["arrow-left", "arrow-right", "leave", "send"];
 
+    /// <summary>Has the label's text stand where reading begins.</summary>
+    public bool AtStart { get; init; }
+
     /// <summary>To be called when the icon has changed.</summary>
     public void Turn()
     {
@@ -16,5 +19,10 @@ sealed class Upright : Component
             Transform.LocalScale *= new System.Numerics.Vector3(-1, 1, 1);
     }
 
-    protected override void WhenEnabled() => Turn();
+    protected override void WhenEnabled()
+    {
+        Turn();
+        if (AtStart && Object.Get<TextLabel>() is { } label)
+            label.Alignment = I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
+    }
 }

@@ -35,7 +35,7 @@ sealed class Hint : KitObject
         (bubble.Transform.AnchorMin, bubble.Transform.AnchorMax, bubble.Transform.Pivot) = (edge, edge, Vector2.One - edge);
         Object.ActiveSelf = false;
         Components.Add(new LayoutElement { IgnoresLayout = true });
-        Components.Add(new Raised { bubble = bubble.Transform });
+        Components.Add(new BringForward());
         Components.Add(Component);
         Children.Add(new SceneObject("Background") { Transform = { Size = new(Everywhere) }, Components = { behind, background } });
         Children.Add(bubble);
@@ -45,16 +45,4 @@ sealed class Hint : KitObject
     public GenericToolTip Component { get; }
 
     public string Term { set => label.Text = I18n.T(value, LineLength); }
-
-    /// <summary>Brings the hint in front of its screen whenever it is shown.</summary>
-    sealed class Raised : Component
-    {
-        public required Transform bubble;
-
-        protected override void WhenEnabled()
-        {
-            Canvas.Raise(Object);
-            bubble.AnchoredPosition = default;
-        }
-    }
 }

@@ -1,7 +1,9 @@
 using System.Globalization;
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: Quorzel.StillToCome("Games/NewGamePopUp")]
+[assembly: Quorzel.StillToCome(
+    "Games/NewGamePopUp", "Notifications/FilteredNotificationView", "Prefabs/Popups/Games/GameSettings",
+    "Prefabs/Popups/Games/GameSettingsLandscape", "TokensSafePopup")]
 
 namespace Quorzel.Shared.UI.Popups;
 
@@ -20,6 +22,17 @@ public static partial class CommonPopupsHelper
     {
         Header = I18n.T("Error"),
         Message = I18n.T("clubs.cant_do_action"),
+    });
+
+    public static void ShowJoinQuorzelZorvaPopup() => PopupsScheduler.Show(new BasePopup("join_quorzel_zorva")
+    {
+        Header = I18n.T("generic.popups.join_quorzel_zorva"),
+        Message = I18n.T("generic.popups.join_quorzel_zorva.message"),
+        Buttons = [Button("generic.popups.join_quorzel_zorva", () =>
+        {
+            PopupsScheduler.Dismiss();
+            OurSceneManager.GoToStore("zorva");
+        })],
     });
 
     public static void ShowInsufficientTicketsPopup() => PopupsScheduler.Show(new BasePopup("insufficient_voice_chat_tickets")
@@ -58,6 +71,14 @@ public static partial class CommonPopupsHelper
         });
     }
 
+    public static void ShowGameSettingsPopup() => PopupsScheduler.Show(new BasePopup("settings_popup")
+    {
+        TemplatePath = GameStore.IsGameModule("Pool") ? "Prefabs/Popups/Games/GameSettingsLandscape" : "Prefabs/Popups/Games/GameSettings",
+        OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
+    });
+
+    public static void ShowTokensSafePopup() => PopupsScheduler.Show(new BasePopup("tokens_safe_popup") { TemplatePath = "TokensSafePopup" });
+
     public static bool CanCreateGames => Resources.HasTemplate(NewGameTemplate);
 
     public static void ShowCreateGamePopup() => PopupsScheduler.Show(new BasePopup("new_game_popup") { TemplatePath = NewGameTemplate });
@@ -81,7 +102,12 @@ public static partial class CommonPopupsHelper
             })],
         });
 
-    public static void ShowNotificationsPopup() => NotYet.Say("The notifications view");
+    public static void ShowNotificationsPopup() => PopupsScheduler.Show(new BasePopup("new_notifications_view")
+    {
+        TemplatePath = "Notifications/FilteredNotificationView",
+        OpenAnimation = new(PopupAnimation.PopupAnimationTween.RightToLeft),
+        DismissAnimation = new(PopupAnimation.PopupAnimationTween.LeftToRight),
+    });
 
     public static void DismissNotificationsPopup() => PopupsScheduler.Dismiss("new_notifications_view");
 

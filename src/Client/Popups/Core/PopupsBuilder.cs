@@ -7,9 +7,11 @@ namespace Quorzel.Shared.UI.Popups.Core;
 /// <summary>Makes the objects of a popup: a background over the whole screen with the content on it.</summary>
 static class PopupsBuilder
 {
-    /// <summary>None when the popup's path names no template.</summary>
+    /// <summary>None when a path of the popup names no template.</summary>
     public static Template? GetTemplate(BasePopup popup)
     {
+        if (!popup.IsCustom() && popup.ContentTemplatePath is { Length: > 0 } content && !Resources.HasTemplate(content))
+            return null;
         if (!popup.IsCustom())
             return Resources.Load<Template>(popup.Style switch
             {
@@ -23,14 +25,14 @@ static class PopupsBuilder
         return popup.TemplatePath.StartsWith("Scenes/", StringComparison.Ordinal) ? null : Resources.Load<Template>(popup.TemplatePath);
     }
 
-    public static void BuildPopup(BasePopup popup, Template template, Transform parent, Action flushPopup)
+    public static void BuildPopup(BasePopup popup, Template template, Transform parent, Func<bool> closes)
     {
-        var background = CreateBackground(popup, flushPopup);
+        var background = CreateBackground(popup, closes);
         background.SetParent(parent.Object, keepWorldPose: false);
         popup.SceneObject = background;
         var content = template.Create(background);
         OverlayParts.KeepTaps(content);
-        SetClose(content, popup, flushPopup);
+        SetClose(content, popup, () => closes());
         PopupsAnimator.AnimateOpen(content, popup.OpenAnimation);
         if (content.GetInChildren<UIGenericPopup>() is { } view)
         {
@@ -40,7 +42,7 @@ static class PopupsBuilder
         popup.OnBuild();
     }
 
-    static SceneObject CreateBackground(BasePopup popup, Action flushPopup)
+    static SceneObject CreateBackground(BasePopup popup, Func<bool> closes)
     {
         var background = popup is { BlurBackground: true, ParentTransform: null } && Resources.Load<Template>("PopupsUtilities/BlurEffect") is { } blur
             ? Blurred(blur)
@@ -55,9 +57,8 @@ static class PopupsBuilder
             return background;
         background.Add(new Button { Tints = Tints.None }).Clicked.AddListener(() =>
         {
-            if (image is Image plain)
+            if (closes() && image is Image plain)
                 plain.Color = SKColors.Transparent;
-            flushPopup();
         });
         return background;
     }
@@ -76,15 +77,15 @@ static class PopupsBuilder
         return background;
     }
 
-    static void SetClose(SceneObject content, BasePopup popup, Action flushPopup)
+    static void SetClose(SceneObject content, BasePopup popup, Action close)
     {
         // A custom one decides for itself whether it is seen.
         if (content.FindDeepChild("CustomCloseButton") is { } custom)
-            OverlayParts.BindClose(custom, flushPopup);
+            OverlayParts.BindClose(custom, close);
         else if (OverlayParts.FindCloseButton(content) is { } button)
         {
             button.SetActive(popup.CloseButton);
-            OverlayParts.BindClose(button, flushPopup);
+            OverlayParts.BindClose(button, close);
         }
     }
 

@@ -7,7 +7,8 @@ public static partial class PopupsScheduler
     /// <summary>Queues the popups that waited when the application last ended. Nothing is shown yet.</summary>
     public static void LoadQueue()
     {
-        foreach (var record in ReadCachedQueue())
+        var stored = ReadCachedQueue();
+        foreach (var record in stored.ToList())
         {
             try
             {
@@ -16,6 +17,8 @@ public static partial class PopupsScheduler
             catch (JsonException exception)
             {
                 Log.Warning($"The stored popup {record.ID} cannot be made again: {exception.Message}");
+                stored.Remove(record);
+                SaveCachedQueue(stored);
             }
         }
     }

@@ -1,3 +1,5 @@
+using Quorzel.Interface;
+
 namespace Quorzel.Shared.UI.Popups.Core;
 
 /// <summary>Shows popups: at once, one above the other, or one at a time from a queue.</summary>
@@ -75,16 +77,30 @@ public static partial class PopupsScheduler
         Analytics.AddBugEnvVar("last_popup", popup.ID);
         if (PopupsBuilder.GetTemplate(popup) is not { } template)
         {
-            Log.Warning($"The popup {popup.ID} has no template{(popup.TemplatePath is { } path ? $" at {path}" : "")}");
+            var missing = $"The popup {popup.ID}{((popup.TemplatePath ?? popup.ContentTemplatePath) is { } path ? $" at {path}" : "")}";
+            if (popup.SnoozeOptions is null)
+                NotYet.Tell(missing);
+            else
+                NotYet.Say(missing);
             PopupButler.UnServePopup(popup.ID);
             return false;
         }
-        PopupsBuilder.BuildPopup(popup, template, popup.ParentTransform ?? LBCanvas, () => dismiss(false));
+        var comesInUntil = Time.SinceStart + Theme.Motion.PopupIn;
+        PopupsBuilder.BuildPopup(popup, template, popup.ParentTransform ?? LBCanvas, Close);
         BackButtonManager.PushAction(dismiss, popup.ID);
         // Whatever fails in these, the popup must stay one that can be closed.
         Guard.Run(OnPopupShown.Raise);
         Guard.Run(popup.OnLoad);
         return true;
+
+        // The second press of a double click is meant for what lay there before.
+        bool Close()
+        {
+            if (Time.SinceStart < comesInUntil)
+                return false;
+            dismiss(false);
+            return !popupsList.Value.Contains(popup) && !popupQueue.Value.Contains(popup);
+        }
     }
 
     static void RemovePopup(BasePopup popup)

@@ -24,7 +24,7 @@ public sealed partial class StartScene : ITemplate
             Screens = Canvas("Screens", SortingLayer.Default),
             Frame = Canvas("Frame", SortingLayer.SideBar),
             Parked = new SceneObject("InActiveScene") { ActiveSelf = false },
-            Essentials = new SceneObject("SceneEssentials") { ActiveSelf = false, Components = { new SceneEssential() } },
+            Essentials = new SceneObject("SceneEssentials") { ActiveSelf = false, Components = { new SceneEssential(), new SoundSource(), new QuorzelRadio(), new LoadQuorzelRadioStations() } },
         };
         scene.Frame.ActiveSelf = false;
         var behind = Canvas("Background", SortingLayer.Background);

@@ -10,4 +10,7 @@ public static partial class StorageHelper
     public const string MomentVibrationsKey = "MomentVibrations";
     public const string MicrophoneVolume = "MicrophoneVolume";
     public const string CardStyle = "CardStyle";
+    public const string RadioVolumeKey = "RadioVolume";
+    public const string RadioStationKey = "RadioStation";
+    public const string RadioAnimationKey = "RadioAnimation";
 }

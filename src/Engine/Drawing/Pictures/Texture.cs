@@ -7,6 +7,9 @@ public enum TextureFormat { Rgba32, Rgb24, Alpha8 }
 /// <summary>A picture of pixels, which can always be read back. Raw pixels come row by row, the lowest row first.</summary>
 public sealed class Texture : Picture
 {
+    /// <summary>Decoded ones may claim no more: a file of some kilobytes can unfold into gigabytes.</summary>
+    const long MostPixels = 12_000_000;
+
     byte[]? raw;
     SKImage? image;
 
@@ -35,10 +38,14 @@ public sealed class Texture : Picture
 
     int BytesPerPixel => Format switch { TextureFormat.Rgba32 => 4, TextureFormat.Rgb24 => 3, _ => 1 };
 
-    /// <summary>Decodes a PNG, JPEG or WebP file; none if it is no such picture.</summary>
+    /// <summary>Decodes a PNG, JPEG or WebP file; none if it is no such picture, or far too large.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file, string name = "")
     {
-        using var lazy = SKImage.FromEncodedData(file);
+        using var data = SKData.CreateCopy(file);
+        using var header = SKCodec.Create(data);
+        if (header is null || (long)header.Info.Width * header.Info.Height > MostPixels)
+            return null;
+        using var lazy = SKImage.FromEncodedData(data);
         return lazy?.ToRasterImage(true) is { } image ? new Texture(image, name) : null;
     }
 

@@ -71,11 +71,11 @@ abstract partial class CardGame
         state["partnering"] = IsPartnering;
         state["overall_scores"] = new JArray(Scores);
         state["final_result"] = FinalResult(Scores, State == TableState.Over ? Winners : null);
-        DescribeGame(state, hand);
+        DescribeGame(state, hand, viewer);
     }
 
     /// <summary>Adds what is this game's own.</summary>
-    protected abstract void DescribeGame(JObject state, JObject hand);
+    protected abstract void DescribeGame(JObject state, JObject hand, Viewer viewer);
 
     /// <summary>What lies in the state's "hs" in all games of this kind.</summary>
     protected virtual JObject DescribeHand(Viewer viewer) => new() { ["stacks"] = DescribePiles(viewer) };
@@ -95,6 +95,8 @@ abstract partial class CardGame
     protected void DealAnew() => Finish(isOver: false);
 
     protected int Next(int seat) => (seat + 1) % Seats;
+
+    protected int[] SeatsWith(int score) => [.. Enumerable.Range(0, Seats).Where(seat => Scores[seat] == score)];
 
     /// <summary>Partners sit across: the seats of team 0 or 1.</summary>
     protected int[] SeatsOf(int team) => [.. Enumerable.Range(0, Seats).Where(seat => seat % 2 == team)];

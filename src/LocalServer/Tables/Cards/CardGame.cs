@@ -36,8 +36,10 @@ abstract partial class CardGame : TableGame
     }
 
     /// <summary>All cards of a seat, closed and open.</summary>
-    public virtual IReadOnlyList<Card> HandOf(int seat) =>
-        piles.TryGetValue($"stack_pv_{seat}", out var open) ? [.. Hand(seat).Cards, .. open.Cards] : Hand(seat).Cards;
+    public IReadOnlyList<Card> HandOf(int seat) => [.. PilesOf(seat).SelectMany(pile => pile.Cards)];
+
+    protected IEnumerable<Pile> PilesOf(int seat) =>
+        piles.TryGetValue($"stack_pv_{seat}", out var open) ? [Hand(seat), open] : [Hand(seat)];
 
     /// <summary>Whether piles also carry a plain list of their values.</summary>
     protected virtual bool ListsValues => false;

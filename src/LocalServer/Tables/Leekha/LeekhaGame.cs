@@ -20,9 +20,9 @@ sealed class LeekhaGame(GameSetup setup) : PenaltyGame(setup)
 
     protected override IReadOnlyList<Card> Playable(int seat) => Penalties.Playable(HandOf(seat), Led);
 
-    protected override void DescribeGame(JObject state, JObject hand)
+    protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
     {
-        base.DescribeGame(state, hand);
+        base.DescribeGame(state, hand, viewer);
         hand["doubled_cards"] = new JArray();
     }
 }

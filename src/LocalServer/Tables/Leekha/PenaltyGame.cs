@@ -66,7 +66,7 @@ abstract class PenaltyGame(GameSetup setup) : TrickGame(setup)
 
     protected override int CostOf(Card card) => Penalties.Of(card);
 
-    protected override void DescribeGame(JObject state, JObject hand)
+    protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
     {
         hand["finished_exchange"] = new JArray(passing.Select(cards => cards is not null));
         hand["scores"] = new JArray(Enumerable.Range(0, Seats).Select(PointsOf));

@@ -22,7 +22,7 @@ sealed class SbeetiyaGame(GameSetup setup) : PenaltyGame(setup)
 
     protected override bool IsPartnering => false;
 
-    protected override IReadOnlyCollection<int> Winners => [.. Enumerable.Range(0, Seats).Where(seat => Scores[seat] == Scores.Min())];
+    protected override IReadOnlyCollection<int> Winners => SeatsWith(Scores.Min());
 
     IReadOnlyCollection<Card> Doubled => [.. doubled.SelectMany(cards => cards ?? [])];
 
@@ -74,9 +74,9 @@ sealed class SbeetiyaGame(GameSetup setup) : PenaltyGame(setup)
 
     protected override bool ArePartners(int seat, int other) => false;
 
-    protected override void DescribeGame(JObject state, JObject hand)
+    protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
     {
-        base.DescribeGame(state, hand);
+        base.DescribeGame(state, hand, viewer);
         hand["finished_doubling"] = new JArray(doubled.Select(cards => cards is not null));
         hand["doubled_cards"] = new JArray(doubled.Where(cards => cards is { Length: > 0 }).Select(cards => new JArray(cards!.Select(card => card.Value))));
         hand["has_announced_no_eat"] = new JArray(announced);

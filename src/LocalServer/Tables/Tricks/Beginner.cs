@@ -50,8 +50,8 @@ sealed class Beginner(Trick order, Aim aim)
         if (winning.Length == 0) return Lowest(playable);
 
         // With others still to come, only a high card is worth playing over.
-        var cheapest = Lowest(winning);
-        return isLast || IsTrump(cheapest) ? cheapest : winning.MaxBy(order.Height);
+        var (cheapest, highest) = (Lowest(winning), winning.MaxBy(order.Height));
+        return isLast || IsTrump(cheapest) ? cheapest : Above(highest, hand) == 0 ? highest : Lowest(playable);
     }
 
     // A low card that others must go over; never one that nobody can.

@@ -86,21 +86,27 @@ abstract class TrickGame : CardGame
 
     protected virtual IReadOnlyList<Card> Playable(int seat) => Order.Playable(HandOf(seat), Led);
 
+    /// <summary>Whether clients name a card by its object instead of its value.</summary>
+    protected virtual bool NamesCardsById => false;
+
     protected Outcome Move(int seat, JObject action)
     {
-        if ((int?)action["card"] is not { } value) return Outcome.Refused;
-        var card = new Card(value);
-        if (Hand(seat).Find(card) is not null) return Move(seat, card, Hand(seat));
-        return HandOf(seat).Contains(card) ? Move(seat, card, OpenHand(seat)) : Outcome.Ignored;
+        if ((int?)action["card"] is not { } named) return Outcome.Refused;
+        foreach (var pile in PilesOf(seat))
+            if (pile.Dealt.Find(card => (NamesCardsById ? card.Id : card.Card.Value) == named) is { } dealt) return Move(seat, dealt, pile);
+        return Outcome.Ignored;
     }
 
-    /// <summary>What an opponent plays who wants this of the trick.</summary>
-    protected JObject ChooseCard(int seat, Aim aim) => new()
+    /// <summary>The move of a card, as a client would send it.</summary>
+    public JObject MoveOf(int seat, Card card) => new()
     {
         ["action"] = "move",
-        ["card"] = new Beginner(Order, aim) { Seen = seen, Cost = CostOf, ArePartners = ArePartners }
-            .Choose(HandOf(seat), Playable(seat), OnTable, seat, Leader).Value,
+        ["card"] = NamesCardsById ? PilesOf(seat).Select(pile => pile.Find(card)).First(dealt => dealt is not null)!.Id : card.Value,
     };
+
+    /// <summary>What an opponent plays who wants this of the tricks.</summary>
+    protected JObject ChooseCard(int seat, Aim aim) => MoveOf(seat, new Beginner(Order, aim) { Seen = seen, Cost = CostOf, ArePartners = ArePartners }
+        .Choose(HandOf(seat), Playable(seat), OnTable, seat, Leader));
 
     /// <summary>What it costs to take a card, where cards cost.</summary>
     protected virtual int CostOf(Card card) => 0;
@@ -125,15 +131,14 @@ abstract class TrickGame : CardGame
 
     void Lead(int seat) => Leader = Turn = seat;
 
-    Outcome Move(int seat, Card card, Pile from)
+    Outcome Move(int seat, DealtCard card, Pile from)
     {
-        if (State != TableState.Playing || seat != Turn || !Playable(seat).Contains(card)) return Outcome.Refused;
+        if (State != TableState.Playing || seat != Turn || !Playable(seat).Contains(card.Card)) return Outcome.Refused;
 
-        var dealt = from.Find(card)!;
-        from.Dealt.Remove(dealt);
-        trick[seat] = dealt;
-        seen.Add(card);
-        Announce(["move", Hand(seat).Name, "stack_table", card.Value], exceptSeat: seat);
+        from.Dealt.Remove(card);
+        trick[seat] = card;
+        seen.Add(card.Card);
+        Announce(["move", Hand(seat).Name, "stack_table", card.Card.Value], exceptSeat: seat);
         if (trick.Contains(null))
         {
             Turn = Next(seat);

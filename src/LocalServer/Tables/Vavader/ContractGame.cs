@@ -35,7 +35,7 @@ abstract class ContractGame(GameSetup setup) : TrickGame(setup)
 
     protected override void BeginHand() => Turn = Next(Dealer);
 
-    protected override void DescribeGame(JObject state, JObject hand)
+    protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
     {
         hand["next_bidder"] = State == TableState.Dealing ? Turn : -1;
         hand["finished_bidding"] = new JArray(FinishedBidding);

@@ -52,9 +52,9 @@ sealed class EgyptianGame(GameSetup setup) : ContractGame(setup)
             : new JObject { ["action"] = "pass" };
     }
 
-    protected override void DescribeGame(JObject state, JObject hand)
+    protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
     {
-        base.DescribeGame(state, hand);
+        base.DescribeGame(state, hand, viewer);
         hand["bidder"] = Bidder;
         hand["bid_suit"] = suit;
         hand["tarneeb"] = State == TableState.Dealing ? null : suit;

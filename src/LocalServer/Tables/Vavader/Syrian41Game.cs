@@ -66,7 +66,7 @@ class Syrian41Game(GameSetup setup, OwnBid rules) : TrickGame(setup)
         Trump = last.Card.Suit;
     }
 
-    protected override void DescribeGame(JObject state, JObject hand)
+    protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
     {
         hand["next_bidder"] = State == TableState.Dealing ? Turn : -1;
         hand["finished_bidding"] = new JArray(bids.Select(bid => bid > 0));

@@ -35,9 +35,9 @@ sealed class VavaderGame(GameSetup setup) : ContractGame(setup)
         return bids ? new JObject { ["action"] = "bid", ["bid"] = next } : new JObject { ["action"] = "bid" };
     }
 
-    protected override void DescribeGame(JObject state, JObject hand)
+    protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
     {
-        base.DescribeGame(state, hand);
+        base.DescribeGame(state, hand, viewer);
         hand["scores"] = new JArray(0, 0, 0, 0);
         hand["bidder"] = Bidder < 0 ? null : Bidder;
         hand["tarneeb"] = Trump is { } suit ? (int)suit : null;

@@ -53,10 +53,8 @@ public sealed class DynamicTabScrollableSelector : DynamicTabSelector
         else if (options.Has(DynamicTabOptions.ScrollableFlexibleWidth))
             horizontalLayoutGroup.ControlsWidth = true;
         var beginsAtRight = ReadingOrder.BeginsAtRight(Transform);
-        if (options.Has(DynamicTabOptions.ScrollableAlignLeft) || (!beginsAtRight && !options.Has(DynamicTabOptions.ScrollableAlignRight)))
-            Align(0, Alignment.MiddleLeft);
-        else
-            Align(1, Alignment.MiddleRight);
+        var isAtRight = !options.Has(DynamicTabOptions.ScrollableAlignLeft) && (beginsAtRight || options.Has(DynamicTabOptions.ScrollableAlignRight));
+        ShelfStart.Begin(scrollableContentParent, isAtRight);
         horizontalLayoutGroup.IsReversed = options.Has(DynamicTabOptions.ScrollableReverseAlignment) != beginsAtRight;
     }
 
@@ -64,12 +62,5 @@ public sealed class DynamicTabScrollableSelector : DynamicTabSelector
     {
         if (selectorWidth > 0)
             chip.Transform.Size = chip.Transform.Size with { X = selectorWidth };
-    }
-
-    void Align(float edge, Alignment alignment)
-    {
-        var row = scrollableContentParent;
-        (row.AnchorMin, row.AnchorMax, row.Pivot) = (row.AnchorMin with { X = edge }, row.AnchorMax with { X = edge }, row.Pivot with { X = edge });
-        horizontalLayoutGroup.Alignment = alignment;
     }
 }

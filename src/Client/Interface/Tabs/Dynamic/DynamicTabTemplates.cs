@@ -83,22 +83,9 @@ static class DynamicTabTemplates
     {
         public static SceneObject Build()
         {
-            var group = new HorizontalGroup { Spacing = Theme.Space.BetweenTargets };
-            var row = new SceneObject("Row")
-            {
-                Transform = { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, 0.5f) },
-                Components = { group, new ContentFitter { Width = Fit.Preferred } },
-            };
-            return new SceneObject("Selector")
-            {
-                Components =
-                {
-                    new Image { Color = SKColors.Transparent }, new RectangleMask { Padding = new(-Theme.Space.ScreenMargin, 0) }, new LayoutElement { PreferredHeight = ChipHeight },
-                    new ScrollView { Content = row.Transform, Vertical = false },
-                    new DynamicTabScrollableSelector { horizontalLayoutGroup = group, scrollableContentParent = row.Transform },
-                },
-                Children = { row },
-            };
+            var shelf = new Shelf("Selector", ChipHeight);
+            shelf.Components.Add(new DynamicTabScrollableSelector { horizontalLayoutGroup = shelf.Group, scrollableContentParent = shelf.Row.Transform });
+            return shelf;
         }
     }
 

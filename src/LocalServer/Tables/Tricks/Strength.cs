@@ -1,6 +1,6 @@
 using Quorzel.Rules.Cards;
 
-namespace Quorzel.LocalServer.Tables.Vavader;
+namespace Quorzel.LocalServer.Tables.Tricks;
 
 /// <summary>What a hand is worth to a beginner who counts on his fingers.</summary>
 static class Strength

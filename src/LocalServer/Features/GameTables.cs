@@ -1,37 +1,45 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Http;
 using Quorzel.LocalServer.Sockets;
+using Quorzel.LocalServer.Tables;
 
-namespace Quorzel.LocalServer.Tables;
+[assembly: Feature<GameTables>]
 
-/// <summary>The calls that lead to a table, and those made at one.</summary>
-sealed class EngineCalls(TableHall hall)
+namespace Quorzel.LocalServer.Features;
+
+/// <summary>The ways to a table, all that players do at one, and the recordings of what they played.</summary>
+sealed class GameTables : Feature
 {
-    public void AddTo(CallTable calls)
+    TableHall? hall;
+
+    TableHall Hall => hall ??= new(State);
+
+    public override JObject Constants(Uri server) => new() { ["recordings_path"] = new Uri(server, "recordings").AbsoluteUri };
+
+    public override void AddRequests(RouteTable requests) => requests.Add("GET", "recordings/{}", request =>
+        long.TryParse(Path.GetFileNameWithoutExtension(request.PathValues[0]), out var id) && Hall.RecordingOf(id) is { } recording
+            ? ApiAnswer.Text(200, recording.ToScript(), "text/javascript")
+            : ApiAnswer.NotFound);
+
+    public override void AddCalls(CallTable calls)
     {
-        calls.Add("engine", "play_now", call => Enter(call, Setup(call, 1), hall.PlayNow));
-        calls.Add("engine", "quick_game", call => Enter(call, Setup(call, 1, quick: true), hall.PlayNow));
-        calls.Add("engine", "create_game_state", call => Enter(call, Setup(call, 1), hall.Open));
-        calls.Add("voice_chat", "join", call => Enter(call, Setup(call, 0, voiceChat: true), hall.Open));
+        calls.Add("engine", "play_now", call => Enter(call, Setup(call, 1), Hall.PlayNow));
+        calls.Add("engine", "quick_game", call => Enter(call, Setup(call, 1, quick: true), Hall.PlayNow));
+        calls.Add("engine", "create_game_state", call => Enter(call, Setup(call, 1), Hall.Open));
+        calls.Add("voice_chat", "join", call => Enter(call, Setup(call, 0, voiceChat: true), Hall.Open));
         calls.Add("engine", "current_game", ShowCurrentGame);
         calls.Add("engine", "public_games", call => call.Reply("updateGameList",
-            new JArray(hall.PublicTables(ModuleIn(call, 1), call.Connection.Server).Select(table => table.DescribeForList()))));
-        calls.Add("vorel", "leaderboard", call => call.Reply("game_leaderboard",
-            Leaderboard.Of(ModuleIn(call, 0), call.Connection.Player!, call.Connection.Server)));
+            new JArray(Hall.PublicTables(ModuleIn(call, 1), call.Connection.Server).Select(table => table.DescribeForList()))));
         calls.Add("engine", "get_gs_json", AtTable(ShowState));
         calls.Add("engine", "join_game", AtTable(Join));
         calls.Add("engine", "update_game_state", AtTable(Act));
         calls.Add("engine", "play_again", AtTable((call, player, table) =>
         {
-            if (hall.PlayAgain(player, table, call.Connection.Server) is { } next) call.Reply("redirectToGame", next.Id);
+            if (Hall.PlayAgain(player, table, call.Connection.Server) is { } next) call.Reply("redirectToGame", next.Id);
         }));
     }
-
-    public void AddTo(RouteTable routes) => routes.Add("GET", "recordings/{}", request =>
-        long.TryParse(Path.GetFileNameWithoutExtension(request.PathValues[0]), out var id) && hall.RecordingOf(id) is { } recording
-            ? ApiAnswer.Text(200, recording.ToScript(), "text/javascript")
-            : ApiAnswer.NotFound);
 
     static string ModuleIn(SocketCall call, int index) => call.Argument(index)?.ToString() ?? "";
 
@@ -45,7 +53,7 @@ sealed class EngineCalls(TableHall hall)
     void Enter(SocketCall call, GameSetup setup, Func<Account, GameSetup, Uri, Table?> open)
     {
         var player = call.Connection.Player!;
-        if (hall.Of(player) is { } current) Refuse(call, 0, "JoinError", current.Id.ToString());
+        if (Hall.Of(player) is { } current) Refuse(call, 0, "JoinError", current.Id.ToString());
         else if (open(player, setup, call.Connection.Server) is { } table) call.Reply("redirectToGame", table.Id);
         else Refuse(call, 0, "UserError", "You cannot join this game");
     }
@@ -53,7 +61,7 @@ sealed class EngineCalls(TableHall hall)
     void ShowCurrentGame(SocketCall call)
     {
         var player = call.Connection.Player!;
-        if (hall.Of(player) is { } table) call.Reply("currentGame", table.Id, table.Show(player));
+        if (Hall.Of(player) is { } table) call.Reply("currentGame", table.Id, table.Show(player));
     }
 
     static void ShowState(SocketCall call, Account player, Table table) =>
@@ -62,7 +70,7 @@ sealed class EngineCalls(TableHall hall)
     void Join(SocketCall call, Account player, Table table)
     {
         if (table.SeatOf(player) >= 0) return;
-        if (hall.Of(player) is { } current) Refuse(call, table.Id, "JoinError", current.Id.ToString());
+        if (Hall.Of(player) is { } current) Refuse(call, table.Id, "JoinError", current.Id.ToString());
         else if ((call.Argument(1)?.ToString() ?? "") != table.Setup.Password) Refuse(call, table.Id, "UserError", "Incorrect password");
         else if (Levels.Of(player.ExperiencePoints) < table.Setup.MinLevel) Refuse(call, table.Id, "UserError", "Your level is too low for this game");
         else if (!table.Sit(player, (int?)call.Argument(2))) Refuse(call, table.Id, "UserError", "You cannot join this game");
@@ -78,7 +86,7 @@ sealed class EngineCalls(TableHall hall)
     Action<SocketCall> AtTable(Action<SocketCall, Account, Table> act) => call =>
     {
         var id = long.TryParse(call.Argument(0)?.ToString(), out var number) ? number : 0;
-        if (hall.Find(id) is { } table) act(call, call.Connection.Player!, table);
+        if (Hall.Find(id) is { } table) act(call, call.Connection.Player!, table);
 
         // Whoever sees a recording still says that he is watching.
         else if ((string?)(call.Argument(1) as JObject)?["action"] != "watch") Refuse(call, id, "NotFound", "This game is over");

@@ -1,14 +1,22 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Features;
+using Quorzel.LocalServer.Sockets;
 
-namespace Quorzel.LocalServer.Tables;
+[assembly: Feature<Leaderboards>]
+
+namespace Quorzel.LocalServer.Features;
 
 /// <summary>The best players of a game, this week and last. Who they are depends on the game, so that it stays the same.</summary>
-static class Leaderboard
+sealed class Leaderboards : Feature
 {
     const int Guests = 40;
 
-    public static JObject Of(string module, Account player, Uri server)
+    public override void AddCalls(CallTable calls) => calls.Add("vorel", "leaderboard",
+        call => call.Reply("game_leaderboard", Describe(call.Argument(0)?.ToString() ?? "", call.Connection.Player!, call.Connection.Server)),
+        when: call => (string?)call.Argument(1) == "game");
+
+    static JObject Describe(string module, Account player, Uri server)
     {
         var (current, previous) = (Week(module, 1, player, server), Week(module, 2, player, server));
         var mine = Mine(current, player);

@@ -1,0 +1,14 @@
+namespace Quorzel.Home;
+
+/// <summary>Makes the picture of the game smaller on short screens, where the card has less height than it needs.</summary>
+sealed class HomeScaler : Component
+{
+    /// <summary>What the picture needs at its full size.</summary>
+    public required float height;
+
+    protected override void WhenEnabled() => Fit();
+
+    protected override void WhenResized() => Fit();
+
+    void Fit() => Transform.LocalScale = new(Math.Clamp(Transform.Size.Y / height, 0, 1));
+}
