@@ -1,6 +1,5 @@
 using System.Numerics;
 using Newtonsoft.Json.Linq;
-using Quorzel.Games.Core;
 using Quorzel.Models;
 
 namespace Quorzel.Bench;

@@ -4,6 +4,7 @@ namespace Quorzel.Bench;
 sealed class Costs(int frames)
 {
     readonly List<FrameCost> times = new(frames);
+    readonly List<double> computed = new(frames);
 
     long bytes;
 
@@ -15,12 +16,13 @@ sealed class Costs(int frames)
     /// <summary>Allocated in a frame, on average.</summary>
     public double Bytes => (double)bytes / times.Count;
 
-    /// <summary>The longest frame of all but the worst.</summary>
-    public double Longest(double share) => times.Select(cost => cost.Update + cost.Layout + cost.Drawing).Order().ElementAt((int)(share * (times.Count - 1)));
+    /// <summary>The longest frame of all but the worst, by what it computed.</summary>
+    public double Longest(double share) => computed.Order().ElementAt((int)(share * (computed.Count - 1)));
 
-    public void Add(FrameCost cost, long allocated)
+    public void Add(FrameCost cost, double milliseconds, long allocated)
     {
         times.Add(cost);
+        computed.Add(milliseconds);
         bytes += allocated;
     }
 

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.Games.Core;
 using Quorzel.Look;
 
 namespace Quorzel.Bench;
@@ -11,9 +10,12 @@ static class PlayedHand
 
     static readonly int[] trick = [23, 24, 25, 15];
 
-    public static IEnumerable<string> Run()
+    public static IEnumerable<string> Run() => [.. Run(1), .. Run(2)];
+
+    static IEnumerable<string> Run(int scale)
     {
-        using var stage = new Stage();
+        using var stage = new Stage(540 * scale, 1170 * scale);
+        yield return $"Vavader's table at {540 * scale} × {1170 * scale}";
         Shell.ClientStart.Load(stage.Host);
         VavaderSamples.ShowTrick();
         OurWebSocket.Instance!.Object.DestroyNow();

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.Games.Core;
 using Quorzel.Models;
 
 namespace Quorzel.Bench;

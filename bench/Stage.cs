@@ -32,8 +32,9 @@ sealed class Stage : IDisposable
         for (var i = 0; i < frames; i++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
+            var start = ThreadTime.Milliseconds;
             Next();
-            costs.Add(Host.Cost, GC.GetAllocatedBytesForCurrentThread() - before);
+            costs.Add(Host.Cost, ThreadTime.Milliseconds - start, GC.GetAllocatedBytesForCurrentThread() - before);
             between?.Invoke();
         }
         return costs;

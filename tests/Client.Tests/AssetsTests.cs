@@ -53,6 +53,14 @@ public class AssetsTests
             Resources.Load<Skeleton>(Path.ChangeExtension(Path.GetRelativePath(folder, file).Replace('\\', '/'), null)) is null);
     }
 
+    [Fact]
+    public void Every_game_has_an_icon_for_lists()
+    {
+        using var host = new TestHost();
+        Resources.Mount(folder);
+        Assert.DoesNotContain(Quorzel.Models.LocalConsts.localGames, game => Resources.Load<Sprite>("SquareGameIcons/" + game) is null);
+    }
+
     static IEnumerable<string> Files(string part, string pattern)
     {
         var files = Directory.GetFiles(Path.Combine(folder, part), pattern, SearchOption.AllDirectories);

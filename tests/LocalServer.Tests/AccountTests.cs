@@ -32,7 +32,7 @@ public sealed class AccountTests : IAsyncLifetime
         Assert.Equal((HttpStatusCode.Created, HttpStatusCode.OK), (first, second));
         Assert.Equal(IdIn(created), IdIn(found));
         Assert.NotEqual(IdIn(created), IdIn(other));
-        Assert.Equal(("ar", "en"), ((string?)created["locale"], (string?)found["locale"]));
+        Assert.Equal((null, "en"), ((string?)created["locale"], (string?)found["locale"]));
     }
 
     [Fact]

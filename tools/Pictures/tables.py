@@ -35,8 +35,8 @@ def rail(size, colours):
             f'<rect {box(*size, 32)} fill="#DDAA52"/><rect {box(*size, 37)} fill="{colours[3]}"/>')
 
 
-def floor(width, height, light, middle, edge):
-    return svg(width, height, f'<radialGradient id="f" gradientUnits="userSpaceOnUse" cx="{width / 2:g}" cy="{height * .41:g}" r="1250">'
+def floor(width, height, light, middle, edge, centre=.41):
+    return svg(width, height, f'<radialGradient id="f" gradientUnits="userSpaceOnUse" cx="{width / 2:g}" cy="{height * centre:g}" r="1250">'
                f'<stop offset="0" stop-color="{light}"/><stop offset=".6" stop-color="{middle}"/><stop offset="1" stop-color="{edge}"/></radialGradient>'
                f'<rect width="{width}" height="{height}" fill="url(#f)"/>')
 

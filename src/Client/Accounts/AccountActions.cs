@@ -78,6 +78,7 @@ public static partial class AccountActions
                 found.SetCanceled();
                 return;
             }
+            ForgetAnother(user);
             if (I18n.Languages.FirstOrDefault(name => I18n.GetLanguageCode(name) == me.locale) is { } language)
                 StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
             Analytics.SetUser(user.login, user.id.ToString(CultureInfo.InvariantCulture), user.ip_country);
@@ -127,7 +128,10 @@ public static partial class AccountActions
             StorageHelper.WriteStorage(StorageHelper.SessionKey, session);
         var me = Json.Read<MeApi>(answer)!;
         if (me.user is { } user)
+        {
+            ForgetAnother(user);
             Remember(user);
+        }
         if (me.server_consts is { app_consts: not null } consts)
         {
             UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(consts));
@@ -135,6 +139,15 @@ public static partial class AccountActions
         }
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(me));
         return !AccountHelper.IsAccountDeleted();
+    }
+
+    /// <summary>The server may answer for another player than the one before, without anybody having signed out.</summary>
+    static void ForgetAnother(User user)
+    {
+        if (SignedIn.User is not { } known || known.id == user.id)
+            return;
+        UniduxWrapper.State.ForgetAccount();
+        StorageHelper.LoadConsts();
     }
 
     static void Remember(User user)

@@ -48,7 +48,7 @@ public sealed partial class HomeHub : Singleton<HomeHub>
     {
         base.WhenCreated();
         if (Instance == this)
-            Choose(StorageHelper.ReadStorage(StorageHelper.lastGamePrefs) is { Length: > 0 } last ? last : FindFavourite());
+            Choose(FindLast() ?? FindFavourites().FirstOrDefault(CanBePlayed) ?? FirstGame);
     }
 
     static void Choose(string game)
@@ -59,15 +59,20 @@ public sealed partial class HomeHub : Singleton<HomeHub>
             listener(game);
     }
 
-    static string FindFavourite()
+    /// <summary>Lists and links name games that this client has no table for.</summary>
+    internal static bool CanBePlayed(string game) => GameStore.GetGame(game) is not null;
+
+    static string? FindLast() => StorageHelper.ReadStorage(StorageHelper.lastGamePrefs) is { } last && CanBePlayed(last) ? last : null;
+
+    static string[] FindFavourites()
     {
         try
         {
-            return Json.Read<string[]>(StorageHelper.ReadStorage(StorageHelper.FavoriteGames, "[]"))?.FirstOrDefault() ?? FirstGame;
+            return Json.Read<string[]>(StorageHelper.ReadStorage(StorageHelper.FavoriteGames, "[]")) ?? [];
         }
         catch (JsonException)
         {
-            return FirstGame;
+            return [];
         }
     }
 }

@@ -40,8 +40,11 @@ sealed class HomeScreen : Component, ITemplate
         var rules = new HomeCompetitionsButton { compIcon = competitions.Picture.Image };
         competitions.Components.Add(rules);
         var row = Row("Actions", competitions, create, rooms);
+        var hint = FTUEPlayButton.Build();
+        play.Children.Add(hint);
         play.Components.Add(new HomeActionsButtonLayout
         {
+            tooltipPlayButton = hint,
             playnowButton = play.Component,
             compButton = competitions.Component,
             competitions = rules,

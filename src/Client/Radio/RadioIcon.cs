@@ -35,7 +35,7 @@ sealed class RadioIcon : Component, IAtLoad
 
     protected override void WhenDisabled() => QuorzelRadio.Instance?.Changed.Remove(Follow);
 
-    void Follow() => Object.GetInChildren<Image>(includeInactive: true)!.Color = QuorzelRadio.Instance?.IsOn == true ? Theme.BrassLight : Theme.Ivory;
+    void Follow() => Object.FindDeepChild("Icon")!.Get<Image>()!.Color = QuorzelRadio.Instance?.IsOn == true ? Theme.BrassLight : Theme.Ivory;
 
     void Pulse()
     {

@@ -5,6 +5,6 @@ public static class ShareSheetController
 {
     public static class Sharing
     {
-        public static void ShareTextWhatsApp(string text) => NotYet.Say("Sharing a text through a messenger");
+        public static void ShareTextWhatsApp(string text) => NotYet.Tell("Sharing a text through a messenger");
     }
 }

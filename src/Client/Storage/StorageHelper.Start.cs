@@ -9,7 +9,7 @@ public static partial class StorageHelper
 
     public static string LoadServerConstsFromES3() => ES3_Load(ConstsKey, "", EasySaveFile.ServerConstsFilePath);
 
-    /// <summary>Gives the store what the last run knew of the server's constants and the player's favourite games.</summary>
+    /// <summary>Gives the store what the device knows: the server's constants, the player's favourite games and the look of the cards.</summary>
     public static void LoadConsts()
     {
         var consts = Preferences.Has(ConstsKey) ? MigrateConstantsToEasySave() : ReadConsts(LoadServerConstsFromES3());
@@ -22,6 +22,8 @@ public static partial class StorageHelper
             Analytics.LogException(new InvalidOperationException($"Failed To Dispatch Consts : {exception.Message}", exception));
         }
         LoadFavoriteGames();
+        if (ReadStorage(CardStyle) is { Length: > 0 } style)
+            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateCardStyle(style));
     }
 
     /// <summary>Earlier versions kept the constants as a preference.</summary>

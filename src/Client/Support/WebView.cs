@@ -26,7 +26,8 @@ public sealed class WebPage : Component, ITemplate
 {
     const float LeastHeight = 300, MostHeight = 1300;
 
-    Uri address = null!;
+    /// <summary>None until it is told what to show.</summary>
+    public Uri? Url { get; private set; }
 
     public required Label NewsText { get; init; }
     public required Label Text { get; init; }
@@ -86,10 +87,10 @@ public sealed class WebPage : Component, ITemplate
 
     public void Load(Uri url, string title)
     {
-        address = url;
+        Url = url;
         Entitle(title);
         if (url.AbsoluteUri.StartsWith(QuorzelHandlers.GetDeepLink(), StringComparison.Ordinal))
-            Read(title).Forget();
+            Read(url, title).Forget();
         else
             Show(null);
     }
@@ -97,7 +98,7 @@ public sealed class WebPage : Component, ITemplate
     /// <summary>As high as its text, if the window has the room.</summary>
     protected override void LateStep() => Room.PreferredHeight = Math.Clamp(Content.Rect.Height, LeastHeight, MostHeight);
 
-    async Task Read(string title)
+    async Task Read(Uri address, string title)
     {
         var answer = await GameHost.Current.Platform.Web.Send(new WebRequest("GET", address));
         if (this == null)
@@ -127,14 +128,14 @@ public sealed class WebPage : Component, ITemplate
         Reading.SetActive(text is not null);
         Elsewhere.SetActive(text is null);
         Text.Text = text ?? "";
-        Address.Text = address.Host + address.AbsolutePath;
+        Address.Text = Url!.Host + Url.AbsolutePath;
     }
 
-    void OpenOutside() => SystemBrowser.Open(address.AbsoluteUri);
+    void OpenOutside() => SystemBrowser.Open(Url?.AbsoluteUri);
 
     void Copy()
     {
-        GameHost.Current.Window.Clipboard = address.AbsoluteUri;
+        GameHost.Current.Window.Clipboard = Url!.AbsoluteUri;
         ToastMessage.ShowText(I18n.T("page.copied"));
     }
 }

@@ -15,6 +15,9 @@ public readonly record struct PaintContext(Vector2 Size, float Alpha, float Scal
     /// <summary>The scale did not change since the last frame, so a picture made for it will be used again.</summary>
     internal bool HasSteadyScale { get; init; }
 
+    /// <summary>It moves so far in a frame that nobody sees it skip a part of a pixel.</summary>
+    internal bool IsSwift { get; init; }
+
     /// <summary>Only the shape counts, for a mask: no shadow, no transparency.</summary>
     internal bool IsStencil { get; init; }
 

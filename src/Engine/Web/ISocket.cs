@@ -30,6 +30,9 @@ public interface ISocket
     /// <summary>What the server answered to the opening request; 0 when no answer came.</summary>
     int HandshakeStatus { get; }
 
+    /// <summary>How long the server took to answer the opening request.</summary>
+    TimeSpan Latency { get; }
+
     event Action? Opened;
 
     event Action<string>? Received;

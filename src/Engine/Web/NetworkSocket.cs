@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Text;
 using System.Threading.Channels;
@@ -33,6 +34,7 @@ sealed class NetworkSocket : ISocket
 
     public SocketState State { get; private set; }
     public SocketHandshake Handshake { get; private set; } = SocketHandshake.Processing;
+    public TimeSpan Latency { get; private set; }
     public int HandshakeStatus => (int)socket.HttpStatusCode;
 
     public event Action? Opened;
@@ -83,7 +85,18 @@ sealed class NetworkSocket : ISocket
         limit.CancelAfter(request.ConnectTimeout);
         try
         {
-            await socket.ConnectAsync(request.Address, limit.Token);
+            var asked = 0L;
+            using var handler = new SocketsHttpHandler
+            {
+                PlaintextStreamFilter = (connection, _) =>
+                {
+                    asked = Stopwatch.GetTimestamp();
+                    return new(connection.PlaintextStream);
+                },
+            };
+            using var client = new HttpMessageInvoker(handler);
+            await socket.ConnectAsync(request.Address, client, limit.Token);
+            Latency = Stopwatch.GetElapsedTime(asked);
             Handshake = SocketHandshake.Finished;
             State = isClosing ? SocketState.Closing : SocketState.Open;
             return true;

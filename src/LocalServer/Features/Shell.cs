@@ -15,5 +15,11 @@ sealed class Shell : Feature
         ["easy_save_cache_files"] = true,
         ["user_interface_sounds"] = true,
         ["splash_image"] = "",
+        ["ftue_selector"] = false,
+        // The theme of the festive month brings all of these.
+        ["enable_ramadan_theme"] = false,
+        ["enable_ramadan_background"] = true,
+        ["enable_ramadan_particles"] = true,
+        ["enable_ramadan_sounds"] = true,
     };
 }

@@ -45,8 +45,8 @@ sealed class AccountRequests(ServerState state, FeatureSet features)
         {
             ["user"] = Describe(account, request.Server),
             ["user_settings"] = new JObject(),
-            // Whoever is new speaks the language of his device.
-            ["locale"] = null,
+            // New players read what their system does, until they choose.
+            ["locale"] = known is null ? null : request.Locale,
         };
         return ApiAnswer.Json(known is null ? 201 : 200, answer) with { Session = state.Accounts.OpenSession(account) };
     }

@@ -55,7 +55,7 @@ sealed class VavaderPlayer(TestHost host)
     }
 
     /// <summary>The part of a card that the next one leaves free.</summary>
-    static Place EdgeOf(CardController card)
+    public static Place EdgeOf(CardController card)
     {
         var bounds = card.Object.Get<Collider>()!.Bounds;
         return Camera.WorldToScreen(new(bounds.Min.X + 0.2f, bounds.Center.Y, 0));

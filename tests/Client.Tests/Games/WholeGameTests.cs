@@ -96,6 +96,16 @@ public sealed class WholeGameTests : IAsyncLifetime
         host.Until(() => (int)GameStore.Read("round")! == 5, "the next batch", 30);
         Assert.Equal(2, Asked);
 
+        // However often, as long as the states are good.
+        var states = 0;
+        GameStore.OnSetGS.Add(_ => states++);
+        for (var again = 1; again <= 2; again++)
+        {
+            host.ExpectError("no object above");
+            PushBroken();
+            host.Until(() => states == again, "another state", 30);
+        }
+
         host.ExpectError("no object above");
         host.ExpectError("widget");
         GameEventManager.On("change:gs", static () => throw new InvalidOperationException("widget"));
@@ -105,7 +115,7 @@ public sealed class WholeGameTests : IAsyncLifetime
         PushBroken();
         Push(6, "round");
         host.Until(() => (int)GameStore.Read("round")! == 6, "the next batch", 30);
-        Assert.Equal(3, Asked);
+        Assert.Equal(5, Asked);
     }
 
     [Fact]

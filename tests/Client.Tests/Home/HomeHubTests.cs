@@ -4,20 +4,25 @@ namespace Quorzel.Client.Tests.Home;
 
 public class HomeHubTests
 {
+    /// <summary>The last of all games by name: another one than the first game, once there are several.</summary>
+    const string Playable = "playable";
+
     [Theory]
     [InlineData("", "", "Vavader")]
-    [InlineData("", """["Baloot","Trix"]""", "Baloot")]
+    [InlineData("", """["Nonsense","playable"]""", Playable)]
     [InlineData("", "[]", "Vavader")]
     [InlineData("", """["Balo""", "Vavader")]
-    [InlineData("Trix", """["Baloot"]""", "Trix")]
-    public void Home_begins_with_the_last_game_or_a_favourite(string last, string favourites, string expected)
+    [InlineData(Playable, """["Vavader"]""", Playable)]
+    [InlineData("Nonsense", "", "Vavader")]
+    public void Home_begins_with_the_last_game_or_a_favourite_that_can_be_played(string last, string favourites, string expected)
     {
         using var host = new ClientHost();
-        StorageHelper.WriteStorage(StorageHelper.lastGamePrefs, last);
-        StorageHelper.WriteStorage(StorageHelper.FavoriteGames, favourites);
+        string Name(string text) => text.Replace(Playable, GameStore.GetGamesKeys().Max(), StringComparison.Ordinal);
+        StorageHelper.WriteStorage(StorageHelper.lastGamePrefs, Name(last));
+        StorageHelper.WriteStorage(StorageHelper.FavoriteGames, Name(favourites));
         Scenes.Place(new SceneObject { Components = { new HomeHub() } });
-        Assert.Equal(expected, HomeHub.GetCurrentGame());
-        Assert.Equal(expected, UniduxWrapper.State.GetState<GameListState>().gameName);
+        Assert.Equal(Name(expected), HomeHub.GetCurrentGame());
+        Assert.Equal(Name(expected), UniduxWrapper.State.GetState<GameListState>().gameName);
     }
 
     [Fact]

@@ -62,6 +62,8 @@ public class ListViewTests : IDisposable
         host.Seconds(0.2);
         var top = people.VisibleRows[0].Root.Transform.Position.Y;
 
+        host.Turn(view.Object, 4);
+        host.Seconds(1);
         host.Press(view.Object);
         host.DragBy(0, -150);
         host.Release();

@@ -30,6 +30,20 @@ public class MotionTests
         Assert.Equal(default, item.Transform.Position);
     }
 
+    [Fact]
+    public void A_wheel_tells_its_own_axis_alone_and_turns_with_the_finger()
+    {
+        using var host = new ClientHost();
+        var (wheel, amounts) = (new Quorzel.Interface.AimWheel("Wheel"), new List<float>());
+        wheel.Component.precisionSpeed = 0.5f;
+        wheel.Component.OnDragEvent.Add(amounts.Add);
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { wheel } });
+        host.Press("Wheel");
+        host.DragBy(30, -100);
+        Assert.Equal(-50, amounts.Sum(), 0.1f);
+        Assert.Equal(50f / 640, wheel.Component.bar!.Offset.Y, 0.001f);
+    }
+
     [Theory]
     [InlineData(0.5, "tap")]
     [InlineData(1.5, "hold")]

@@ -1,3 +1,5 @@
+using Quorzel.Shared.UI.Popups.Core;
+
 namespace Quorzel.Client.Tests.Shell;
 
 /// <summary>What only the newer router knows: numbers, values of links, and screens that would rather keep the player.</summary>
@@ -115,6 +117,34 @@ public class RoutesTests : IDisposable
     [InlineData("https://www.quorzel.com/en/clubs?a-b=x", null)]
     [InlineData("", null)]
     public void A_link_names_a_route(string link, string? route) => Assert.Equal(route, RouteNameParser.GetRouteNameFromUrl(link));
+
+    [Theory]
+    [InlineData("quorzel://clubs/5", "InClubNew")]
+    [InlineData("https://go.quorzel.com/www.quorzel.com/en/clubs/5", "InClubNew")]
+    [InlineData("https://www.quorzel.com/en/clubs?a=1&a=2", "Clubs")]
+    [InlineData("https://www.quorzel.com/en/collectable_items", "Home")]
+    [InlineData("https://www.quorzel.com/en/CollectableItems", "Home")]
+    [InlineData("https://other.example/en/clubs/5", "Home")]
+    public void Only_our_own_links_open_a_screen_and_only_one_that_is_meant_for_the_player(string link, string screen)
+    {
+        Resources.Register(new Template("Scenes/CollectableItems", () => new SceneObject()));
+        DeepLinking.CheckDeepLinks();
+        DeepLinking.GoTo(link);
+        host.Arrive();
+        Assert.Equal(screen, OurSceneManager.GetActiveScene());
+    }
+
+    [Fact]
+    public void A_link_opens_its_popup_with_what_else_it_says_but_no_part_of_a_screen()
+    {
+        DeepLinking.GoTo("https://www.quorzel.com/en/clubs?popup=Shell/Header");
+        host.Arrive();
+        Assert.True(PopupsScheduler.IsListEmpty());
+        DeepLinking.GoTo("https://www.quorzel.com/en/store?popup=Settings/ChooseLanguagePopup&tab=x");
+        host.Arrive();
+        var popup = PopupsScheduler.GetPopupFromList("popup_link_Settings/ChooseLanguagePopup")!;
+        Assert.True(popup.Parameters!.TryGetValue<string>("tab", out var tab) && tab == "x");
+    }
 
     [Fact]
     public void Values_of_a_link_are_not_decoded()

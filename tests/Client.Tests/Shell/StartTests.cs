@@ -60,6 +60,22 @@ public class StartTests
         Assert.False(StorageHelper.KeyExists("seen"));
     }
 
+    [Fact]
+    public async Task Whoever_the_server_answers_for_sees_nothing_of_the_player_before()
+    {
+        await using var server = await StartServer();
+        using var host = new PlayingHost(server, disk);
+        host.ComeHome();
+        StorageHelper.WriteStorage(StorageHelper.CardStyle, "2");
+        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateLastTypedMessage("k_5", "secret"));
+        server.Control.Fail("main/load_user", 200, """{"user": {"id": 7, "login": "Huda"}}""");
+        OurSceneManager.ResetToSplash();
+        host.Until(() => SignedIn.User is { id: 7 }, "another player");
+        Assert.Empty(UniduxWrapper.State.GetState<ChatState>().lastTypedMessages);
+        var settings = UniduxWrapper.State.GetState<SettingsState>();
+        Assert.Equal((Quorzel.Models.LocalConsts.CardStyle.Classic, true), (settings.cardStyle, settings.consts?.app_consts?.ws_urls is { Count: > 0 }));
+    }
+
     [Theory]
     [InlineData(500, "")]
     [InlineData(502, "<html>Bad gateway</html>")]

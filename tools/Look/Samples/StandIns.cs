@@ -1,5 +1,3 @@
-using Quorzel.Games.Core;
-
 namespace Quorzel.Look;
 
 /// <summary>Games still to come, played by the rules of Vavader until then, so that every form of table can be seen.</summary>

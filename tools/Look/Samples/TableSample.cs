@@ -1,6 +1,5 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
-using Quorzel.Games.Core;
 using Quorzel.Models;
 
 namespace Quorzel.Look;
@@ -79,7 +78,7 @@ sealed class TableSample
         var state = (JObject)Json.Parse("""
             {"id":4711,"state":"in_hand","partnering":true,"game_options":{"play_timeout":30,"final_score":31},"state_tm_factor":1,"state_tm_constant":0,
              "team_scores":[14,9],"timeouts":[21,false,false,false,false,false],
-             "hs":{"player_turn":0,"bid":8,"bidder":2,"tarneeb":0,"num_eaten":[1,1,2,0,0,0],"finished_bidding":[true,true,true,true]}}
+             "hs":{"player_turn":0,"round_index":1,"bid":8,"bidder":2,"tarneeb":0,"num_eaten":[1,1,2,0,0,0],"finished_bidding":[true,true,true,true]}}
             """);
         state["module"] = "Games::" + Module;
         state["num_players"] = Players;

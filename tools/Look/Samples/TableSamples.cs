@@ -1,13 +1,10 @@
-using Newtonsoft.Json.Linq;
-using Quorzel.Games.Core;
 using Quorzel.Look;
-using Quorzel.Models;
 
 [assembly: Samples<TableSamples>]
 
 namespace Quorzel.Look;
 
-/// <summary>Parts of a table, with a game under way.</summary>
+/// <summary>What comes and goes at a table.</summary>
 sealed class TableSamples : ISamples
 {
     public static Dictionary<string, Action> All => new()
@@ -21,13 +18,19 @@ sealed class TableSamples : ISamples
         ["action_bubbles"] = ShowBubbles,
     };
 
-    static readonly string[] people = ["yousef", "huda", "salma", "omar"];
+    static readonly string[] longNames = ["يوسف", "هدى", "سلمى", "عبد الرحمن القحطاني"], longLatinNames = ["Yusuf", "Huda", "Salma", "Maximilian_the_Great"];
 
-    static void ShowSeats() => Open(playing: true, """{"state":"in_hand","timeouts":[21,false,false,false]}""");
+    static void ShowSeats() => Open("{}");
 
-    static void ShowLastSeconds() => Open(playing: true, """{"state":"in_hand","timeouts":[false,4,false,false],"players_away":[false,false,true,false]}""", turn: 1);
+    static void ShowLastSeconds() => Open("""{"timeouts":[false,4,false,false],"players_away":[false,false,true,false]}""", """{"player_turn":1}""");
 
-    static void ShowFreeSeats() => Open(playing: false, """{"state":"new_game","timeouts":[false,false,false,false]}""", turn: -1);
+    static void ShowFreeSeats() => new TableSample
+    {
+        IsWatching = true,
+        Seated = 2,
+        State = """{"state":"new_game","timeouts":[false,false,false,false]}""",
+        Hand = """{"player_turn":-1,"bid":0,"stacks":null}""",
+    }.Open();
 
     static void ShowBubbles()
     {
@@ -44,69 +47,22 @@ sealed class TableSamples : ISamples
 
     static void ShowWinnerStars()
     {
-        Open(playing: true, """{"state":"after_hands"}""", turn: -1);
+        Open("""{"state":"after_hands","no_summary":true}""", """{"player_turn":-1}""");
         foreach (var winner in new[] { "Player0Playing", "Player2" })
             Resources.Load<Template>("Games/WinnerStars")!.Create(Scenes.FindWithTag(winner));
     }
 
+    /// <summary>What explains the end has been seen.</summary>
     static void ShowSummary(string members)
     {
-        Open(playing: true, members, turn: -1);
-        Scenes.Place(new SceneObject("Popups")
-        {
-            Components = { new Canvas { SortingLayer = SortingLayer.InGameLightbox }, new CanvasScaler() },
-            Children = { Resources.Load<Template>("Prefabs/Popups/Games/All/GameSummaryNew")!.Build() },
-        });
-        ShowPictures(Scenes.Find("Popups")!);
+        Open(members, """{"player_turn":-1}""");
+        GameStore.gameModule!.preSummaryDisplayed = true;
+        GameEventManager.TriggerEvent("change:popups");
+        TableSample.ShowPictures(Scenes.FindFirst<PopUpsManager>()!.Object);
     }
 
     static void Say(int seat, string content, string type = "text") =>
         SharedEvents.OnActionBubbleEmit.Raise(new() { player = seat, content = content, type = type, duration = 60 });
 
-    static void Open(bool playing, string members, int turn = 0)
-    {
-        var arabic = I18n.IsCurrentLangRTL();
-        string[] names = arabic ? ["يوسف", "هدى", "سلمى", "عبد الرحمن القحطاني"] : ["Yusuf", "Huda", "Salma", "Maximilian_the_Great"];
-        var me = new User { id = playing ? 1 : 99, login = names[0] };
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new MeApi { user = me, user_settings = new UserSettings { new_player_turn = true, new_game_summary = true } }));
-        Scenes.Place(new SceneObject("Bus") { Components = { new GameEventManager() } });
-
-        var state = (JObject)Json.Parse($$"""
-            {"id":4711,"num_players":4,"partnering":true,"game_options":{"play_timeout":30},"state_tm_factor":1,"state_tm_constant":0,
-             "team_scores":[14,9],"hs":{"player_turn":{{turn}},"bid":8,"bidder":2,"tarneeb":0,"num_eaten":[1,1,2,0]} }
-            """);
-        state.Merge(Json.Parse(members), new() { MergeNullValueHandling = MergeNullValueHandling.Merge });
-        state["module"] ??= "Games::Vavader";
-        state["players_info"] = new JArray(names.Select((name, i) => playing || i < 2
-            ? new JObject { ["id"] = i + 1, ["login"] = name, ["avatar"] = people[i] }
-            : new JObject()));
-        GameStore.SetGS(state, silent: true);
-
-        var table = new SceneObject("Table")
-        {
-            Components = { new Canvas(), new CanvasScaler(), new ActionBubblesManager() },
-            Children =
-            {
-                new SceneObject("Floor") { Transform = { Size = new(1080, 2340) }, Components = { new Image { Sprite = Resources.Load<Sprite>("Sprites/Backgrounds/GameBackground") } } },
-                new SceneObject("Cloth") { Transform = { AnchoredPosition = new(0, 175), Size = new(912, 1190) }, Components = { new Image { Sprite = Resources.Load<Sprite>("Tables/green"), KeepsProportions = true } } },
-            },
-        };
-        var scores = GameRoundsScore.Build();
-        (scores.Transform.AnchoredPosition, scores.Transform.Size) = (new(-256, 929), new(488, 114));
-        table.Children.Add(scores);
-        for (var seat = 0; seat < 4; seat++)
-            table.Children.Add(PlayerUI.Seat(seat, playing && seat == 0));
-        Scenes.Place(table);
-        ShowPictures(table);
-    }
-
-    /// <summary>Without a server to load them from.</summary>
-    static void ShowPictures(SceneObject below)
-    {
-        foreach (var picture in below.GetAllInChildren<AvatarNewUI>(includeInactive: true))
-        {
-            var seat = picture.Object.Parent!.Tag is ['S', .., var last] ? last - '0' : picture.Object.GetInParents<PlayerUI>()?.Index ?? 0;
-            picture.SetAvatar(Resources.Load<Sprite>("Avatars/" + people[seat]));
-        }
-    }
+    static void Open(string state, string hand = "{}") => new TableSample { Names = I18n.IsCurrentLangRTL() ? longNames : longLatinNames, State = state, Hand = hand }.Open();
 }

@@ -105,7 +105,7 @@ public sealed partial class AvatarNewUI : Component
     public void OpenAvatarPopup()
     {
         if (user is { id: > 0 })
-            NotYet.Say("The player's profile");
+            NotYet.Tell("The player's profile");
     }
 
     static void Tint(Image? image, SKColor color)

@@ -23,8 +23,8 @@ abstract class TableCommands : IAtLoad
 
     static void TakeState(JObject state)
     {
-        // The newer router fetches the state first and opens the table's screen then. The older one has left the table.
-        if (!GameStore.IsTableOnScreen() && !RoutesManagerHelper.ShouldUseNewRouteManager())
+        // The newer router fetches the state first and opens the table's screen then. Otherwise the player has left.
+        if (!GameStore.IsTableOnScreen() && !GameStore.IsRequested((long?)state["id"]))
             return;
         GameStore.SetGS(state, silent: false);
         if (GameStore.gameModule is not null)

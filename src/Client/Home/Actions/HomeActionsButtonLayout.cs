@@ -17,6 +17,8 @@ sealed class HomeActionsButtonLayout : Component
     public required HomeCompetitionsButton competitions { get; init; }
     public required QuorzelGenericButton createGameButton { get; init; }
     public required QuorzelGenericButton roomsButton { get; init; }
+    /// <summary>Points at the first, for new players.</summary>
+    public required SceneObject tooltipPlayButton { get; init; }
     /// <summary>Holds all but the first.</summary>
     public required SceneObject row { get; init; }
 
@@ -24,7 +26,7 @@ sealed class HomeActionsButtonLayout : Component
 
     protected override void WhenCreated()
     {
-        playnowButton.OnClick(ShowPlayNowPopup);
+        playnowButton.OnClick(Play);
         compButton.OnClick(GoToCompetition);
         createGameButton.OnClick(CommonPopupsHelper.ShowCreateGamePopup);
         roomsButton.OnClick(() => PopupsScheduler.Show(new BasePopup("rooms_popup") { TemplatePath = RoomsTemplate }));
@@ -43,11 +45,20 @@ sealed class HomeActionsButtonLayout : Component
     void RenderButtons()
     {
         currentHomeLayout.Value = SignedIn.Settings is { new_design_for_games_home_screen: true } ? HomeLayout.ExperimentLayout : HomeLayout.NormalLayout;
+        tooltipPlayButton.SetActive(FTUEPlayButton.IsDue);
         competitions.RenderCompButton();
         var hasRooms = SignedIn.Settings?.rooms_game_modules?.Contains(HomeHub.GetCurrentGame()!) == true;
         roomsButton.Object.SetActive(hasRooms && Resources.HasTemplate(RoomsTemplate));
         createGameButton.Object.SetActive(!hasRooms && CommonPopupsHelper.CanCreateGames);
         row.SetActive(row.Children.Any(button => button.ActiveSelf));
+    }
+
+    void Play()
+    {
+        if (tooltipPlayButton.ActiveSelf)
+            tooltipPlayButton.Get<FTUEPlayButton>()!.PlayNow();
+        else
+            ShowPlayNowPopup();
     }
 
     static void ShowPlayNowPopup() => PopupsScheduler.Show(new BasePopup("play_now_popup_home") { TemplatePath = "Games/PlayNowPopUp" });

@@ -2,14 +2,23 @@ using Quorzel.Home;
 using Quorzel.Interface;
 
 [assembly: Template<Quorzel.HeaderTitle>("Shell/Header")]
+[assembly: Template<Quorzel.HeaderTitle.Wide>("Shell/HeaderLandscape")]
 
 namespace Quorzel;
 
 public sealed partial class HeaderTitle : ITemplate
 {
-    const float FromTop = 36, TitleWidth = 560, RecordingSize = 64;
+    const float FromTop = 36, FromTopWide = 16, TitleWidth = 560, RecordingSize = 64;
 
-    public static SceneObject Build()
+    /// <summary>For screens that lie on their side: from edge to edge.</summary>
+    internal abstract class Wide : ITemplate
+    {
+        public static SceneObject Build() => HeaderTitle.Build(isWide: true);
+    }
+
+    public static SceneObject Build() => Build(isWide: false);
+
+    static SceneObject Build(bool isWide)
     {
         var title = Theme.Headline1.Label(Theme.Ivory);
         var titlePlace = new SceneObject("Title")
@@ -46,10 +55,21 @@ public sealed partial class HeaderTitle : ITemplate
         };
         return new SceneObject("Header")
         {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, -FromTop), SizeDelta = new(0, Theme.Space.TouchTarget) },
+            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, isWide ? -FromTopWide : -FromTop), SizeDelta = new(0, Theme.Space.TouchTarget) },
             Components = { header, new RTL() },
-            Children = { ScreenColumn.Around(row) },
+            Children = { isWide ? Across(row) : ScreenColumn.Around(row) },
         };
+    }
+
+    static SceneObject Across(SceneObject row)
+    {
+        var place = new SceneObject("Column")
+        {
+            Components = { new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), ExpandsWidth = true, ExpandsHeight = true } },
+            Children = { row },
+        };
+        place.Transform.Fill();
+        return place;
     }
 
     static SceneObject RecordingCircle() => new("RecordingCircle")

@@ -18,7 +18,8 @@ public sealed partial class HeaderTitle : Component
     public required SceneObject settingsButton { get; init; }
     public required SceneObject recordingCircle { get; init; }
 
-    static bool HasRadio => QuorzelRadio.Instance?.IsAvailable() == true;
+    /// <summary>Tables have their own buttons there, and the radio in the menu at their side.</summary>
+    static bool HasRadio => !ScreenStack.IsGame(OurSceneManager.GetActiveScene()) && QuorzelRadio.Instance?.IsAvailable() == true;
 
     /// <summary>What a temporary title stands in for.</summary>
     string prevTitle = "";

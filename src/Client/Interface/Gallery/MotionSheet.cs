@@ -15,6 +15,7 @@ sealed class MotionSheet : ITemplate
         return Gallery.Sheet("Motion",
             Gallery.Row(star, place, new SceneObject("Number") { Components = { number, new LayoutElement { MinWidth = 200, FlexibleWidth = 1 } } }, menu),
             Gallery.Row(Glowing(), Shaking()),
+            Gallery.Row(new AimWheel("Wheel")),
             new SceneObject("Start") { Components = { new Shown { menu = menu.Component, number = number } } });
     }
 

@@ -16,13 +16,16 @@ sealed class KeyboardMark : IBeforeFirstScene
         // A field marks itself, since it is marked for the mouse as well.
         if (!Selection.IsByKeys || Selection.Current is not { } item || item.Get<FocusRing>() is not null)
             return;
-        if ((item.Get<Control>()?.Target ?? item.GetInChildren<Graphic>()) is { } face)
-            face.Object.Children.Add(ring.Value = Around(face));
+        if ((item.Get<Control>()?.Target ?? item.GetInChildren<Graphic>()) is not { } face)
+            return;
+        face.Object.Children.Add(ring.Value = Around(face));
+        Canvas.Raise(ring.Value);
     }
 
     static SceneObject Around(Graphic face)
     {
-        const float margin = Theme.States.FocusGap + Theme.States.FocusRing;
+        // What touches the edge of the window has no room outside.
+        var margin = IsAtEdge(face) ? -Theme.States.FocusGap : Theme.States.FocusGap + Theme.States.FocusRing;
         var made = new SceneObject("KeyboardMark")
         {
             Components =
@@ -40,5 +43,11 @@ sealed class KeyboardMark : IBeforeFirstScene
         };
         made.Transform.Fill(-margin);
         return made;
+    }
+
+    static bool IsAtEdge(Graphic face)
+    {
+        var (seen, bounds) = (Camera.Visible, face.WorldBounds);
+        return bounds.Min.X <= seen.Min.X || bounds.Min.Y <= seen.Min.Y || bounds.Max.X >= seen.Max.X || bounds.Max.Y >= seen.Max.Y;
     }
 }

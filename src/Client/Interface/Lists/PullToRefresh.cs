@@ -14,7 +14,7 @@ sealed class PullToRefresh : Component
     ScrollView view = null!;
     float pulled;
     double began;
-    bool isOver;
+    bool isHeld, isOver;
 
     public UiEvent Pulled { get; set; } = new();
 
@@ -57,18 +57,23 @@ sealed class PullToRefresh : Component
             var passed = Time.SinceStart - began;
             if (passed > Longest || (isOver && passed > Shortest))
                 Stop();
-            return;
         }
-        if (!view.IsDragging && pulled >= Way)
-        {
+        else if (isHeld && !view.IsDragging && pulled >= Way)
             Begin();
-            return;
-        }
+        else
+            FollowPull();
+        // It hangs above the content, and waits at the edge while that goes on.
+        Note.Transform.AnchoredPosition = new(0, MathF.Max(0, Height + view.Content!.AnchoredPosition.Y));
+    }
+
+    /// <summary>The wheel may turn the content past its edge too, but pulls nothing.</summary>
+    void FollowPull()
+    {
+        isHeld = view.IsDragging;
         pulled = MathF.Max(0, -view.Pulled.Y);
-        Note.SetActive(pulled > AtRest);
-        if (pulled <= AtRest)
+        Note.SetActive(pulled > AtRest && (isHeld || Note.ActiveSelf));
+        if (!Note.ActiveSelf)
             return;
-        Note.Transform.AnchoredPosition = new(0, MathF.Max(0, Height - pulled));
         Star.Share = pulled / Way;
         Text.Term = pulled >= Way ? "lists.release" : "lists.pull";
     }
@@ -79,7 +84,6 @@ sealed class PullToRefresh : Component
         view.StopMovement();
         view.RoomAbove = Height;
         Turning.Enabled = true;
-        Note.Transform.AnchoredPosition = default;
         Star.Share = LoadingShare;
         Text.Term = "lists.loading";
         Pulled.Raise();

@@ -39,5 +39,5 @@ public sealed partial class AnnouncementPopup : PopupRenderer<AnnouncementPopupP
             ImageTab.Object.Get<LayoutElement>()!.PreferredHeight = MathF.Min(HighestPicture, ImageTab.Transform.Size.X * sprite.Rect.Size.Y / sprite.Rect.Size.X);
     }
 
-    static void OnShareBtnClicked() => NotYet.Say("Sharing a picture of the screen");
+    static void OnShareBtnClicked() => NotYet.Tell("Sharing a picture of the screen");
 }

@@ -49,17 +49,9 @@ public sealed class PopupInit : Component
             DismissAll();
     }
 
-    /// <summary>The popup that the route names gets the route's other values.</summary>
     static void HandlePopupData(RouteUIConfiguration? config)
     {
-        if (config?.UrlParameters is not { } values || !values.TryGetValue("popup", out var path))
-            return;
-        var parameters = new PopupParams();
-        foreach (var (key, value) in values)
-        {
-            if (key != "popup")
-                parameters.Set(key, value);
-        }
-        PopupsScheduler.Show(new BasePopup("popup_link_" + path) { TemplatePath = path, Parameters = parameters });
+        if (config?.UrlParameters is { } values && values.TryGetValue("popup", out var path))
+            LinkedPopup.Show("popup_link_" + path, path, values!);
     }
 }

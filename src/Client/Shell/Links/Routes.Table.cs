@@ -52,7 +52,16 @@ public sealed partial class Routes
     void Postpone(params ReadOnlySpan<string> paths)
     {
         foreach (var path in paths)
-            Listen(path, (_, _) => NotYet.Say($"What the link {path} leads to"));
+            Listen(path, (_, _) => NotYet.Tell($"What the link {path} leads to"));
+    }
+
+    /// <summary>Opens a screen and has it do something, at once if it is there already.</summary>
+    internal static void OpenThen(string screen, Action then)
+    {
+        if (OurSceneManager.IsActive(screen))
+            then();
+        else
+            OurSceneManager.GoToScene(screen, then);
     }
 
     static RouteCallback Open(string screen) => (_, _) => OurSceneManager.GoToScene(screen);

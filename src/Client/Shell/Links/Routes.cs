@@ -59,7 +59,7 @@ public sealed partial class Routes
                 continue;
             answers.Value.GetValueOrDefault(pattern, callback)(queries, param);
             if (_queries["popup"] is { Length: > 0 } popup)
-                Routines.Start(RenderPopUp(path, popup));
+                Routines.Start(RenderPopUp(path, popup, _queries));
             return;
         }
     }
@@ -80,14 +80,10 @@ public sealed partial class Routes
         return false;
     }
 
-    static IEnumerator<Wait> RenderPopUp(string path, string popupPath)
+    static IEnumerator<Wait> RenderPopUp(string path, string popupPath, NameValueCollection values)
     {
         yield return Wait.Seconds(BeforePopup);
-        // The name comes from outside: it is looked up among the templates, and nowhere else.
-        if (Resources.HasTemplate(popupPath))
-            PopupsScheduler.Show(new BasePopup($"popup_link_{path}/{popupPath}") { TemplatePath = popupPath });
-        else
-            Log.Warning("A link asks for a popup that does not exist");
+        LinkedPopup.Show($"popup_link_{path}/{popupPath}", popupPath, values.AllKeys.Select(key => KeyValuePair.Create(key ?? "", values[key])));
     }
 
     [GeneratedRegex("/:[a-zA-Z_]*")]

@@ -13,11 +13,15 @@ public sealed partial class NavBarController
     {
         QuorzelHandlers.VarduneLog(new InterfaceEvent(new($"nav_bar_{StringHelpers.ToUnderScore(name)}_clicked", InterfaceEvent.ComponentType.navigation_bar)));
         isPressed = true;
+        RenderAllGamesToolTip(name);
+        // The newer router does nothing on the way to where the player is.
+        if (OurSceneManager.GetActiveScene() == name && (name == "Store" || RoutesManagerHelper.ShouldUseNewRouteManager()))
+        {
+            SetButtonState(name, muteNavButtonSound: false);
+            return;
+        }
         switch (name)
         {
-            case "Store" when OurSceneManager.GetActiveScene() == "Store":
-                SetButtonState(name, muteNavButtonSound: false);
-                break;
             case "Store":
                 OurSceneManager.GoToStore("default");
                 break;

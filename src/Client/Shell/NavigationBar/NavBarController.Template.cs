@@ -27,9 +27,15 @@ public sealed partial class NavBarController : ITemplate
             Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, ShownAt / Height), AnchoredPosition = new(0, HiddenAt), SizeDelta = new(0, Height) },
             Components = { new Image { Color = Theme.Night }, row },
         };
-        var bar = new NavBarController { container = container, canvas = new Canvas { SortingLayer = SortingLayer.SideBar }, tabs = tabs };
+        var tip = new Hint("AllGamesTip", TooltipDir.TooltipTop) { Term = "all_games_tip" };
+        var bar = new NavBarController { genericToolTip = tip.Component, container = container, canvas = new Canvas { SortingLayer = SortingLayer.SideBar }, tabs = tabs };
         foreach (var tab in tabs)
-            container.Children.Add(Button(tab, bar));
+        {
+            var button = Button(tab, bar);
+            if (tab.Screen == "AllGames")
+                button.Children.Add(tip);
+            container.Children.Add(button);
+        }
         container.Children.Add(Hairline());
         return new SceneObject("NavigationBar")
         {

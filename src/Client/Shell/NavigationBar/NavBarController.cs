@@ -27,15 +27,22 @@ public sealed partial class NavBarController : Singleton<NavBarController>
 
     public void StartNavBar()
     {
+        shouldShowAllGamesTooltip = IsTipDue();
         container.SetActive(true);
-        SlideTo(ShownAt).Ease(Ease.InOutBack).After(BeforeShowing);
+        SlideTo(ShownAt).Ease(Ease.InOutBack).After(BeforeShowing).OnComplete(() => RenderAllGamesToolTip(OurSceneManager.GetActiveScene()));
         isActive = true;
         ShowCounts();
+        foreach (var tab in tabs)
+        {
+            if (tab != current && IsLocked(tab.Screen))
+                tab.Lock();
+        }
     }
 
     public void CloseNavBar()
     {
         SlideTo(HiddenAt);
+        RenderAllGamesToolTip("Closed");
         isActive = false;
     }
 
@@ -43,13 +50,6 @@ public sealed partial class NavBarController : Singleton<NavBarController>
     public void ApplyLightboxSortingLayer() => (canvas.SortingLayer, canvas.SortingOrder) = (SortingLayer.Lightbox, 2);
 
     public void RestoreOriginalSortingLayer() => (canvas.SortingLayer, canvas.SortingOrder) = (SortingLayer.SideBar, 0);
-
-    /// <summary>Whether the tip on all games is still to be shown.</summary>
-    public void ShowAllGamesTooltip(bool show)
-    {
-        if (show)
-            NotYet.Say("The tip on all games");
-    }
 
     protected override void WhenEnabled() =>
         UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig, Render, skipInitialTrigger: true);
@@ -73,8 +73,11 @@ public sealed partial class NavBarController : Singleton<NavBarController>
     void ShowCounts()
     {
         var settings = SignedIn.Settings;
-        Find("Store")?.ShowCount(settings?.offers_count ?? 0);
-        Find("AllEvents")?.ShowCount((settings?.events_count ?? 0) + (settings?.power_events_count ?? 0) + (settings?.competition_roads_count ?? 0));
+        Show("Store", settings?.offers_count ?? 0);
+        Show("AllEvents", (settings?.events_count ?? 0) + (settings?.power_events_count ?? 0) + (settings?.competition_roads_count ?? 0));
+
+        // Nobody is called to a screen that is still to come.
+        void Show(string screen, int count) => Find(screen)?.ShowCount(RoutesManagerHelper.IsRoute(screen) ? count : 0);
     }
 
     NavBarTab? Find(string screen) => tabs.FirstOrDefault(tab => tab.Screen == screen);

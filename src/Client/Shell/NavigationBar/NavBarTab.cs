@@ -7,6 +7,7 @@ namespace Quorzel;
 /// <summary>One tab of the bar.</summary>
 public sealed class NavBarTab : Component
 {
+    const string LockedOff = "Transition_Off_Locked";
     const float IdleHeight = 40, RaisedHeight = 88;
 
     public required string Screen { get; init; }
@@ -25,10 +26,17 @@ public sealed class NavBarTab : Component
 
     public void SwitchOff(bool isLocked)
     {
-        Play(isLocked ? "Transition_Off_Locked" : "Transition_Off");
+        Play(isLocked ? LockedOff : "Transition_Off");
         Icon.Transform.LocalMoveYTo(IdleHeight, 0.1);
         Label.Color = SkiaSharp.SKColors.White.WithAlpha(Label.Color.Alpha);
         Label.FadeTo(Theme.IdleTab.Alpha / 255f, 0.2);
+    }
+
+    /// <summary>Shows that the player has to reach a level first.</summary>
+    public void Lock()
+    {
+        if (Icon.stateName != LockedOff)
+            Play(LockedOff);
     }
 
     /// <summary>Hides the mark for 0.</summary>

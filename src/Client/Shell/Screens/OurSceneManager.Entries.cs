@@ -10,8 +10,24 @@ public sealed partial class OurSceneManager
     {
         if (IsNewer)
             RoutesManager.GoBackFromRoute(fromBackButton: false, force: false, callback);
-        else if (routesArray.Count > 1)
-            GoToScene(routesArray[^2], callback, getBack: true);
+        else if (routesArray.Count < 2)
+            return;
+        else if (ScreenOfTable() is { } screen)
+            GoToScene(screen, RemoveInGameScenes);
+        else if (ScreenStage.Find<IStepsBack>()?.StepBack(Leave) != true)
+            Leave();
+
+        void Leave() => GoToScene(routesArray[^2], callback, getBack: true);
+    }
+
+    /// <summary>Tables of competitions and events lead to these, whatever screen they were entered from.</summary>
+    static string? ScreenOfTable()
+    {
+        if (!ScreenStack.IsGame(GetActiveScene()))
+            return null;
+        var isMine = GameStore.GetMyEventID() != -1;
+        var screen = GameStore.IsCompetition() ? "InCompetition" : isMine && GameStore.IsEventGame() ? "InEvent" : isMine && GameStore.IsPowerEventGame() ? "InPowerEvent" : null;
+        return screen is not null && RoutesManagerHelper.IsRoute(NewestName(screen)) ? screen : null;
     }
 
     public static void GoToHome() => GoToScene(Home);
@@ -32,10 +48,17 @@ public sealed partial class OurSceneManager
         // Links still say so.
         if (module == "Tarneeb")
             module = "Vavader";
-        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameList, new JObject());
-        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateLeaderboards, new JObject());
-        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameName, module);
-        HomeHub.SetCurrentGame(module);
+        if (HomeHub.CanBePlayed(module))
+        {
+            UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameList, new JObject());
+            UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateLeaderboards, new JObject());
+            UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameName, module);
+            HomeHub.SetCurrentGame(module);
+        }
+        else
+        {
+            NotYet.Tell($"The game {module}");
+        }
         if (directToHome)
             GoToHome();
     }
@@ -46,6 +69,17 @@ public sealed partial class OurSceneManager
         Now.Stack.Remove(ScreenStack.IsGame);
         ScreenStage.Drop(ScreenStack.IsGame);
     }
+
+    /// <summary>Only tables have a menu at the side.</summary>
+    public static void OpenMiniSideBar()
+    {
+        if (ScreenStack.IsGame(GetActiveScene()))
+            MiniSideBarController.ins?.Open();
+    }
+
+    public static void CloseMiniSideBar() => MiniSideBarController.ins?.Close();
+
+    public static void ToggleMiniSideBar() => MiniSideBarController.ins?.Toggle();
 
     public static void CreateLoadingRankedGameAnimation() => NotYet.Say("Waiting for a ranked game");
 }

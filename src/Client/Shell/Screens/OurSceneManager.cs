@@ -27,6 +27,9 @@ public sealed partial class OurSceneManager : Component
 
     public static string GetActiveScene() => IsNewer ? RoutesManager.CurrentRoute().Name : Now.Stack.Top;
 
+    /// <summary>Under its newest name, too: "InClub" and "InClubNew" are one screen.</summary>
+    public static bool IsActive(string sceneName) => GetActiveScene() is var active && (active == sceneName || active == NewestName(sceneName));
+
     public static bool InLandScapeScene() => GetActiveScene() == "InGameLandscape";
 
     public static bool InPortraitScene() => !InLandScapeScene();

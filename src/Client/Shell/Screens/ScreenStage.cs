@@ -32,9 +32,12 @@ static partial class ScreenStage
     {
         if (RoutesManagerHelper.IsRoute(name))
             return true;
-        NotYet.Say($"The screen {name}");
+        NotYet.Tell($"The screen {name}");
         return false;
     }
+
+    /// <summary>Looks on the screen on display.</summary>
+    public static T? Find<T>() where T : class => Now.Shown.OrNull()?.GetInChildren<T>();
 
     public static bool Keeps(string name) => Now.Parked.Exists(kept => kept.Name == name);
 

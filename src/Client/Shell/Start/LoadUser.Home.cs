@@ -30,6 +30,7 @@ public sealed partial class LoadUser
             Ask("nps_popup", "NPSPopup");
         if (isNewUser && SignedIn.User?.tags?.Contains("can_choose_country") == true)
             Ask("choose_country_popup", "ChooseCountryPopup");
+        TriggerOnBoarding(skipSelector: false);
     }
 
     static void Ask(string id, string template) =>

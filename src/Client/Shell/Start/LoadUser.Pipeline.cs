@@ -65,6 +65,9 @@ public sealed partial class LoadUser
 
     async Task HandleUserAsync()
     {
+        // Already the first answers hold texts and pictures in the player's language.
+        if (StorageHelper.IsKeyEmpty(StorageHelper.LanguageKey))
+            I18n.SetSystemLanguageAsLocale();
         if (StorageHelper.IsKeyEmpty(StorageHelper.SessionKey))
         {
             Analytics.Log("Going To CreateOrFind");
@@ -94,10 +97,6 @@ public sealed partial class LoadUser
         Report("UserFinishedLoading");
         LoadSplashImage();
         await LoadTranslationSheet();
-        if (!StorageHelper.IsKeyEmpty(StorageHelper.LanguageKey))
-            return;
-        I18n.SetSystemLanguageAsLocale();
-        QuorzelHandlers.ResetWebURLConfiguration();
     }
 
     /// <summary>Has the player's emotes known before the first table, or goes on without them.</summary>

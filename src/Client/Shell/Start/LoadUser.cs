@@ -45,8 +45,6 @@ public sealed partial class LoadUser : Component
         UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.ClearReducer());
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.ClearReducer());
         UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.ClearReducer());
-        if (StorageHelper.ReadStorage(StorageHelper.CardStyle) is { Length: > 0 } style)
-            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateCardStyle(style));
         StorageHelper.LoadConsts();
         DeviceHelper.FindRNCookie();
         I2SheetHandler.CreateLocalSheetPath();

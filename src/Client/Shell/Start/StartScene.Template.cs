@@ -1,5 +1,6 @@
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shell;
 
 [assembly: Template<Quorzel.StartScene>("Scenes/Splash")]
 
@@ -16,9 +17,16 @@ public sealed partial class StartScene : ITemplate
         var lightBoxes = Canvas("LightBoxCanvas", SortingLayer.Lightbox);
         lightBoxes.Components.Add(scaler);
         lightBoxes.Components.Add(new PopupInit());
+        var behind = Canvas("Background", SortingLayer.Background);
+        var (lanterns, sparks) = (FestiveLights.Lanterns(), FestiveLights.Sparks());
+        foreach (var part in new[] { floor, lanterns, sparks })
+            behind.Children.Add(part);
         var scene = new StartScene
         {
+            Behind = behind,
             Background = background,
+            Lanterns = lanterns,
+            Sparks = sparks,
             LightBoxScaler = scaler,
             SplashCanvas = LoadUser.Build(),
             Screens = Canvas("Screens", SortingLayer.Default),
@@ -27,8 +35,6 @@ public sealed partial class StartScene : ITemplate
             Essentials = new SceneObject("SceneEssentials") { ActiveSelf = false, Components = { new SceneEssential(), new SoundSource(), new QuorzelRadio(), new LoadQuorzelRadioStations() } },
         };
         scene.Frame.ActiveSelf = false;
-        var behind = Canvas("Background", SortingLayer.Background);
-        behind.Children.Add(floor);
         return new SceneObject("Splash")
         {
             Components = { scene, new OurSceneManager() },

@@ -1,7 +1,9 @@
+using Quorzel.Shared.UI.Popups.Core;
+
 namespace Quorzel;
 
 /// <summary>Lets the player choose the language of the interface, which begins the application again.</summary>
-public sealed partial class ChooseLanguagePopup : Component
+public sealed partial class ChooseLanguagePopup : GenericPopupRenderer
 {
     const int MostInShortList = 4;
     const int MostWithoutScrolling = 7;

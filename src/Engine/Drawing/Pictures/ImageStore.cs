@@ -15,7 +15,7 @@ sealed class ImageStore<TKey>(long mostBytes) : IDisposable where TKey : struct
     }
 
     readonly Dictionary<TKey, Entry> entries = [];
-    long bytes, uses;
+    long bytes, uses, usedBefore;
 
     /// <summary>An image of another version is let go of at once.</summary>
     public bool TryGet(TKey key, [NotNullWhen(true)] out SKImage? image, int version = 0)
@@ -41,6 +41,14 @@ sealed class ImageStore<TKey>(long mostBytes) : IDisposable where TKey : struct
         entries[key] = new Entry(image, size, version) { UsedAt = ++uses };
         bytes += size;
         return image;
+    }
+
+    /// <summary>Lets go of all that was not used since the last call.</summary>
+    public void ForgetUnused()
+    {
+        foreach (var key in entries.Where(pair => pair.Value.UsedAt <= usedBefore).Select(pair => pair.Key).ToArray())
+            Forget(key);
+        usedBefore = uses;
     }
 
     public void Dispose()

@@ -34,10 +34,28 @@ static class SpritePainter
             canvas.SetMatrix(context.ToPixels.ToSkia());
             return;
         }
+        if (border == 0 && PaintReady(canvas, sprite, into, color, context))
+            return;
         var image = Pictures.Soft(sprite, space.Width, space.Height, context.HasSteadyScale, border);
         const int margin = SeenPictures.Margin;
         into.Inflate(margin * into.Width / (image.Width - 2 * margin), margin * into.Height / (image.Height - 2 * margin));
         canvas.DrawImage(image, into, soft, Tint.For(color));
+    }
+
+    /// <summary>False where the sprite has to be turned and scaled on the spot. Only slow movement needs the places between pixels.</summary>
+    static bool PaintReady(SKCanvas canvas, Sprite sprite, SKRect into, SKColor color, in PaintContext context)
+    {
+        var isSlow = !context.IsResting && !context.IsSwift;
+        if (GameHost.Current.Renderer.Turned.For(sprite, into, context) is not { } image)
+            return false;
+        var corner = Vector2.Transform(new(into.MidX, into.MidY), context.ToPixels) - new Vector2(image.Width, image.Height) / 2;
+        canvas.ResetMatrix();
+        if (isSlow)
+            canvas.DrawImage(image, corner.X, corner.Y, soft, Tint.For(color));
+        else
+            canvas.DrawImage(image, Pixels.Round(corner.X), Pixels.Round(corner.Y), SKSamplingOptions.Default, Tint.For(color));
+        canvas.SetMatrix(context.ToPixels.ToSkia());
+        return true;
     }
 
     /// <summary>The sprite over a frame, to fill other shapes with.</summary>

@@ -6,6 +6,9 @@ namespace Quorzel.Engine;
 /// <summary>A graphic's place in the picture, as it was last drawn.</summary>
 sealed class DrawItem(Graphic graphic) : SortUnit
 {
+    /// <summary>In pixels a frame.</summary>
+    const float Swift = 1;
+
     TransparencyGroup? transparency;
     SortUnit? canvas;
     int transformVersion;
@@ -71,7 +74,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
         var (before, isSame) = (context, isKnown && contentVersion == graphic.ContentVersion);
         (isKnown, transformVersion, contentVersion) = (true, transform.Version, graphic.ContentVersion);
         context = Place(view, alpha, moved);
-        if (!changed && !moved && !graphic.HasSoftEdges && before with { IsResting = true } == context)
+        if (!changed && !moved && !graphic.HasSoftEdges && context.IsSquare && before with { IsResting = true } == context)
             return true;
         damage.Add(Bounds);
         var covered = Bounds;
@@ -134,6 +137,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
         {
             IsResting = !moved,
             HasSteadyScale = !moved || MathF.Abs(scale - context.Scale) < scale * 1e-4f,
+            IsSwift = moved && Vector2.Distance(Vector2.Transform(frame.Size / 2, matrix), Vector2.Transform(context.Size / 2, context.ToPixels)) > Swift,
             IsStencil = IsStencil,
             ToPixels = matrix,
         };

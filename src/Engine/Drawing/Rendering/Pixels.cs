@@ -37,14 +37,14 @@ static class Pixels
         return new((int)Round(min.X), (int)Round(min.Y), (int)Round(max.X), (int)Round(max.Y));
     }
 
-    /// <summary>All pixels that a rectangle may touch, softened edges included.</summary>
+    /// <summary>All pixels that a rectangle may touch, softened edges included, when it is laid on whole ones.</summary>
     public static SKRectI Around(in Matrix3x2 matrix, Vector2 from, Vector2 to)
     {
         var centre = Vector2.Transform((from + to) / 2, matrix);
         var half = (to - from) / 2;
         var reach = new Vector2(
-            MathF.Abs(matrix.M11) * half.X + MathF.Abs(matrix.M21) * half.Y + 1,
-            MathF.Abs(matrix.M12) * half.X + MathF.Abs(matrix.M22) * half.Y + 1);
+            MathF.Abs(matrix.M11) * half.X + MathF.Abs(matrix.M21) * half.Y + 2,
+            MathF.Abs(matrix.M12) * half.X + MathF.Abs(matrix.M22) * half.Y + 2);
         var (min, max) = (centre - reach, centre + reach);
         const float far = 1 << 24;
         min = Vector2.Clamp(min, new(-far), new(far));

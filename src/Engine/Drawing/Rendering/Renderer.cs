@@ -26,6 +26,9 @@ sealed class Renderer : IDisposable
     }
 
     public SeenPictures Pictures { get; } = new();
+    public TurnedPictures Turned { get; }
+
+    public Renderer() => Turned = new TurnedPictures(Pictures);
 
     /// <summary>Graphics painted in the last frame, one that was painted in two parts twice.</summary>
     public int Painted { get; private set; }
@@ -61,6 +64,7 @@ sealed class Renderer : IDisposable
         var canvas = window.BeginDraw().Canvas;
         for (var i = 0; i < damage.Count; i++)
             Paint(canvas, damage[i]);
+        Turned.Age();
         window.Present(damage.All);
         damage.Clear();
     }
@@ -125,7 +129,11 @@ sealed class Renderer : IDisposable
         return isResting;
     }
 
-    public void Dispose() => Pictures.Dispose();
+    public void Dispose()
+    {
+        Turned.Dispose();
+        Pictures.Dispose();
+    }
 
     void Sort()
     {

@@ -8,6 +8,7 @@ public sealed class ScriptedSocket(SocketRequest request) : ISocket
     public SocketState State { get; private set; }
     public SocketHandshake Handshake { get; private set; } = SocketHandshake.Processing;
     public int HandshakeStatus { get; private set; }
+    public TimeSpan Latency { get; init; }
 
     public List<string> Sent { get; } = [];
 

@@ -85,7 +85,7 @@ public sealed partial class StackSortingController : Component
         {
             Analytics.Log("Catch sort: " + exception.Message);
             Analytics.LogException(exception);
-            GameStore.ReloadAfterFailure();
+            GameStore.ReloadAfterDrawing();
         }
     }
 

@@ -4,8 +4,6 @@ using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: AtLoad<Quorzel.Games.Core.GamesHelper.Links>]
 
-[assembly: Quorzel.StillToCome("Popups/LoadGamePopup")]
-
 namespace Quorzel.Games.Core;
 
 // Ways into a game.

@@ -42,6 +42,8 @@ public static partial class GamesHelper
     /// <summary>For a table that is left already, or gone: the screen before it, with nothing asked.</summary>
     public static void CloseTable()
     {
+        GameStore.ForgetRequest();
+        PopupsScheduler.Dismiss("load_game_popup");
         UniduxWrapper.Dispatch(GameListReducer.ActionType.ClearGame, new JObject());
         OurSceneManager.GetBack();
     }

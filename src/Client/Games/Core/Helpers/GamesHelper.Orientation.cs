@@ -58,7 +58,10 @@ public static partial class GamesHelper
     {
         var wasPortrait = IsPortraitMode(gameName);
         InfoOf(gameName)?.ToggleOrientation();
-        OurSceneManager.GoToScene(wasPortrait ? "InGameLandscape" : "InGame");
+        if (RoutesManagerHelper.ShouldUseNewRouteManager())
+            RoutesManager.ToggleGameScene();
+        else
+            OurSceneManager.GoToScene(wasPortrait ? "InGameLandscape" : "InGame");
     }
 
     static GamesOrientationInfo? InfoOf(string? gameName) => gameName is null ? null : gamesOrientationInfo.GetValueOrDefault(gameName);

@@ -26,7 +26,7 @@ public sealed partial class LoadGame : Component
     /// <summary>The older dominoes table has its interface apart.</summary>
     public SceneObject? UI { get; private set; }
 
-    public static void GetGS(long gameId) => GameStore.GetGsJSON(gameId, fromRecording: false, shouldNotRedirectToGame: false);
+    public static void GetGS(long gameId) => GameStore.RequestGame(gameId);
 
     public void Change()
     {
@@ -70,16 +70,30 @@ public sealed partial class LoadGame : Component
         }
         else if (target.goToGame is not { } id)
         {
-            OurSceneManager.GetBack();
+            StartRoutine(GetBack());
         }
         else if (target.isRecording == true)
         {
             NotYet.Say("Showing a recorded game");
+            StartRoutine(GetBack());
         }
         else
         {
             GetGS(id);
         }
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (!isCalled)
+            GameStore.ForgetRequest();
+    }
+
+    /// <summary>There is nothing to wait for, once this screen is on display.</summary>
+    static IEnumerator<Wait> GetBack()
+    {
+        yield return Wait.Until(static () => !OurSceneManager.loadingScene);
+        OurSceneManager.GetBack();
     }
 
     void CreateGame(Template template)

@@ -1,14 +1,34 @@
 namespace Quorzel;
 
 /// <summary>Lets the player turn a table that can lie both ways.</summary>
-public sealed class ToggleGameScene : Component
+public sealed class ToggleGameScene : StateWidget
 {
     /// <summary>By then the table has come to rest.</summary>
     const float Delay = 2.5f;
 
     bool isAListener;
 
+    /// <summary>Which game it is shows only when its state comes.</summary>
+    protected override string[] events { get; } = ["change:gs"];
+
     public Button? switchButton { get; set; }
+
+    public override void Change()
+    {
+        var module = GameStore.GetGameModuleName();
+        if (GameStore.IsEmpty() || !GamesHelper.ShouldHaveSwitchButton(module) || !GamesHelper.IsInTestNewGames(module))
+        {
+            DisableSwitchButton();
+            return;
+        }
+        if (!isAListener)
+        {
+            isAListener = true;
+            switchButton.OrNull()?.Clicked.AddListener(ToggleScene);
+        }
+        if (switchButton.OrNull()?.Object.ActiveSelf == false && !IsCallPending(EnableSwitchButton))
+            CallLater(EnableSwitchButton, Delay);
+    }
 
     public void ToggleScene()
     {
@@ -28,24 +48,11 @@ public sealed class ToggleGameScene : Component
         Show(false);
     }
 
-    protected override void WhenEnabled()
+    protected override void WhenDisabled()
     {
-        var module = GameStore.GetGameModuleName();
-        if (!GamesHelper.ShouldHaveSwitchButton(module) || !GamesHelper.IsInTestNewGames(module))
-        {
-            DisableSwitchButton();
-            return;
-        }
-        if (!isAListener)
-        {
-            isAListener = true;
-            switchButton.OrNull()?.Clicked.AddListener(ToggleScene);
-        }
-        if (!IsCallPending(EnableSwitchButton))
-            CallLater(EnableSwitchButton, Delay);
+        base.WhenDisabled();
+        DisableSwitchButton();
     }
-
-    protected override void WhenDisabled() => DisableSwitchButton();
 
     void Show(bool shown) => switchButton.OrNull()?.Object.SetActive(shown);
 }

@@ -15,7 +15,9 @@ public static partial class GameStore
         try
         {
             Apply(changes, silent);
-            table.Value.Recovery.IsUnproven &= table.Value.Recovery.AskedOn is not null;
+            // Not while another state is on its way, which may fail as the last one did.
+            if (table.Value.Recovery is { AskedOn: null } recovery)
+                recovery.IsLost = recovery.IsRedrawn = false;
         }
         catch (Exception exception)
         {
@@ -113,6 +115,7 @@ public static partial class GameStore
         {
             ["type"] = GameHost.Current.Platform.Device.Reachability.ToString(),
             ["mux_url"] = OurWebSocket.Instance?.GetMuxURL(),
+            ["latency"] = (int)(OurWebSocket.Instance?.socket?.Latency.TotalMilliseconds ?? 0),
             ["rtt"] = (int)(elapsed * 1000),
         });
     }

@@ -16,7 +16,7 @@ public static partial class GameStore
     {
         // What still waits to be applied is older than this state.
         GameQueue.EmptyQueue();
-        table.Value.Recovery.AskedOn = null;
+        (table.Value.Recovery.AskedOn, table.Value.Recovery.Wanted) = (null, null);
         GameStore.gs = gs;
         SetGameModuleName();
         SetLoginsIfTranslatable();
@@ -71,7 +71,8 @@ public static partial class GameStore
         (gs, oldGs, gameModule) = ([], [], null);
         OnGsChanged(false);
         randomMoveTime = 0;
-        (table.Value.Recovery.AskedOn, table.Value.Recovery.IsUnproven) = (null, false);
+        table.Value.Recovery.AskedOn = null;
+        table.Value.Recovery.IsLost = table.Value.Recovery.IsRedrawn = false;
     }
 
     public static void SetGameModuleName() => gameModuleName = Read("module").ToText().Split("::")[^1];
@@ -113,7 +114,8 @@ public static partial class GameStore
     /// <summary>Turns the screen for a game that lies wide. True when that leads to another screen, which takes over.</summary>
     static bool GoToWideScreen()
     {
-        if (!GamesHelper.IsLandscapeGame(gameModuleName) || GamesHelper.IsPortraitMode(gameModuleName))
+        // The newer router opens the right screen once the state is there.
+        if (RoutesManagerHelper.ShouldUseNewRouteManager() || !GamesHelper.IsLandscapeGame(gameModuleName) || GamesHelper.IsPortraitMode(gameModuleName))
             return false;
         if (Screen.Orientation is not (ScreenOrientation.LandscapeLeft or ScreenOrientation.LandscapeRight))
         {
@@ -124,8 +126,17 @@ public static partial class GameStore
         var scene = IsQuorzelDeal() ? "InGameArabDeal" : "InGameLandscape";
         if (OurSceneManager.GetActiveScene() == scene)
             return false;
-        OurSceneManager.GoToScene(scene);
+        Routines.Start(GoTo(scene, GameID));
         return true;
+    }
+
+    /// <summary>The upright screen may still be on its way in.</summary>
+    static IEnumerator<Wait> GoTo(string scene, long? game)
+    {
+        while (OurSceneManager.loadingScene)
+            yield return Wait.NextFrame;
+        if (GameID == game && IsTableOnScreen())
+            OurSceneManager.GoToScene(scene);
     }
 
     static void ShowNotice(string id, string header, string message) =>

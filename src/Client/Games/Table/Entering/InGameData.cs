@@ -22,7 +22,14 @@ public sealed class InGameData : Component
         GameEventManager.TriggerEvent("change:gs");
     }
 
-    protected override void WhenCreated() => KeepCameraScaller.ins?.EditGameSize();
+    /// <summary>The game that the table was built for.</summary>
+    public long? Game { get; private set; }
+
+    protected override void WhenCreated()
+    {
+        Game = GameStore.GameID;
+        KeepCameraScaller.ins?.EditGameSize();
+    }
 
     protected override void WhenEnabled()
     {

@@ -1,10 +1,11 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.Popups;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
 /// <summary>Leads to a table of the chosen game without much ado.</summary>
-public sealed partial class PlayNowPopUp : Component
+public sealed partial class PlayNowPopUp : GenericPopupRenderer
 {
     const double LongestSearch = 5;
 

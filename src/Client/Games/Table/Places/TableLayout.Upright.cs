@@ -22,7 +22,7 @@ public sealed partial record TableLayout
         Dealer = new(0, 200),
         Corners = new(0, 929, 1000, 114),
         Title = new(0, 1055, 560, 140),
-        Menu = new(-444 * AfterReading, 1078, Touch, Touch),
+        Menu = new(-380 * AfterReading, 1078, TwoButtons, Touch),
         Talk = new(380 * AfterReading, 1078, TwoButtons, Touch),
         Buttons = new(0, -1047, 1000, 166),
         Notice = new(0, 520, 640, 100),

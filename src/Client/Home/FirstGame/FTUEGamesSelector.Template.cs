@@ -1,0 +1,102 @@
+using System.Numerics;
+using Quorzel.Interface;
+using SkiaSharp;
+
+[assembly: Template<Quorzel.FTUEGamesSelector>("Home/FirstGameSelector")]
+
+namespace Quorzel;
+
+public sealed partial class FTUEGamesSelector : ITemplate
+{
+    const float Width = 1000, Height = 1960, Gap = Theme.Space.BetweenTargets, WelcomeHeight = 420;
+
+    static readonly Vector2 recommendedSize = new(452, 380), size = new(296, 300);
+
+    public static SceneObject Build()
+    {
+        var (recommended, all) = (Grid("Recommended", recommendedSize, 2), Grid("AllGames", size, 3));
+        var (recommendedBar, bar) = (FTUEGameBar.Build(240, Theme.Title1), FTUEGameBar.Build(180, Theme.Body2));
+        var recommendedSection = Section("RecommendedSection", "first_game.recommended", recommended);
+        var allSection = Section("AllSection", "first_game.all", all);
+        var content = new SceneObject("Content")
+        {
+            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
+            Components = { new VerticalGroup { Spacing = Theme.Space.InsideWide, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Children = { recommendedSection, allSection, recommendedBar, bar },
+        };
+        var more = new GenericButton("More") { Surface = Theme.Buttons.Outline, Icon = "arrow-down", Term = "first_game.more" };
+        var welcome = FTUEPlayButton.Word("first_game.welcome", WelcomeHeight);
+        welcome.Transform.AnchoredPosition = new(0, -Height);
+        var root = new SceneObject("FirstGameSelector")
+        {
+            Transform = { Size = new(Width, Height) },
+            Components =
+            {
+                Theme.Popup.Image(Theme.Radius.Popup),
+                new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.Inside, ExpandsWidth = true },
+                new FTUEGamesStoreRenderer
+                {
+                    recommendedGamesTrans = recommendedSection,
+                    recommendedGamesPanel = recommended,
+                    allGamesPanel = all,
+                    recommendedBar = recommendedBar,
+                    bar = bar,
+                },
+                new FTUEGamesSelector
+                {
+                    MoreButton = more.Component,
+                    MoreGamesButtonRect = more.Picture.Object.Transform,
+                    MoreGamesTextRect = more.Object.FindDeepChild("Label")!.Transform,
+                    ScrollTransform = content.Transform,
+                    TutorialBG = welcome.Transform,
+                    AllGames = allSection.Transform,
+                },
+            },
+            Children = { Interface.PopupPanel.Header("first_game.title"), View(content), more, Overlay(welcome) },
+        };
+        return root;
+    }
+
+    static SceneObject Grid(string name, Vector2 cell, int columns) => new(name)
+    {
+        Components =
+        {
+            new GridGroup
+            {
+                CellSize = cell,
+                Spacing = new(Gap),
+                Limit = GridLimit.Columns,
+                LimitCount = columns,
+                StartCorner = I18n.IsCurrentLangRTL() ? GridCorner.UpperRight : GridCorner.UpperLeft,
+            },
+        },
+    };
+
+    static SceneObject Section(string name, string term, SceneObject games) => new(name)
+    {
+        Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } },
+        Children = { Interface.PopupPanel.Line("Title", term, Theme.Title1, Theme.Mist), games },
+    };
+
+    static SceneObject View(SceneObject content) => new("Games")
+    {
+        Components =
+        {
+            new Image { Color = SKColors.Transparent }, new RectangleMask(), new LayoutElement { FlexibleHeight = 1 },
+            new ScrollView { Horizontal = false, Content = content.Transform },
+        },
+        Children = { content },
+    };
+
+    /// <summary>Goes at the first press, wherever that is.</summary>
+    static SceneObject Overlay(SceneObject welcome)
+    {
+        var overlay = new SceneObject("Welcome")
+        {
+            Components = { new RoundedImage { Color = Theme.Night.WithAlpha(200), Radius = Theme.Radius.Popup }, new LayoutElement { IgnoresLayout = true } },
+            Children = { welcome },
+        };
+        overlay.Transform.Fill();
+        return overlay;
+    }
+}

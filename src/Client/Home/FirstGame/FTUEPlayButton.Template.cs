@@ -1,0 +1,66 @@
+using System.Numerics;
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+public sealed partial class FTUEPlayButton
+{
+    const float PanelHeight = 320, GuideWidth = 320 / 380f, HandSize = 150, HandAside = 300;
+
+    static readonly Vector2 fingerTip = new(106 / 240f, 1 - 14 / 240f);
+
+    /// <summary>Lies on the button. Nothing of it takes presses.</summary>
+    internal static SceneObject Build()
+    {
+        var panel = Word("first_game.play", PanelHeight);
+        panel.Transform.AnchorMin = panel.Transform.AnchorMax = new(0.5f, 1);
+        panel.Transform.Pivot = new(0.5f, 0);
+        panel.Transform.AnchoredPosition = new(-Theme.CanvasWidth, Theme.Space.BetweenBlocks);
+        var hand = new SceneObject("Hand")
+        {
+            Transform = { Size = new(HandSize), Pivot = fingerTip, AnchoredPosition = new(HandAside, 0) },
+            Components = { new Image { Sprite = Resources.Load<Sprite>("Sprites/Guides/hand"), TakesRays = false } },
+        };
+        var hint = new SceneObject("FirstGameHint")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.Default, SortingOrder = 5 },
+                new LayoutElement { IgnoresLayout = true },
+                new FTUEPlayButton { panelKelvo = panel.Transform, pointerHand = hand.Transform },
+            },
+            Children = { panel, hand },
+        };
+        hint.Transform.Fill();
+        return hint;
+    }
+
+    /// <summary>The guide, and beside him what he says.</summary>
+    internal static SceneObject Word(string term, float height)
+    {
+        var picture = new Image { TakesRays = false };
+        return new("Guide")
+        {
+            Transform = { Size = new(Theme.PopupWidth, height) },
+            Components = { new HorizontalGroup { Alignment = Alignment.LowerCenter, Spacing = Theme.Space.BetweenTargets }, new ReadingOrder() },
+            Children =
+            {
+                new SceneObject("Picture")
+                {
+                    Components = { picture, new FTUECharacterSetter { imageCached = picture }, new LayoutElement { PreferredWidth = GuideWidth * height, PreferredHeight = height } },
+                },
+                new SceneObject("Word")
+                {
+                    Components =
+                    {
+                        Theme.Popup.Image(Theme.Radius.Panel),
+                        new LayoutElement { FlexibleWidth = 1 },
+                        new VerticalGroup { Padding = new(Theme.Space.InsideWide), ExpandsWidth = true },
+                    },
+                    Children = { new SceneObject("Text") { Components = { Theme.Title1.Label(Theme.Ivory), new LocalizedText { Term = term }, new Upright() } } },
+                },
+            },
+        };
+    }
+}

@@ -1,0 +1,36 @@
+namespace Quorzel;
+
+// The tip on all games, for players who have found their way around home.
+public sealed partial class NavBarController
+{
+    const int LevelBeforeTip = 2;
+
+    public required GenericToolTip genericToolTip { get; init; }
+
+    bool shouldShowAllGamesTooltip;
+
+    /// <summary>Whether the tip on all games is still to be shown.</summary>
+    public void ShowAllGamesTooltip(bool show) => shouldShowAllGamesTooltip = show;
+
+    static bool IsTipDue() =>
+        SignedIn.Settings is { ftue_selector: true } && SignedIn.User?.level > LevelBeforeTip && RoutesManagerHelper.IsRoute("AllGames")
+        && !StorageHelper.ES3_Load(StorageHelper.AllGamesToolTip, false);
+
+    void RenderAllGamesToolTip(string sceneName)
+    {
+        if (!shouldShowAllGamesTooltip)
+            return;
+        if (sceneName == "Home")
+            genericToolTip.Render(onDisable: RememberTip, onStartUpAnimation: true);
+        else if (genericToolTip.Object.IsActive)
+            genericToolTip.Disable();
+        else if (sceneName == "AllGames")
+            RememberTip();
+    }
+
+    void RememberTip()
+    {
+        shouldShowAllGamesTooltip = false;
+        StorageHelper.ES3_Save(StorageHelper.AllGamesToolTip, true);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Quorzel.Interface;
+using Quorzel.Models;
+
+namespace Quorzel;
+
+// What lies behind and above all screens.
+public sealed partial class StartScene
+{
+    const string Floors = "Sprites/Backgrounds/";
+
+    static readonly Vector2 upright = new(Theme.CanvasWidth, Theme.CanvasHeight), onItsSide = new(Theme.CanvasHeight, Theme.CanvasWidth);
+
+    static readonly PerRun<bool> liesWide = new(() => false);
+
+    SceneObject header = null!, wideHeader = null!;
+
+    /// <summary>Gives the window its side up, and shows the header and the floor that go with a screen.</summary>
+    public void ShowSurroundings(string screen)
+    {
+        var isWide = LocalConsts.landscapeScenes.Contains(screen);
+        Turn(isWide);
+        Frame.SetActive(true);
+        header.SetActive(!isWide);
+        wideHeader.SetActive(isWide);
+        var settings = SignedIn.Settings;
+        var isFestive = !isWide && settings is { enable_ramadan_theme: true };
+        var hasLanterns = isFestive && settings!.enable_ramadan_background;
+        Background.Sprite = Resources.Load<Sprite>(Floors + (isWide ? "BackgroundLandscape" : hasLanterns ? "FestiveBackground" : "Background"));
+        Lanterns.SetActive(hasLanterns);
+        Sparks.SetActive(isFestive && settings!.enable_ramadan_particles);
+    }
+
+    void AddFrame()
+    {
+        header = Add("Shell/Header");
+        wideHeader = Add("Shell/HeaderLandscape");
+        Add("Shell/InfoBar");
+        Add("Shell/RunningGame");
+        Add("Shell/SideMenu");
+
+        SceneObject Add(string path) => Resources.Load<Template>(path)!.Create(Frame);
+    }
+
+    /// <summary>Whatever shape the player has given the window stays until a table needs another.</summary>
+    void Turn(bool isWide)
+    {
+        foreach (var canvas in new[] { Behind, Screens, Frame })
+            canvas.Get<CanvasScaler>()!.ReferenceSize = isWide ? onItsSide : upright;
+        if (liesWide.Value == isWide)
+            return;
+        liesWide.Value = isWide;
+        Screen.Orientation = isWide ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quorzel.Engine;
+
+/// <summary>Sprites as pixels that are turned and scaled already: to lay them down costs a small part of doing it each time.</summary>
+sealed class TurnedPictures(SeenPictures upright) : IDisposable
+{
+    const long MostBytes = 48 << 20;
+
+    /// <summary>Pictures are seen at so many angles that larger ones are not worth their memory.</summary>
+    const int LongestSide = 640;
+
+    /// <summary>Pictures of the window between two looks at what nobody has used since.</summary>
+    const int Rest = 300;
+
+    readonly record struct Key(int Picture, SKRectI Part, int Width, int Height, int Turn);
+
+    readonly ImageStore<Key> images = new(MostBytes);
+    int drawn;
+
+    /// <summary>
+    /// The sprite as it lies in a frame, to be laid with its middle on that of the rectangle. None for what is
+    /// stretched, mirrored, too large, or another in each frame.
+    /// </summary>
+    public SKImage? For(Sprite sprite, SKRect into, in PaintContext context)
+    {
+        var place = context.ToPixels;
+        var slack = 1e-3f * context.Scale;
+        if (!context.HasSteadyScale || MathF.Abs(place.M11 - place.M22) > slack || MathF.Abs(place.M12 + place.M21) > slack)
+            return null;
+        var (width, height) = (SeenPictures.Side(into.Width * context.Scale), SeenPictures.Side(into.Height * context.Scale));
+        if (Math.Max(width, height) > LongestSide || sprite.Picture is Texture { IsLive: true })
+            return null;
+        // From one turn to the next its corners move by less than a pixel.
+        var turns = (int)BitOperations.RoundUpToPowerOf2((uint)(MathF.PI * new Vector2(width, height).Length()) + 1);
+        var turn = (int)MathF.Round(MathF.Atan2(place.M12, place.M11) / MathF.Tau * turns) & (turns - 1);
+        var key = new Key(sprite.Picture.Id, sprite.Part, width, height, turn);
+        return images.TryGet(key, out var known, sprite.Picture.Version)
+            ? known
+            : images.Keep(key, Make(sprite, width, height, MathF.Tau * turn / turns), sprite.Picture.Version);
+    }
+
+    /// <summary>To be called for each picture of the window: lets go of turns that are over.</summary>
+    public void Age()
+    {
+        if (++drawn % Rest == 0)
+            images.ForgetUnused();
+    }
+
+    public void Dispose() => images.Dispose();
+
+    SKImage Make(Sprite sprite, int width, int height, float angle)
+    {
+        var (sin, cos) = MathF.SinCos(angle);
+        // An odd margin would put an upright picture between pixels.
+        var across = (int)MathF.Ceiling(MathF.Abs(width * cos) + MathF.Abs(height * sin) - 0.01f) + 2;
+        var down = (int)MathF.Ceiling(MathF.Abs(width * sin) + MathF.Abs(height * cos) - 0.01f) + 2;
+        using var surface = PictureScaler.MakeSurface(across, down);
+        var canvas = surface.Canvas;
+        canvas.Translate(across / 2f, down / 2f);
+        canvas.RotateRadians(angle);
+        var soft = upright.Soft(sprite, width, height, isSteady: true);
+        canvas.DrawImage(soft, -soft.Width / 2f, -soft.Height / 2f, new SKSamplingOptions(SKFilterMode.Linear));
+        return surface.Snapshot();
+    }
+}

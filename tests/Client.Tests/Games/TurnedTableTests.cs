@@ -1,0 +1,70 @@
+using Quorzel.Client.Tests.Connection;
+using Quorzel.LocalServer;
+using Quorzel.LocalServer.Tables;
+using Quorzel.LocalServer.Tables.Vavader;
+using Quorzel.Look;
+
+namespace Quorzel.Client.Tests.Games;
+
+/// <summary>A game whose table lies both ways, which the player turns in the middle of it.</summary>
+public sealed class TurnedTableTests
+{
+    const string Game = "Handgame";
+
+    static TurnedTableTests()
+    {
+        if (!TableGames.Modules.Contains(Game))
+            TableGames.Add(Game, setup => new VavaderGame(setup));
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(false, 300)]
+    [InlineData(true, 0)]
+    [InlineData(true, 300)]
+    public async Task A_table_opens_wide_and_its_game_goes_on_however_it_is_turned(bool hasNewerRouter, int delay)
+    {
+        var time = new SteppedTime();
+        await using var server = await LocalServerHost.StartAsync(
+            new() { Seed = 3, AnswerDelay = TimeSpan.FromMilliseconds(delay), OpponentPause = TimeSpan.FromMilliseconds(200), Time = time });
+        using var host = new PlayingHost(server, new MemoryDisk(), hasNewerRouter ? new NewerRouterWeb() : null, small: true);
+        StandIns.Enter();
+        time.RunWith(host);
+        host.ComeHome();
+        Assert.Equal(hasNewerRouter, RoutesManagerHelper.ShouldUseNewRouteManager());
+        var player = new VavaderPlayer(host);
+        RegularGamesActions.QuickGame(Game, null);
+        host.Until(() => Scenes.Find("StartInvitePopUp") is { IsActive: true }, "the offer to start", 30);
+        Assert.Equal("InGameLandscape", OurSceneManager.GetActiveScene());
+        host.Click("Start");
+
+        player.Play(() => IsAsked);
+        Turn(host, "InGame");
+        host.Until(() => IsAsked, "the same question", 30);
+        player.Play(() => GameStore.InState("in_hand") && GameStore.IsMyTurn());
+
+        // With a card in the hand.
+        host.Press(VavaderPlayer.EdgeOf(CardsController.ins!.allCards[(int)GameStore.GetMyStack()[0]["id"]!]));
+        host.Frames(2);
+        Assert.True(RaycastInputController.ins!.IsCardSelected);
+        GamesHelper.ToggleGameScene(Game);
+        host.Release();
+        host.Until(() => OurSceneManager.GetActiveScene() == "InGameLandscape" && Scenes.FindFirst<InGameData>() is not null, "the wide table", 30);
+        Turn(host, "InGame");
+        player.Play();
+        var acts = server.Log.Entries.Where(entry => entry.Name == "engine/update_game_state").Select(entry => entry.ToString()).ToList();
+        Assert.Equal(acts.Distinct(), acts);
+        Assert.DoesNotContain(server.Log.Entries, entry => entry.Name == "error");
+    }
+
+    static bool IsAsked => Scenes.Find("BidPopUp") is { IsActive: true };
+
+    static void Turn(TestHost host, string screen)
+    {
+        host.Until(() => Scenes.Find("Turn") is { IsActive: true }, "the button", 30);
+        host.Click("Turn");
+        host.Until(() => OurSceneManager.GetActiveScene() == screen && Scenes.FindFirst<InGameData>() is not null, "the other table", 30);
+        // Until the cards lie where a finger looks for them.
+        host.Seconds(2);
+    }
+}

@@ -1,0 +1,48 @@
+using Quorzel.LocalServer;
+using Quorzel.LocalServer.Tests.Tables;
+
+namespace Quorzel.Client.Tests.Home;
+
+public sealed class FirstGameTests : IAsyncLifetime
+{
+    LocalServerHost server = null!;
+
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
+        new() { Seed = 3, AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero, Time = new FastTime(50) });
+
+    public async Task DisposeAsync() => await server.DisposeAsync();
+
+    [Fact]
+    public void A_new_player_is_shown_the_way_to_a_table_once()
+    {
+        using var host = new PlayingHost(server, new());
+        host.Until(() => SignedIn.Settings is not null, "the settings");
+        SignedIn.Settings!.ftue_selector = true;
+        host.ComeHome();
+        Assert.NotNull(Scenes.Find("FirstGameHint"));
+        host.Click("PlayNow");
+        host.Until(() => Scenes.Find("Vavader") != null, "the table", 30);
+        Assert.Contains(server.Log.Entries, entry => entry.ToString().Contains("ftue_selector_play_now", StringComparison.Ordinal));
+
+        host.Click("LeaveGameButton");
+        host.Click("LeaveGame");
+        host.ComeHome();
+        host.Frames(2);
+        Assert.Null(Scenes.Find("FirstGameHint"));
+    }
+
+    [Fact]
+    public void The_list_puts_popular_games_first_and_hides_what_the_player_has_hidden()
+    {
+        using var host = new PlayingHost(server, new());
+        host.ComeHome();
+        var games = GameStore.GetGamesKeys().Order().ToArray();
+        (SignedIn.User!.popular_games, SignedIn.User.home_hidden_games) = ([games[^1]], [.. games.SkipLast(1).Take(1)]);
+        var selector = Resources.Load<Template>("Home/FirstGameSelector")!.Create(StartScene.Current!.Screens);
+        host.Frames(2);
+        string[] Listed(string list) => [.. selector.FindDeepChild(list)!.GetAllInChildren<FTUEGameBar>().Select(bar => bar.game)];
+        Assert.Equal(games[^1], Listed("AllGames")[0]);
+        Assert.DoesNotContain(SignedIn.User.home_hidden_games.FirstOrDefault(), Listed("AllGames"));
+        Assert.Subset(Listed("AllGames").ToHashSet(), Listed("Recommended").ToHashSet());
+    }
+}

@@ -1,0 +1,80 @@
+using Quorzel.LocalServer;
+using Quorzel.LocalServer.Log;
+
+namespace Quorzel.Client.Tests.Shell;
+
+/// <summary>A walk through the application looks the same under both routers.</summary>
+public class TourTests
+{
+    static readonly string[] toCome = ["Store", "AllGames", "Clubs", "AllEvents", "InClubNew"];
+
+    [Theory]
+    [InlineData("Arabic")]
+    [InlineData("English")]
+    public async Task The_same_tour_shows_and_reports_the_same(string language) => Assert.Equal(await Walk(language, isNewer: false), await Walk(language, isNewer: true));
+
+    [Fact]
+    public async Task A_link_that_is_quicker_than_home_has_home_behind_it()
+    {
+        await using var server = await LocalServerHost.StartAsync(
+            new() { Seed = 1, AnswerDelay = TimeSpan.Zero, Settings = { ["use_new_routes_management"] = true } });
+        using var host = new PlayingHost(server, new(), small: true);
+        host.Until(() => SignedIn.Settings is not null, "the settings");
+        DeepLinking.GoTo("https://www.quorzel.com/en/settings");
+        host.Seconds(2);
+        Assert.Equal("Settings", OurSceneManager.GetActiveScene());
+        host.PressKey(Key.Escape);
+        host.ComeHome();
+    }
+
+    static async Task<IReadOnlyList<string>> Walk(string language, bool isNewer)
+    {
+        await using var server = await LocalServerHost.StartAsync(
+            new() { Seed = 1, AnswerDelay = TimeSpan.Zero, Settings = { ["use_new_routes_management"] = isNewer } });
+        using var host = new PlayingHost(server, new(), language: language, small: true);
+        foreach (var name in toCome)
+            Resources.Register(new Template("Scenes/" + name, () => new SceneObject { Children = { new SceneObject("Panel") } }));
+        var seen = new List<string>();
+        host.ComeHome();
+        host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "the socket");
+        Assert.Equal(isNewer, RoutesManagerHelper.ShouldUseNewRouteManager());
+
+        Note("at home");
+        host.Click("/Splash/NavigationBar/Bar/Store");
+        Note("store");
+        DeepLinking.GoTo("https://www.quorzel.com/en/clubs/5");
+        Note("a club by link");
+        host.PressKey(Key.Escape);
+        Note("back by key");
+        OurSceneManager.GoToHome();
+        Note("home");
+        host.Click("Settings");
+        Note("settings");
+        host.Click("BackArrow");
+        Note("back by arrow");
+        host.Click("/Splash/NavigationBar/Bar/Clubs");
+        OurSceneManager.ReloadScene();
+        Note("reload");
+        ResetUser.LogOut();
+        host.Until(() => OurSceneManager.GetActiveScene() == "Splash", "the splash");
+        host.ComeHome();
+        Note("signed out");
+        var places = server.Log.Entries.Where(entry => entry is { Kind: TrafficKind.FrameIn, Name: "location/set_location" }).Select(entry => entry.Content!.ToString(Newtonsoft.Json.Formatting.None));
+        return [.. seen, .. places.Distinct()];
+
+        void Note(string step)
+        {
+            host.Seconds(1);
+            var header = OurSceneManager.GetActiveHeaderTitle()!;
+            var frame = StartScene.Current!.Frame;
+            string[] shown =
+            [
+                OurSceneManager.GetActiveScene(), header.titleText.Text,
+                .. new[] { header.backArrow, header.settingsButton, header.burgerMenu, header.notifButton }.Where(button => button.IsActive).Select(button => button.Name),
+                .. new[] { "Bar", "BarWithAvatar" }.Where(bar => frame.FindDeepChild(bar)!.IsActive),
+                NavBarController.Instance!.isBarActive() ? "tabs" : "no tabs",
+            ];
+            seen.Add($"{step}: {string.Join(", ", shown)}");
+        }
+    }
+}
