@@ -16,6 +16,7 @@ public static class WebView
         }
         if (LightBox.ShowLightBoxAndReturn("QuorzelWebView")?.GetInChildren<WebPage>(includeInactive: true) is not { } page)
             return null;
+        page.Object.Parent!.Get<Image>()!.Color = Theme.Scrim;
         page.Load(address, title);
         return page;
     }
