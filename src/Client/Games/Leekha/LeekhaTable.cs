@@ -1,0 +1,14 @@
+[assembly: Template<Quorzel.LeekhaTable>("Scenes/Games/Leekha")]
+
+namespace Quorzel;
+
+abstract class LeekhaTable : ITemplate
+{
+    const float ScoresWidth = 1000;
+
+    public static SceneObject Build()
+    {
+        var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
+        return SeatedTable.Build("Leekha", cards, new TableUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)), AwaitedCard.Build());
+    }
+}
