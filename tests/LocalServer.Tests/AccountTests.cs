@@ -123,7 +123,7 @@ public sealed class AccountTests : IAsyncLifetime
         await client.SignIn("my-device");
         await client.Connect();
         await client.Call("symposium", "init_symposium");
-        await client.Receive("mutedChannels");
+        await client.Receive("coplayers");
 
         var log = string.Join('\n', server.Log.Entries);
         Assert.Contains("POST main/load_user", log);

@@ -35,6 +35,9 @@ sealed class PlayingGames : Feature
         ["new_game_summary"] = NewerScreens,
         ["new_player_turn"] = NewerScreens,
         ["new_ingame_cards_stacker"] = NewerScreens,
+        ["king_moment_experiment"] = true,
+        ["trix_close_doubled_cards_friendly"] = true,
+        ["show_estimation_mini_bola"] = true,
     };
 
     public override JObject Profile(Account player, Uri server) => new()

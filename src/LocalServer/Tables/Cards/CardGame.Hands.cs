@@ -11,7 +11,7 @@ abstract partial class CardGame
 
     public override IReadOnlyList<int> ToAct => Turn < 0 ? [] : [Turn];
 
-    protected int Dealer { get; private set; }
+    protected int Dealer { get; set; }
 
     /// <summary>Whose turn it is, or -1.</summary>
     protected int Turn { get; set; } = -1;
@@ -28,6 +28,12 @@ abstract partial class CardGame
 
     protected virtual bool IsPartnering => true;
 
+    /// <summary>Who deals the cards that have just been dealt.</summary>
+    protected virtual int NextDealer => Next(Dealer);
+
+    /// <summary>Whether the hand just counted ends what players call a round, after which a quick game is over.</summary>
+    protected virtual bool EndsRound => true;
+
     /// <summary>Whether the scores end the game.</summary>
     protected abstract bool IsDecided { get; }
 
@@ -37,7 +43,7 @@ abstract partial class CardGame
     public override void Deal()
     {
         Deal(CardsOfGame, CardsEach);
-        Dealer = Next(Dealer);
+        Dealer = NextDealer;
         Turn = -1;
         State = TableState.Dealing;
         Pause = DealShown;
@@ -88,7 +94,7 @@ abstract partial class CardGame
     {
         Scores = [.. Scores.Zip(points, (score, won) => score + won)];
         Round++;
-        Finish(isOver: Setup.Quick || IsDecided);
+        Finish(isOver: IsDecided || (Setup.Quick && EndsRound));
     }
 
     /// <summary>Nobody wants to play this hand.</summary>

@@ -15,6 +15,9 @@ sealed class Pile(string name, int owner, bool isOpen)
 
     public int Count => Dealt.Count;
 
+    /// <summary>Picks out closed cards that everybody sees all the same.</summary>
+    public Func<Card, bool> IsShown { get; set; } = _ => false;
+
     public DealtCard? Find(Card card) => Dealt.Find(dealt => dealt.Card == card);
 
     /// <summary>Moves a card that lies here onto another pile.</summary>
@@ -33,10 +36,10 @@ sealed class Pile(string name, int owner, bool isOpen)
     /// <param name="withValues">Adds a plain list of the values, as some games read it.</param>
     public JObject Describe(Viewer viewer, bool withValues)
     {
-        var isSeen = isOpen || viewer.SeesCardsOf(owner);
-        var pile = new JObject { ["contains_new"] = new JArray(Dealt.Select(card => card.Describe(isSeen))) };
+        bool IsSeen(DealtCard card) => isOpen || viewer.SeesCardsOf(owner) || IsShown(card.Card);
+        var pile = new JObject { ["contains_new"] = new JArray(Dealt.Select(card => card.Describe(IsSeen(card)))) };
         if (withValues || viewer.IsTester)
-            pile["contains"] = new JArray(Dealt.Select(card => card.ValueFor(isSeen || viewer.IsTester)));
+            pile["contains"] = new JArray(Dealt.Select(card => card.ValueFor(IsSeen(card) || viewer.IsTester)));
         return pile;
     }
 }
