@@ -31,6 +31,7 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
             });
         }
         var receiver = Theme.Body2_Bold.Label(Theme.Ivory);
+        receiver.Wraps = false;
         var count = Theme.ButtonM.Label(Theme.Ivory);
         var pass = new GenericButton("Pass") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "leekha.pass", Children = { new SceneObject("Count") { Components = { count } } } };
         var hand = new SceneObject("Hand") { Components = { new LayoutElement { IgnoresLayout = true } } };

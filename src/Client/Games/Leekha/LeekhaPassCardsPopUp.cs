@@ -10,6 +10,8 @@ sealed partial class LeekhaPassCardsPopUp : Component
     const int Passed = 3;
     const float Glide = 0.2f;
 
+    SceneObject? realHand;
+
     readonly List<GenericButton> cards = [];
     readonly GenericButton?[] chosen = new GenericButton?[Passed];
 
@@ -26,7 +28,9 @@ sealed partial class LeekhaPassCardsPopUp : Component
 
     int Selected => chosen.Count(card => card is not null);
 
-    internal void SelectCard(GenericButton card)
+    internal SceneObject CardOf(int value) => values.First(card => card.Value == value).Key;
+
+    void SelectCard(GenericButton card)
     {
         if (Array.IndexOf(chosen, card) is >= 0 and var place)
             chosen[place] = null;
@@ -68,7 +72,11 @@ sealed partial class LeekhaPassCardsPopUp : Component
     }
 
     /// <summary>The cards of the hand are here for now.</summary>
-    static void ShowHand(bool isShown) => Scenes.Find("MyHand", includeInactive: true).OrNull()?.SetActive(isShown);
+    void ShowHand(bool isShown)
+    {
+        realHand = realHand.OrNull() ?? Scenes.Find("MyHand");
+        realHand?.SetActive(isShown);
+    }
 
     void Add(int value)
     {

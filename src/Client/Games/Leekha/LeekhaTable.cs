@@ -2,6 +2,9 @@
 
 namespace Quorzel;
 
+/// <summary>Nothing else at this table depends on whether one plays.</summary>
+public sealed class LeekhaUIController : TableUIController;
+
 abstract class LeekhaTable : ITemplate
 {
     const float ScoresWidth = 1000;
@@ -9,6 +12,6 @@ abstract class LeekhaTable : ITemplate
     public static SceneObject Build()
     {
         var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
-        return SeatedTable.Build("Leekha", cards, new TableUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)), AwaitedCard.Build());
+        return SeatedTable.Build("Leekha", cards, new LeekhaUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)), AwaitedCard.Build());
     }
 }
