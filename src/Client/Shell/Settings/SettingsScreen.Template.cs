@@ -17,10 +17,12 @@ public sealed partial class SettingsScreen : ITemplate
             Components = { Theme.Title2.Label(Theme.Brass), new LocalizedText { Term = "languages." + I18n.CurrentLanguage.ToLowerInvariant() } },
         });
         language.Components.Add(new Button { Clicked = { ShowChooseLanguagePopup } });
+        var help = Row("Help", "help.title", new Icon("info", Theme.Brass));
+        help.Components.Add(new Button { Clicked = { ShowHelp } });
         var column = new SceneObject("Column")
         {
             Components = { new VerticalGroup { Padding = new(0, 0, BelowHeader, 0), Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } },
-            Children = { Row("Sounds", "settings.sounds", sounds), Row("InterfaceSounds", "settings.ui_sounds", uiSounds), language },
+            Children = { Row("Sounds", "settings.sounds", sounds), Row("InterfaceSounds", "settings.ui_sounds", uiSounds), language, help },
         };
         var panel = ScreenColumn.Around(column);
         panel.Name = "Panel";

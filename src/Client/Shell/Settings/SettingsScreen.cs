@@ -12,6 +12,8 @@ public sealed partial class SettingsScreen : Component
     public static void ShowChooseLanguagePopup() =>
         PopupsScheduler.Show(new BasePopup("choose_language_popup") { TemplatePath = "Settings/ChooseLanguagePopup" });
 
+    public static void ShowHelp() => HelpshiftHelper.Desk.ShowAll(HelpshiftHelper.GetHSConfig(bannedUser: false));
+
     /// <param name="state">"true" or "false".</param>
     public static void ChangeSounds(string state)
     {
