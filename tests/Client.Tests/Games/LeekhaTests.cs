@@ -33,7 +33,10 @@ public class LeekhaTests : TableStage
         Open(""" "state":"in_hand", "hs":{"queen_eater":2,"diamonds_10_eater":0,"num_eaten_hearts":[0,0,4,9]} """);
         Assert.Equal([10, 0, 17, 9], Enumerable.Range(0, 4).Select(seat => (int)game.PlayerHandScore(seat)!["score"]!));
     }
+}
 
+public class LeekhaTableTests
+{
     [Fact]
     public async Task Three_cards_go_from_the_hand_to_the_right()
     {
@@ -50,7 +53,7 @@ public class LeekhaTests : TableStage
         // The fourth finds no place, and the first changes its mind.
         foreach (var card in new[] { 0, 1, 2, 3, 0, 4 })
         {
-            host.Click(Scenes.FindFirst<LeekhaPassCardsPopUp>()!.CardOf(before[card]));
+            host.Click(EdgeOf(before[card]));
             host.Seconds(0.5);
         }
         host.Click("Pass");
@@ -59,5 +62,12 @@ public class LeekhaTests : TableStage
         Assert.Equal(13, after.Count);
         Assert.Equal([before[1], before[2], before[4]], before.Except(after));
         Assert.True(Scenes.Find("MyHand")!.IsActive);
+    }
+
+    /// <summary>The part of a card that the next one leaves free.</summary>
+    static Place EdgeOf(int card)
+    {
+        var place = Scenes.FindFirst<LeekhaPassCardsPopUp>()!.CardOf(card).Transform;
+        return Camera.WorldToScreen(place.ToWorld(new(place.Rect.Min.X + 20, 0, 0)));
     }
 }
