@@ -74,8 +74,9 @@ sealed partial class LeekhaPassCardsPopUp : Component
     /// <summary>The cards of the hand are here for now.</summary>
     void ShowHand(bool isShown)
     {
-        realHand = realHand.OrNull() ?? Scenes.Find("MyHand");
-        realHand?.SetActive(isShown);
+        if (realHand == null)
+            realHand = Scenes.Find("MyHand");
+        realHand.OrNull()?.SetActive(isShown);
     }
 
     void Add(int value)
