@@ -4,14 +4,17 @@ namespace Quorzel.Desktop;
 sealed record Arguments
 {
     public const string Help = """
-        quorzel [LINK] [--server URL] [--data DIR]
+        quorzel [LINK] [--server URL] [--data DIR] [--patch-key KEY]
           LINK          a quorzel:// address to open, in the window that is open already if there is one
           --server URL  use this server instead of the built-in one
           --data DIR    keep settings, saves and caches there
+          --patch-key KEY
+                        run corrections of this program that the server offers, if they are signed for this public key
         """;
 
     public Uri? Server { get; private init; }
     public string? Data { get; private init; }
+    public string PatchKey { get; private init; } = "";
     public string? Link { get; private init; }
     public bool WantsHelp { get; private init; }
 
@@ -25,6 +28,7 @@ sealed record Arguments
             {
                 "--server" => arguments with { Server = WebAddress(Next(words, ref i)) },
                 "--data" => arguments with { Data = Path.GetFullPath(Next(words, ref i)) },
+                "--patch-key" => arguments with { PatchKey = Next(words, ref i) },
                 "--help" or "-h" => arguments with { WantsHelp = true },
                 ['-', ..] => throw new FormatException($"Unknown option {words[i]}"),
                 _ when arguments.Link is null => arguments with { Link = words[i] },

@@ -42,6 +42,7 @@ try
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     ClientStart.Load(host);
+    PatchSignature.PublicKey = arguments.PatchKey;
     if (Resources.Load<Sprite>("Marks/window").OrNull()?.Texture.OrNull() is { } icon)
         window.SetIcon(icon);
     host.LinkOpened += _ => window.ComeForward();

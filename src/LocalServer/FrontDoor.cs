@@ -23,19 +23,22 @@ sealed class FrontDoor
 
     public FrontDoor(LocalServerOptions options)
     {
+        Log = new(isKept: options.IsWatched);
         state = new ServerState(options, Log);
         Control = new ServerControl(state);
 
         var features = new FeatureSet(state);
         new AccountRequests(state, features).AddTo(routes, calls);
         PictureRequests.AddTo(routes);
-        new ControlRequests(Control).AddTo(routes);
+        if (options.IsWatched) new ControlRequests(Control).AddTo(routes);
         features.AddTo(routes, calls);
     }
 
-    public TrafficLog Log { get; } = new();
+    public TrafficLog Log { get; }
 
     public ServerControl Control { get; }
+
+    public string PatchKey => Convert.ToBase64String(state.PatchKey.ExportSubjectPublicKeyInfo());
 
     public void AddTo(WebApplication application)
     {

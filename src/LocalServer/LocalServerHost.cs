@@ -32,6 +32,9 @@ public sealed class LocalServerHost : IAsyncDisposable
 
     public TrafficLog Log => door.Log;
 
+    /// <summary>The public key to the patches of this server, in Base64.</summary>
+    public string PatchKey => door.PatchKey;
+
     public static async Task<LocalServerHost> StartAsync(
         LocalServerOptions? options = null, CancellationToken cancel = default)
     {

@@ -29,6 +29,15 @@ public sealed record LocalServerOptions
     /// <summary>Makes names, deals and opponents repeatable; null differs from run to run.</summary>
     public int? Seed { get; init; }
 
+    /// <summary>Lets `control/…` make things go wrong, and keeps a log of what happens. Not for players.</summary>
+    public bool IsWatched { get; init; } = true;
+
+    /// <summary>An assembly that corrects clients, offered to all of them with the signature of this server.</summary>
+    public string? Patch { get; init; }
+
+    /// <summary>Nobody gets in: everybody is told that he is banned.</summary>
+    public bool BansPlayers { get; init; }
+
     /// <summary>Off, clients show the older of two screens wherever a setting chooses.</summary>
     public bool NewerScreens { get; init; } = true;
 

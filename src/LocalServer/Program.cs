@@ -3,13 +3,14 @@ using Quorzel.LocalServer;
 
 if (!TryReadArguments(args, out var options))
 {
-    Console.Error.WriteLine("Usage: LocalServer [--port N] [--data DIR] [--older-screens] [--premium DAYS] [--setting NAME=VALUE]…");
+    Console.Error.WriteLine("Usage: LocalServer [--port N] [--data DIR] [--older-screens] [--banned] [--patch ASSEMBLY] [--premium DAYS] [--setting NAME=VALUE]…");
     return 2;
 }
 
 await using var host = await LocalServerHost.StartAsync(options);
 host.Log.Added += entry => Console.WriteLine(entry);
 Console.WriteLine($"Listening on {host.Address}, accounts in {options.DataFolder}");
+if (options.Patch is not null) Console.WriteLine($"Clients take the patch with --patch-key {host.PatchKey}");
 
 var asked = new TaskCompletionSource();
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
@@ -33,11 +34,19 @@ static bool TryReadArguments(string[] args, out LocalServerOptions options)
             options = options with { NewerScreens = false };
             continue;
         }
+        if (args[i] == "--banned")
+        {
+            options = options with { BansPlayers = true };
+            continue;
+        }
         if (i + 1 == args.Length) return false;
         switch (args[i], args[++i])
         {
             case ("--port", var text) when ushort.TryParse(text, out var port):
                 options = options with { Port = port };
+                break;
+            case ("--patch", var assembly) when File.Exists(assembly):
+                options = options with { Patch = assembly };
                 break;
             case ("--data", var folder):
                 options = options with { DataFolder = folder };

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Log;
 using Quorzel.LocalServer.Sockets;
@@ -17,6 +18,9 @@ sealed class ServerState(LocalServerOptions options, TrafficLog log)
 
     public Random Random { get; } =
         new(options.Seed ?? System.Security.Cryptography.RandomNumberGenerator.GetInt32(int.MaxValue));
+
+    /// <summary>Signs what corrects clients.</summary>
+    public ECDsa PatchKey { get; } = ECDsa.Create(ECCurve.NamedCurves.nistP256);
 
     public AccountStore Accounts { get; } = new(options.DataFolder, log.AddFailure);
 

@@ -86,9 +86,11 @@ sealed class SteppedTime : TimeProvider
         protected override void Step()
         {
             Beat();
-#pragma warning disable RS0030 // The network takes real time to come back, and a turn must not be over by then.
-            if (OurWebSocket.Instance is not { IsOpen: true })
+#pragma warning disable RS0030 // The network takes real time to answer, and a turn must not be over by then.
+            if (OurWebSocket.Instance is null)
                 Thread.Sleep(TimeSpan.FromMilliseconds(4));
+            else if (OurWebSocket.Instance.socket is { State: SocketState.Connecting })
+                Thread.Sleep(TimeSpan.FromSeconds(TestHost.FrameTime));
 #pragma warning restore RS0030
         }
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Quorzel.Models;
 
@@ -44,9 +45,10 @@ public static partial class AccountActions
         {
             var isRead = TryReadAnswer(response, out var answer);
             var isKnown = isRead && !((JObject)answer["user"]!).ContainsKey("pseudoid");
-            if (isKnown || (isRead && TryBeginAnew()))
+            var isLoaded = false;
+            if (isKnown ? TryTake(response!, answer, out isLoaded) : isRead && TryBeginAnew())
             {
-                ended(isKnown && Take(response!, answer), null);
+                ended(isLoaded, null);
                 return;
             }
             AccountHelper.SetSplashError(request, response, "load_user");
@@ -70,7 +72,7 @@ public static partial class AccountActions
         var found = new TaskCompletionSource<HTTPResponse>();
         Post("main/create_user", new() { ["device_id"] = DeviceHelper.GetUDID() }, (request, response) =>
         {
-            if (!TryReadAnswer(response, out var answer) || Json.Read<MeApi>(answer) is not { user: { } user } me)
+            if (!TryReadAnswer(response, out var answer) || ReadPlayer(answer) is not { user: { } user } me)
             {
                 AccountHelper.SetSplashError(request, response, "create_user");
                 found.SetCanceled();
@@ -87,6 +89,35 @@ public static partial class AccountActions
             found.SetResult(response);
         });
         return found.Task;
+    }
+
+    static MeApi? ReadPlayer(JObject answer)
+    {
+        try
+        {
+            return Json.Read<MeApi>(answer);
+        }
+        catch (JsonException exception)
+        {
+            Analytics.LogException(exception);
+            return null;
+        }
+    }
+
+    /// <summary>Whatever the answer holds, somebody waits for the end.</summary>
+    static bool TryTake(HTTPResponse response, JObject answer, out bool isLoaded)
+    {
+        isLoaded = false;
+        try
+        {
+            isLoaded = Take(response, answer);
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Analytics.LogException(exception);
+            return false;
+        }
     }
 
     /// <summary>False when the player is not to go on: the account is about to be deleted.</summary>

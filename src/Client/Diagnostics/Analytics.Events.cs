@@ -16,6 +16,8 @@ public static partial class Analytics
 
     public static void SendSignUp(string userId) => Record("SignUp", new() { ["UserID"] = userId });
 
+    public static void SendPushNotifClick(string category, string url) => Record("PushNotifClick", new() { ["category"] = category, ["url"] = url });
+
     public static void SendDeepLink(string url, bool deferred) => Record(deferred ? "DeferredDeepLink" : "DeepLink", new() { ["url"] = url });
 
     /// <param name="type">Empty for the screen itself, or the game that it is about.</param>

@@ -51,7 +51,7 @@ sealed partial class SettingsProfileRenderer
     public static void GoToHelpCenter()
     {
         QuorzelHandlers.VarduneLog(new InterfaceEvent(new("help_center_shown", InterfaceEvent.ComponentType.help_center)));
-        WebView.LoadUrl(QuorzelHandlers.GetDeepLink() + "help", "");
+        HelpshiftHelper.Desk.ShowAll(HelpshiftHelper.GetHSConfig(bannedUser: false));
     }
 
     public static void DisplayFeedbackPopup() =>

@@ -22,6 +22,9 @@ public static class ClientStart
     public static void Begin(string server, string? link = null)
     {
         StorageHelper.EnterServer(server);
+        // The bar around the screens is built once, in the player's direction.
+        if (StorageHelper.IsKeyEmpty(StorageHelper.LanguageKey))
+            I18n.SetSystemLanguageAsLocale();
         Scenes.Load("Splash").Forget();
         if (link is not null)
             DeepLink.Open(link);

@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using System.Globalization;
+
 namespace Quorzel.Engine;
 
 /// <summary>
@@ -8,6 +11,11 @@ public sealed class DataFolder(IDisk disk, string path)
 {
     const string Unfinished = ".new";
     const string Damaged = ".damaged";
+
+    /// <summary>Several programs may write one file: the last one wins, with a whole file.</summary>
+    static readonly string unfinishedHere = $".{Environment.ProcessId}{Unfinished}";
+
+    bool isTidy;
 
     public string Path => path;
 
@@ -22,7 +30,8 @@ public sealed class DataFolder(IDisk disk, string path)
 
     public void Write(string name, ReadOnlySpan<byte> content, bool ownerOnly = false)
     {
-        var unfinished = Full(name) + Unfinished;
+        Tidy();
+        var unfinished = Full(name) + unfinishedHere;
         disk.Write(unfinished, content, ownerOnly);
         disk.Move(unfinished, Full(name));
     }
@@ -37,6 +46,34 @@ public sealed class DataFolder(IDisk disk, string path)
         disk.List(Full(folder)).Where(name => !name.EndsWith(Unfinished, StringComparison.Ordinal));
 
     public DataFolder Inner(string folder) => new(disk, Full(folder));
+
+    /// <summary>Deletes what programs that were killed have left unfinished.</summary>
+    void Tidy()
+    {
+        if (isTidy)
+            return;
+        isTidy = true;
+        foreach (var name in disk.List(path))
+        {
+            if (name.EndsWith(Unfinished, StringComparison.Ordinal) && !IsBeingWritten(name))
+                Guard.Run(() => disk.Delete(Full(name)));
+        }
+    }
+
+    static bool IsBeingWritten(string unfinished)
+    {
+        if (unfinished.Split('.') is not [.., var number, _] || !int.TryParse(number, CultureInfo.InvariantCulture, out var program))
+            return false;
+        try
+        {
+            using var running = Process.GetProcessById(program);
+            return true;
+        }
+        catch (ArgumentException)
+        {
+            return false;
+        }
+    }
 
     string Full(string name) => System.IO.Path.Combine(path, name);
 }

@@ -1,5 +1,4 @@
 using System.Net.Http.Headers;
-using System.Net.Sockets;
 
 namespace Quorzel.Engine;
 
@@ -7,6 +6,9 @@ namespace Quorzel.Engine;
 public sealed class HttpWeb : IWeb, IDisposable
 {
     static readonly TimeSpan connectTimeout = TimeSpan.FromSeconds(10);
+
+    /// <summary>Of an answer once it is unpacked. What is read from it takes several times as much.</summary>
+    const int MostBytes = 16 * 1024 * 1024;
 
     readonly HttpClient following = Make(redirects: true);
     readonly HttpClient plain = Make(redirects: false);
@@ -30,8 +32,9 @@ public sealed class HttpWeb : IWeb, IDisposable
         {
             return WebAnswer.Failed(WebFailure.Broken, "Given up");
         }
-        catch (Exception exception) when (exception is HttpRequestException or IOException or SocketException)
+        catch (Exception exception)
         {
+            // Whatever was wrong with the answer, somebody waits for it.
             var unreachable = exception is HttpRequestException { HttpRequestError: HttpRequestError.ConnectionError or HttpRequestError.NameResolutionError };
             return WebAnswer.Failed(unreachable ? WebFailure.NoConnection : WebFailure.Broken, exception.Message);
         }
@@ -71,6 +74,7 @@ public sealed class HttpWeb : IWeb, IDisposable
     })
     {
         Timeout = Timeout.InfiniteTimeSpan,
+        MaxResponseContentBufferSize = MostBytes,
     };
 
     static HttpRequestMessage Message(WebRequest request)

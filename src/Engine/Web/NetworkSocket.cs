@@ -9,6 +9,9 @@ namespace Quorzel.Engine;
 sealed class NetworkSocket : ISocket
 {
     const int LostWithoutWord = 1006;
+    /// <summary>Of a frame. Longer ones are left out.</summary>
+    const int MostBytes = 4 * 1024 * 1024;
+
     static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
 
     readonly ClientWebSocket socket = new();
@@ -114,6 +117,7 @@ sealed class NetworkSocket : ISocket
     {
         var buffer = new byte[16 * 1024];
         using var frame = new MemoryStream();
+        var length = 0L;
         try
         {
             while (true)
@@ -121,12 +125,18 @@ sealed class NetworkSocket : ISocket
                 var part = await socket.ReceiveAsync(buffer.AsMemory(), ending.Token);
                 if (part.MessageType == WebSocketMessageType.Close)
                     return ((int?)socket.CloseStatus ?? LostWithoutWord, socket.CloseStatusDescription ?? "");
-                frame.Write(buffer, 0, part.Count);
+                length += part.Count;
+                if (length <= MostBytes)
+                    frame.Write(buffer, 0, part.Count);
                 if (!part.EndOfMessage)
                     continue;
+                var isWhole = length <= MostBytes;
+                length = 0;
                 var text = Encoding.UTF8.GetString(frame.GetBuffer(), 0, (int)frame.Length);
                 frame.SetLength(0);
-                if (part.MessageType == WebSocketMessageType.Text && !isClosing)
+                if (!isWhole)
+                    Log.Warning("A frame was too long and is left out");
+                else if (part.MessageType == WebSocketMessageType.Text && !isClosing)
                     Guard.Raise(Received, text);
             }
         }

@@ -11,13 +11,16 @@ sealed class Pages : Feature
 {
     public override void AddRequests(RouteTable requests)
     {
-        requests.AddOpen("GET", "pages/{}", Find);
-        requests.AddOpen("GET", "pages/{}/{}", Find);
+        requests.AddOpen("GET", "pages/{}", request => Find(request, request.PathValues[0]));
+        requests.AddOpen("GET", "pages/{}/{}", request => Find(request, string.Join('/', request.PathValues)));
+        // The site is asked for "trix_complex".
+        requests.AddOpen("GET", "pages/rules", request => Find(request, "rules/" + ((string?)request.Query["g"])?.Replace("_", "")));
     }
 
-    static ApiAnswer Find(ApiRequest request)
+    static ApiAnswer Find(ApiRequest request, string name)
     {
-        using var page = typeof(Pages).Assembly.GetManifestResourceStream($"Pages/{string.Join('/', request.PathValues)}.{request.Locale}.txt");
+        var found = Array.Find(typeof(Pages).Assembly.GetManifestResourceNames(), known => known.Equals($"Pages/{name}.{request.Locale}.txt", StringComparison.OrdinalIgnoreCase));
+        using var page = found is null ? null : typeof(Pages).Assembly.GetManifestResourceStream(found);
         return page is null ? ApiAnswer.NotFound : ApiAnswer.Text(200, new StreamReader(page, Encoding.UTF8).ReadToEnd(), "text/plain");
     }
 }

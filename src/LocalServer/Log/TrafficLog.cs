@@ -1,7 +1,7 @@
 namespace Quorzel.LocalServer.Log;
 
 /// <summary>The latest requests and frames, oldest first.</summary>
-public sealed class TrafficLog
+public sealed class TrafficLog(bool isKept = true)
 {
     const int Kept = 5000;
 
@@ -37,6 +37,7 @@ public sealed class TrafficLog
 
     internal void Add(TrafficEntry entry)
     {
+        if (!isKept) return;
         TaskCompletionSource signal;
         lock (gate)
         {

@@ -91,9 +91,19 @@ public class OurWebSocketTests
         if (throughLogout)
             OurWebSocket.firstTime = true;
         else
-            StorageHelper.WriteStorage(StorageHelper.SessionKey, "another");
+            StorageHelper.WriteStorage(StorageHelper.UserId, "1002");
         online.Socket.Accept();
         Assert.DoesNotContain("engine/play_now", OnlineHost.CallsOf(online.Socket));
+    }
+
+    [Fact]
+    public void What_waits_still_goes_out_when_the_server_has_renewed_the_session()
+    {
+        using var online = new OnlineHost();
+        Send("engine", "play_now", 0);
+        StorageHelper.WriteStorage(StorageHelper.SessionKey, "renewed");
+        online.Socket.Accept();
+        Assert.Contains("engine/play_now", OnlineHost.CallsOf(online.Socket));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Log;
 using Quorzel.Shared.UI.Popups.Core;
@@ -52,6 +53,23 @@ public class StartWithoutAnswersTests
             Assert.True(StorageHelper.TryGetCachedItem("Happy", out _));
         }
         Assert.Single(server.Log.Entries, entry => entry.Kind == TrafficKind.Request && entry.Name.Contains("items"));
+    }
+
+    [Fact]
+    public async Task Kept_constants_without_a_socket_address_are_asked_for_anew()
+    {
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+        var disk = new MemoryDisk();
+        using (var host = new PlayingHost(server, disk, small: true))
+        {
+            host.ComeHome();
+            var consts = JObject.Parse(StorageHelper.LoadServerConstsFromES3());
+            consts["app_consts"]!["ws_urls"] = new JArray("nowhere");
+            StorageHelper.SaveServerConsts(consts.ToString());
+        }
+        using var again = new PlayingHost(server, disk, small: true);
+        again.ComeHome();
+        again.Until(() => OurWebSocket.Instance is { IsOpen: true }, "a connection");
     }
 
     static WebAnswer Answer(Fault fault) => fault switch

@@ -15,6 +15,7 @@ public abstract class CardsStage : TableStage
     {
         Host.Window.Resize(new(540, 1170));
         Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
+        Resources.Register(typeof(StartScene).Assembly);
         Resources.Register(new Template("Scenes/InGame", static () => new SceneObject { Components = { new GameEventManager() } }));
         Resources.Register(new Template("Scenes/Home", static () => new SceneObject()));
         Scenes.Place(StartScene.Build());

@@ -32,7 +32,7 @@ public sealed class EnteringTests : IAsyncLifetime
         var first = Scenes.Find("Vavader");
         server.Control.Push(["redirectToGame", GameStore.GameID]);
         host.Until(() => Scenes.Find("Vavader") is { } table && table != first, "the next table", 30);
-        Assert.True(first == null);
+        host.Until(() => first == null, "the first one to go");
         Assert.True(GameStore.InState("hand_more"));
     }
 

@@ -74,8 +74,7 @@ public sealed class HomeTests : IAsyncLifetime
         using var host = ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame("TrixComplex");
         host.Click("Rules");
-        var device = (ScriptedDevice)GameHost.Current.Platform.Device;
-        Assert.EndsWith("/ar/rules?g=trix_complex&q_embedded=true", Assert.Single(device.Opened).AbsoluteUri);
+        Assert.EndsWith("/rules?g=trix_complex&q_embedded=true", Assert.Single(Scenes.FindAll<WebPage>()).Url!.AbsoluteUri);
     }
 
     [Fact]
@@ -99,7 +98,7 @@ public sealed class HomeTests : IAsyncLifetime
         Assert.Equal("2", TextOf("News/Badge"));
         host.Click("News");
         Assert.False(Find("News/Badge").IsActive);
-        Assert.EndsWith("/ar/news", Assert.Single(((ScriptedDevice)GameHost.Current.Platform.Device).Opened).AbsoluteUri);
+        Assert.EndsWith("/news", Assert.Single(Scenes.FindAll<WebPage>()).Url!.AbsoluteUri);
         Assert.Equal("2", StorageHelper.ReadStorage(StorageHelper.NewsSeenCountKey));
     }
 

@@ -18,8 +18,6 @@ public class LinkTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    List<Uri> Browsed => ((ScriptedDevice)host.Engine.Platform.Device).Opened;
-
     [Theory]
     [InlineData("/en/clubs/", "clubs")]
     [InlineData("ar/clubs", "clubs")]
@@ -99,11 +97,11 @@ public class LinkTests : IDisposable
     [InlineData("javascript:alert(1)", false)]
     [InlineData("store", false)]
     [InlineData("https://go.quorzel.com/", false)]
-    public void Other_pages_open_in_the_browser_and_nothing_else_does(string url, bool isPage)
+    public void Other_pages_are_offered_to_the_browser_and_nothing_else_is(string url, bool isPage)
     {
         DeepLinking.CheckDeepLinks();
         DeepLinking.GoTo(url);
-        Assert.Equal(isPage ? [new Uri(url)] : [], Browsed);
+        Assert.Equal(isPage ? [new Uri(url)] : [], Scenes.FindAll<WebPage>().Select(page => page.Url));
     }
 
     [Fact]

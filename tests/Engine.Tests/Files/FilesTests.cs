@@ -19,6 +19,16 @@ public class FilesTests
         Assert.Equal(["save"], folder.List());
     }
 
+    /// <summary>Process 1 always runs.</summary>
+    [Fact]
+    public void What_other_programs_are_writing_is_left_alone_and_what_killed_ones_have_left_goes()
+    {
+        foreach (var name in new[] { "save.1.new", "save.999999999.new", "save.new" })
+            disk.Write("/data/" + name, "part"u8, false);
+        folder.Write("save", "whole"u8);
+        Assert.Equal(["save", "save.1.new"], disk.List("/data").Order());
+    }
+
     [Fact]
     public void Preferences_come_back_after_a_restart()
     {

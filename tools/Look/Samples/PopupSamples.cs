@@ -32,6 +32,7 @@ sealed class PopupSamples : ISamples
         },
         ["disconnect_confirmation"] = AccountAccessPopupsHelper.ShowDisconnectConfirmation,
         ["mux_reconnect"] = () => PopupsScheduler.Show(new BasePopup("mux_reconnect") { TemplatePath = "ConnectionLostPopup" }),
+        ["web_page"] = () => WebView.LoadUrl("https://quorzel.com/blog/thursday-night", I18n.T("news")),
         ["blurred_screen"] = () =>
         {
             Scenes.Place(new SceneObject("Screen") { Components = { new Canvas { SortingLayer = SortingLayer.Background }, new CanvasScaler() }, Children = { Resources.Load<Template>("Gallery/Kit")!.Build() } });

@@ -58,6 +58,6 @@ public static partial class QuorzelHandlers
     /// <summary>A web address that does not give up the encryption of the other.</summary>
     static bool IsAsSafe(Uri address, Uri other) => address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && other.Scheme == Uri.UriSchemeHttp);
 
-    /// <summary>The web site in the player's language; closes with a slash.</summary>
-    public static string GetDeepLink() => $"https://www.quorzel.com/{I18n.Locale()}/";
+    /// <summary>The web site in the player's language; closes with a slash. A server on this machine has pages of its own.</summary>
+    public static string GetDeepLink() => new Uri(WEB_URL).IsLoopback ? GetActiveWebURL() + "pages/" : $"https://www.quorzel.com/{I18n.Locale()}/";
 }

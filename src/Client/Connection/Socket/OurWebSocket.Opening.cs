@@ -86,8 +86,7 @@ public sealed partial class OurWebSocket
                 ["locale"] = I18n.Locale(),
             },
         ]));
-        foreach (var call in waiting.Value.TakeAll())
-            open.Send(call);
+        waiting.Value.SendThrough(open);
 
         Send("symposium", "init_symposium", []);
         Send("web", "fetch_user_parties", []);

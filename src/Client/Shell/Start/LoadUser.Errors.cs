@@ -14,8 +14,16 @@ public sealed partial class LoadUser
             return;
         errorText.Text = global.connError!;
         // Whoever is banned would only be told again.
+        helpshiftButton.Object.SetActive(global.isBannedUser);
+        retryButton.SetActive(!global.isBannedUser);
         if (!global.isBannedUser)
+        {
             errorPanel.Clicked.AddListener(TryAgain);
+            return;
+        }
+        HelpshiftHelper.Init(bannedUser: true);
+        helpshiftButton.Clicked.RemoveAll();
+        helpshiftButton.Clicked.AddListener(() => HelpshiftHelper.Desk.ShowAll(HelpshiftHelper.GetHSConfig(bannedUser: true)));
     }
 
     static void TryAgain()

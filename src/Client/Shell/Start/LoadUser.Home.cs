@@ -23,6 +23,7 @@ public sealed partial class LoadUser
 
     static void Arrive()
     {
+        HelpshiftHelper.Init(bannedUser: false);
         AskForTerms();
         DeviceHelper.CheckAppVersion();
         Routines.Start(CheckDeepLinks());

@@ -65,9 +65,6 @@ public sealed partial class LoadUser
 
     async Task HandleUserAsync()
     {
-        // Already the first answers hold texts and pictures in the player's language.
-        if (StorageHelper.IsKeyEmpty(StorageHelper.LanguageKey))
-            I18n.SetSystemLanguageAsLocale();
         if (StorageHelper.IsKeyEmpty(StorageHelper.SessionKey))
         {
             Analytics.Log("Going To CreateOrFind");
@@ -89,6 +86,7 @@ public sealed partial class LoadUser
         await AccountActions.UpdateMyInfoAsync(new() { ["gcm_token"] = StorageHelper.ReadStorage(StorageHelper.FcmTokenKey) });
         if (IsGone)
             return;
+        PatchHandler.CheckForPatches();
         StorageHelper.LoadFiles();
         await PreloadUserEmotesAsync();
         if (IsGone)

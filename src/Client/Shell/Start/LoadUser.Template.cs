@@ -11,9 +11,11 @@ public sealed partial class LoadUser
         var bar = new RoundedImage { Color = Theme.Brass, Radius = Theme.Radius.Pill(BarHeight), FillAmount = 0, TakesRays = false };
         var track = Bar("Track", new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Pill(BarHeight), TakesRays = false });
         var message = Theme.Body1.Label(Theme.Ivory);
-        var retry = new Button();
+        var panel = new Button();
+        var support = new GenericButton("Support") { Surface = Theme.Buttons.Outline, Height = Theme.ButtonHeight.Medium, Term = "support", Object = { ActiveSelf = false } };
+        var retry = Retry();
         var picture = new Image { TakesRays = false };
-        var splash = new LoadUser { splashBg = picture, progress = bar, emptySlider = track, errorText = message, errorPanel = retry };
+        var splash = new LoadUser { splashBg = picture, progress = bar, emptySlider = track, errorText = message, errorPanel = panel, retryButton = retry, helpshiftButton = support.Button };
 
         var floor = StartScene.Filling("Floor");
         floor.Components.Add(new Image { Color = Theme.Night, TakesRays = false });
@@ -23,7 +25,7 @@ public sealed partial class LoadUser
         var canvas = StartScene.Canvas("SplashCanvas", SortingLayer.Splash);
         canvas.Tag = "SplashCanvas";
         canvas.Components.Add(splash);
-        foreach (var part in new[] { floor, Mark(), behind, track, Bar("Progress", bar), ErrorPanel(retry, message) })
+        foreach (var part in new[] { floor, Mark(), behind, track, Bar("Progress", bar), ErrorPanel(panel, message, retry, support) })
             canvas.Children.Add(part);
         return canvas;
     }
@@ -40,7 +42,7 @@ public sealed partial class LoadUser
         Components = { image },
     };
 
-    static SceneObject ErrorPanel(Button retry, Label message) => new("ErrorPanel")
+    static SceneObject ErrorPanel(Button panel, Label message, SceneObject retry, SceneObject support) => new("ErrorPanel")
     {
         ActiveSelf = false,
         Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 0), AnchoredPosition = new(0, 160), SizeDelta = new(-2 * Theme.Space.ScreenMargin, 0) },
@@ -49,21 +51,25 @@ public sealed partial class LoadUser
             new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Popup, Shadow = Theme.Lifted },
             new VerticalGroup { Padding = new(Theme.Space.InsideWide), Spacing = Theme.Space.InsideWide, ExpandsWidth = true },
             new ContentFitter { Height = Fit.Preferred },
-            retry,
+            panel,
         },
         Children =
         {
             new SceneObject("Message") { Components = { message, new OurTextFixer() } },
-            new SceneObject("Retry")
-            {
-                Components =
-                {
-                    new RoundedImage { Gradient = new(Theme.Buttons.Green.Top, Theme.Buttons.Green.Bottom), Radius = Theme.Radius.Button },
-                    new LayoutElement { PreferredHeight = Theme.ButtonHeight.Medium },
-                    new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true },
-                },
-                Children = { new SceneObject("Label") { Components = { Theme.ButtonM.Label(Theme.Buttons.Green.Label), new LocalizedText { Term = "retry" } } } },
-            },
+            retry,
+            support,
         },
+    };
+
+    /// <summary>Only a sign: the whole panel is pressed.</summary>
+    static SceneObject Retry() => new("Retry")
+    {
+        Components =
+        {
+            new RoundedImage { Gradient = new(Theme.Buttons.Green.Top, Theme.Buttons.Green.Bottom), Radius = Theme.Radius.Button },
+            new LayoutElement { PreferredHeight = Theme.ButtonHeight.Medium },
+            new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true },
+        },
+        Children = { new SceneObject("Label") { Components = { Theme.ButtonM.Label(Theme.Buttons.Green.Label), new LocalizedText { Term = "retry" } } } },
     };
 }

@@ -16,6 +16,9 @@ public sealed partial class LoadUser : Component
     public required Label errorText { get; init; }
     /// <summary>Covers the screen; a tap on it tries again.</summary>
     public required Button errorPanel { get; init; }
+    public required SceneObject retryButton { get; init; }
+    /// <summary>The way out for a player who is banned.</summary>
+    public required Button helpshiftButton { get; init; }
 
     /// <summary>This run has created the player.</summary>
     public static bool isNewUser

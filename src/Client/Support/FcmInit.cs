@@ -1,0 +1,62 @@
+using Newtonsoft.Json.Linq;
+
+[assembly: AtLoad<Quorzel.FcmInit>]
+
+namespace Quorzel;
+
+/// <summary>What is pushed to the player: as a toast while playing, as a link when tapped. On a desktop it comes over the socket.</summary>
+public abstract class FcmInit : IAtLoad
+{
+    static readonly PerRun<IReadOnlyDictionary<string, string>?> early = new(() => null);
+
+    /// <summary>The last message of the support desk, until that is set up.</summary>
+    public static IReadOnlyDictionary<string, string>? helpshiftData
+    {
+        get => early.Value;
+        set => early.Value = value;
+    }
+
+    public static void AtLoad() => MuxReceiver.Handle("push_message", frame => OnMessageReceived(
+        ((JObject)frame[1]["data"]!).Properties().ToDictionary(property => property.Name, property => property.Value.ToText()),
+        frame[1]["body"].ToText(), (bool?)frame[1]["opened"] == true));
+
+    /// <param name="body">What the system has shown of it.</param>
+    /// <param name="opened">The player has tapped it there.</param>
+    public static void OnMessageReceived(IReadOnlyDictionary<string, string> data, string body, bool opened)
+    {
+        var origin = data.GetValueOrDefault("origin");
+        if (origin == "helpshift")
+        {
+            if (HelpshiftHelper.IsInstalled)
+                HelpshiftHelper.Desk.HandlePush(data);
+            else
+                helpshiftData = data;
+            return;
+        }
+        if (Read(origin, data, body) is not var (url, message, category))
+            return;
+        if (opened)
+        {
+            Analytics.SendPushNotifClick(category, url);
+            if (url != "")
+                DeepLinking.GoTo(url);
+        }
+        else if (message != "" && MayShow(OurSceneManager.GetActiveScene()))
+        {
+            Analytics.Log("AndroidNotificationMananger show toast");
+            IOSNotificationManager.ToastIOSNotification(message, url == "" ? null : () => DeepLinking.GoTo(url));
+        }
+    }
+
+    static (string Url, string Message, string Category)? Read(string? origin, IReadOnlyDictionary<string, string> data, string body) => origin switch
+    {
+        "quorzel" when Json.TryParse(data.GetValueOrDefault("info", ""), out var tree) && tree is JObject info =>
+            (info["url"].ToText(), info["message"].ToText(), info["category"].ToText()),
+        "firebase" => (data.GetValueOrDefault("url", ""), body, data.GetValueOrDefault("category", "firebase")),
+        _ => null,
+    };
+
+    /// <summary>Nobody is disturbed in a game.</summary>
+    static bool MayShow(string screen) =>
+        !screen.StartsWith("InGame", StringComparison.Ordinal) && !screen.StartsWith("Kobraflip", StringComparison.Ordinal);
+}

@@ -1,0 +1,66 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Client.Tests.Connection;
+
+namespace Quorzel.Client.Tests.Support;
+
+public class SupportTests
+{
+    [Fact]
+    public void The_desk_is_set_up_once_and_told_who_asks()
+    {
+        using var online = new OnlineHost();
+        var desk = new ScriptedDesk();
+        HelpshiftHelper.Desk = desk;
+        StorageHelper.WriteStorage(StorageHelper.FcmTokenKey, "token");
+        FcmInit.OnMessageReceived(new Dictionary<string, string> { ["origin"] = "helpshift", ["text"] = "early" }, "", opened: false);
+        UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.SetBannedUser(true, JObject.Parse("""{"user":{"id":7,"level":3,"login":"Huda"}}""")));
+
+        HelpshiftHelper.Init(bannedUser: true);
+        HelpshiftHelper.Init(bannedUser: true);
+        Assert.Equal(["ALWAYS level=3", "language ar", "login 7 Huda", "token token", "push early", "login 1001 "], desk.Heard);
+        Assert.Equal(2, UniduxWrapper.State.GetState<SettingsState>().helpShiftMessagesCount);
+
+        SignedIn.User!.tags = ["vip_user"];
+        var about = HelpshiftHelper.GetHSConfig(bannedUser: false);
+        Assert.Equal(("AFTER_MARKING_ANSWER_UNHELPFUL", "true", "false", "", "0"),
+            (about.enableContactUs, about.cifs["vip"].value, about.cifs["refund_user"].value, about.cifs["email_verified"].value, about.cifs["group_id"].value));
+    }
+
+    [Theory]
+    [InlineData("""{"data":{"origin":"quorzel","info":"{\"message\":\"Hello\",\"url\":\"\"}"}}""", 1)]
+    [InlineData("""{"data":{"origin":"firebase"},"body":"Hello"}""", 1)]
+    [InlineData("""{"data":{"origin":"firebase"},"body":"Hello","opened":true}""", 0)]
+    [InlineData("""{"data":{"origin":"quorzel","info":"{"}}""", 0)]
+    [InlineData("""{"data":{"origin":"quorzel"}}""", 0)]
+    [InlineData("""{"data":{"origin":"stranger","info":"{\"message\":\"Hello\"}"},"body":"Hello"}""", 0)]
+    public void A_message_that_is_pushed_shows_as_a_toast(string message, int toasts)
+    {
+        using var online = new OnlineHost();
+        online.Socket.Accept();
+        online.Socket.Push($"""["push_message",{message}]""");
+        online.Host.Frames(2);
+        Assert.Equal(toasts, Scenes.FindAll<Toast>().Count());
+    }
+
+    sealed class ScriptedDesk : ISupportDesk
+    {
+        public List<string> Heard { get; } = [];
+
+        public void Install(SupportConfiguration configuration) =>
+            Heard.Add(configuration.enableContactUs + string.Concat(configuration.cifs.Select(field => $" {field.Key}={field.Value.value}")));
+
+        public void SetLanguage(string code) => Heard.Add("language " + code);
+
+        public void Login(SupportLogin player) => Heard.Add($"login {player.userId} {player.userName}");
+
+        public void RegisterPushToken(string token) => Heard.Add("token " + token);
+
+        public void HandlePush(IReadOnlyDictionary<string, string> data) => Heard.Add("push " + data["text"]);
+
+        public void RequestUnreadCount(Action<int> tell) => tell(2);
+
+        public void ShowSection(string sectionPublishId, SupportConfiguration configuration) { }
+
+        public void ShowAll(SupportConfiguration configuration) { }
+    }
+}
