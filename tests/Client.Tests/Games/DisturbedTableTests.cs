@@ -35,6 +35,7 @@ public sealed class DisturbedTableTests(DisturbedTableTests.Undisturbed undistur
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
         time.RunWith(host);
         host.ComeHome();
+        StorageHelper.ES3_Save(PlayCardHint.Key, 1);
         var player = new VavaderPlayer(host);
         player.SitDown();
         host.Click("Start");

@@ -39,6 +39,29 @@ public sealed class PopUpsManagerTests : TableStage
     }
 
     [Fact]
+    public void A_form_that_nobody_has_built_is_shown_as_the_plain_popup()
+    {
+        GameStore.EnterGame("Handgame", new Asking());
+        Open(""" "state":"in_hand" """, "Handgame");
+        Scenes.Place(popups);
+        Apply("asked = \"PausedPopUpSolo\"");
+        Assert.Equal("PausedPopUpSolo", Shown);
+
+        Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas() } });
+        Apply("asked = \"Unheard\"");
+        Assert.True(Shared.UI.Popups.Core.PopupsScheduler.ContainsPopup("table_lost"));
+    }
+
+    sealed class Asking : Game
+    {
+        public override bool ShouldHavePreDrop() => false;
+
+        public override List<List<Newtonsoft.Json.Linq.JToken>> GetRoundScores() => [];
+
+        public override string GetCurrentLB(bool suppressOwn) => GameStore.Read("asked").ToText();
+    }
+
+    [Fact]
     public void The_end_is_explained_once_before_the_summary()
     {
         SignedIn.Settings!.new_game_summary = true;

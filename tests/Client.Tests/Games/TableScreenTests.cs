@@ -34,6 +34,24 @@ public sealed class TableScreenTests : TableStage
         Assert.Equal(seat.Transform.Position.Y, card.Transform.Position.Y, 0.001);
     }
 
+    [Theory]
+    [InlineData("Ronda", "in_hand", "", "dealer cards")]
+    [InlineData("Basra", "in_hand", "", "cards scores")]
+    [InlineData("Basra", "new_game", "", "scores")]
+    [InlineData("KoutBo6", "in_hand", "", "points")]
+    [InlineData("Kasra", "in_hand", "Games::Hands::Queens", "scores")]
+    [InlineData("Kasra", "in_hand", "Games::Hands::tarneeb", "contract scores")]
+    [InlineData("Handgame", "in_hand", "", "sum scores")]
+    public void The_shared_table_shows_what_belongs_to_its_game(string module, string state, string contract, string shown)
+    {
+        GameStore.EnterGame(module, new Vavader());
+        var ui = new GameUI { dealerName = new("dealer"), cardsLeftCorner = new("cards"), biddingCorner = new("contract"), handSum = new("sum"), koutBoPointsIndicator = new("points"), scoresTableObj = new("scores") };
+        Open($""" "state":"{state}", "current_hand":"{contract}" """, module);
+        SceneObject[] widgets = [ui.dealerName, ui.cardsLeftCorner, ui.biddingCorner, ui.handSum, ui.koutBoPointsIndicator, ui.scoresTableObj];
+        Scenes.Place(new SceneObject("Table") { Components = { ui } });
+        Assert.Equal(shown, string.Join(' ', widgets.Where(widget => widget.ActiveSelf).Select(widget => widget.Name)));
+    }
+
     [Fact]
     public void A_player_may_bring_a_table_along()
     {

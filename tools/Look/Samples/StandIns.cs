@@ -5,14 +5,21 @@ static class StandIns
 {
     public static void Enter()
     {
-        foreach (var (game, table) in new[] { ("Handgame", "Hand"), ("Handgame", "HandLandscape"), ("KoutBo6", "GamesPortrait"), ("Basra", "GamesPortrait") })
-        {
-            if (GameStore.GetGame(game) is null)
-                GameStore.EnterGame(game, new Vavader());
-            Register("Scenes/Games/" + table, VavaderTable.Build);
-            Register($"Prefabs/Popups/Games/{game}/BidPopUp", BiddingPopUp.Build);
-        }
+        Enter("Handgame", VavaderTable.Build, "Scenes/Games/Hand", "Scenes/Games/HandLandscape");
+        Enter("KoutBo6", Cards, "InGame/Boards/KoutBo6Board");
+        Enter("Basra", Cards, "InGame/Boards/BasraBoard");
     }
+
+    static void Enter(string game, Func<SceneObject> build, params ReadOnlySpan<string> paths)
+    {
+        if (GameStore.GetGame(game) is null)
+            GameStore.EnterGame(game, new Vavader());
+        foreach (var path in paths)
+            Register(path, build);
+        Register($"Prefabs/Popups/Games/{game}/BidPopUp", BiddingPopUp.Build);
+    }
+
+    static SceneObject Cards() => CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
 
     static void Register(string path, Func<SceneObject> build)
     {

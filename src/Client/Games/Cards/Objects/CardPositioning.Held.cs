@@ -6,6 +6,7 @@ namespace Quorzel;
 public sealed partial class CardPositioning
 {
     const float Front = -1, ToTheLeft = 0.25f;
+    const float Rise = Interface.Theme.States.ChosenCardRise / TableLayout.UnitsInWorld;
 
     Vector3 Home => Transform.Parent is { } stack ? stack.ToWorld(CurrentPos) : CurrentPos;
 
@@ -30,10 +31,9 @@ public sealed partial class CardPositioning
     /// <summary>Lifts a card that is pressed.</summary>
     public void UpdateSelectedCard(Vector3 pointer, float smoothTime)
     {
-        var height = Card.CardMarkerBounds.GetExtentY();
         var place = GameStore.IsDeal()
-            ? new Vector3(Home.X - MathF.CopySign(1, pointer.X), pointer.Y + height + 0.75f, Front)
-            : new Vector3(Home.X - ToTheLeft, pointer.Y + height * 0.5f, Front);
+            ? new Vector3(Home.X - MathF.CopySign(1, pointer.X), pointer.Y + Card.CardMarkerBounds.GetExtentY() + 0.75f, Front)
+            : Home with { Y = Home.Y + Rise, Z = Front };
         Hold(Mode.Selected, place, smoothTime);
     }
 

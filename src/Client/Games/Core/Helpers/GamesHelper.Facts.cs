@@ -1,6 +1,8 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
 
+[assembly: Quorzel.StillToCome("Prefabs/Popups/Games/All/StartInvitePopUpNew")]
+
 namespace Quorzel.Games.Core;
 
 public static partial class GamesHelper
@@ -40,7 +42,8 @@ public static partial class GamesHelper
         GameStore.IsCompetition()
         && ShouldUseTheNewCircleStacker()
         && GamesWithStartInvitePopup(GameStore.gameModuleName)
-        && SignedIn.Settings is { new_start_invite_popup: true };
+        && SignedIn.Settings is { new_start_invite_popup: true }
+        && Resources.HasTemplate("Prefabs/Popups/Games/All/StartInvitePopUpNew");
 
     public static bool IsTrixGame() => GameStore.gameModuleName.StartsWith("Trix", StringComparison.Ordinal);
 

@@ -67,7 +67,8 @@ public static partial class GameStore
         }
     }
 
-    static void OfferWayHome()
+    /// <summary>For a state that nobody here can show.</summary>
+    internal static void OfferWayHome()
     {
         table.Value.Recovery.IsLost = true;
         PopupsScheduler.Show(new BasePopup("table_lost")

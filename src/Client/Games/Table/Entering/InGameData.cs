@@ -5,6 +5,9 @@ public sealed class InGameData : Component
 {
     const double BetweenWatches = 30, BeforeRedraw = 0.5;
 
+    /// <summary>Of everything at the table that moves without a curve of its own.</summary>
+    const float Overshoot = 2.1f;
+
     /// <summary>The server forgets a watcher who does not tell that he is still there.</summary>
     public static IEnumerator<Wait> SendWatch()
     {
@@ -33,9 +36,12 @@ public sealed class InGameData : Component
 
     protected override void WhenEnabled()
     {
+        Tweens.DefaultEase = Ease.OutBack.WithOvershoot(Overshoot);
         Routines.Start(SendWatch(), GameStore.GAME_COROUTINES);
         Routines.Start(TriggerChange(), GameStore.GAME_COROUTINES);
     }
+
+    protected override void WhenDisabled() => Tweens.DefaultEase = Ease.OutQuad;
 
     protected override void WhenDestroyed()
     {

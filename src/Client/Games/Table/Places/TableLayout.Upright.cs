@@ -26,6 +26,7 @@ public sealed partial record TableLayout
         Talk = new(380 * AfterReading, 1078, TwoButtons, Touch),
         Buttons = new(0, -1047, 1000, 166),
         Notice = new(0, 520, 640, 100),
+        Hint = new(0, -226),
     };
 
     /// <summary>One opposite and two on each side.</summary>

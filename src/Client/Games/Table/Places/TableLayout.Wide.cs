@@ -25,5 +25,6 @@ public sealed partial record TableLayout
         Talk = new(1074 * AfterReading, 384, Touch, TwoButtons),
         Buttons = new(658 * AfterReading, 312, 688, 166),
         Notice = new(0, 330, 640, 100),
+        Hint = new(0, -202),
     };
 }

@@ -60,6 +60,9 @@ public sealed partial record TableLayout
     /// <summary>Short notices: a new round, a hint, what the last trick was.</summary>
     public required Area Notice { get; init; }
 
+    /// <summary>Between the trick and the player's cards: a word about what to do with them.</summary>
+    public required Vector2 Hint { get; init; }
+
     /// <summary>The direction in which the language is read, as a sign.</summary>
     internal static int AfterReading => I18n.IsCurrentLangRTL() ? -1 : 1;
 }

@@ -46,10 +46,12 @@ public sealed class PopUpsManager : StateWidget
         }
         if (currentPopup != null && currentPopup.Name == currentLB)
             return;
-        var subFolder = PopupsPathsAssets.ins?.GetPopupPath(Folder, [GetFolderName(), GetSceneName(), "All"], currentLB) ?? "";
-        if (Resources.Load<Template>($"Prefabs/Popups/{Folder}/{subFolder}/{currentLB}") is not { } template)
+        // Forms for certain tables, the plain one and the newer one stand in for each other.
+        var plain = PlainNameOf(currentLB);
+        if ((Find(currentLB) ?? Find(plain) ?? Find(plain + "New")) is not { } template)
         {
             Log.Warning($"There is no popup {currentLB} for {GameStore.GetGameModuleName()}");
+            GameStore.OfferWayHome();
             return;
         }
         currentPopup = template.Create(Object);
@@ -65,6 +67,15 @@ public sealed class PopUpsManager : StateWidget
         lbActive = "";
         currentPopup = null;
     }
+
+    static Template? Find(string popup)
+    {
+        var subFolder = PopupsPathsAssets.ins?.GetPopupPath(Folder, [GetFolderName(), GetSceneName(), "All"], popup) ?? "";
+        return Resources.Load<Template>($"Prefabs/Popups/{Folder}/{subFolder}/{popup}");
+    }
+
+    static string PlainNameOf(string popup) =>
+        popup.EndsWith("New", StringComparison.Ordinal) ? popup[..^3] : popup.EndsWith("Solo", StringComparison.Ordinal) ? popup[..^4] : popup;
 
     public static string GetFolderName() => GameStore.GetGameModuleName() switch
     {

@@ -59,7 +59,7 @@ public sealed class GameUIController : StateWidget
     protected override void WhenEnabled()
     {
         if (title != null)
-            StartScene.Current?.Frame.SetActive(false);
+            OurSceneManager.GetActiveHeaderTitle()?.Object.SetActive(false);
         base.WhenEnabled();
     }
 }

@@ -30,8 +30,11 @@ sealed class PlayerHandInfo : StateWidget
             Clear();
             return;
         }
-        Object.Get<Image>()!.Color = GamesHelper.IsNewGameSystem() ? defaultColor!.Value : DesignConsts.WHITE2;
-        infoText!.Get<Label>()!.Text = RunTimeTextFixer.Fix(text);
+        var label = infoText!.Get<Label>()!;
+        (Object.Get<Image>()!.Color, label.Color) = GamesHelper.IsNewGameSystem()
+            ? (defaultColor!.Value, Interface.Theme.BrassLight)
+            : (DesignConsts.WHITE2, Interface.Theme.Ink);
+        label.Text = RunTimeTextFixer.Fix(text);
         suitImage!.SetActive(suit != "");
         HandPictures.Show(suitImage.Find("Picture")!.Get<Image>()!, suit);
         Layouts.Mark(Transform);

@@ -23,7 +23,7 @@ sealed class SeatPlate : KitObject
         Components.Add(new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false });
         Components.Add(new TimerBoxUI { loginNew = name });
         Children.Add(Whole("Background", Background));
-        Children.Add(Whole("PlayerTurnForeground", new Image { Color = Theme.Brass.WithAlpha(90), TakesRays = false }));
+        Children.Add(Whole("PlayerTurnForeground", new RoundedImage { Color = Theme.Brass.WithAlpha(90), Radius = Corners.Pill, TakesRays = false }));
         Children.Add(Rim);
         Children.Add(Whole("Row", new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Inset), Spacing = Inset }, new ReadingOrder()));
         Children[^1].Children.Add(name);

@@ -1,0 +1,75 @@
+using Quorzel.NewEdge.GameState;
+
+namespace Quorzel;
+
+/// <summary>A hint that is shown once in a player's life: some time after its moment has come, and for a while.</summary>
+public class TimedTooltip : EngineStateBehaviour
+{
+    const int Seen = 1;
+
+    float timer;
+
+    public required TooltipAnimator animator { get; init; }
+
+    /// <summary>In seconds.</summary>
+    public float delayToShow { get; init; } = 30;
+
+    public float lifetime { get; init; } = 10;
+
+    /// <summary>The key under which the device remembers that it was seen.</summary>
+    public required string saveKey { get; init; }
+
+    /// <summary>Its moment is the start of the table, and not that partners are found.</summary>
+    public bool dontWaitForPartner { get; init; }
+
+    public bool isWaiting { get; private set; }
+
+    public bool isShowing { get; private set; }
+
+    [KeyChangeEvent("change:gs:partner_with", Behavior = TriggerBehaviour.NextFrame)]
+    public void OnAcceptPartner()
+    {
+        if (!dontWaitForPartner)
+            Begin();
+    }
+
+    protected void Begin()
+    {
+        if (isShowing || isWaiting || StorageHelper.ES3_Load(saveKey, 0) == Seen)
+            return;
+        (isWaiting, timer) = (true, delayToShow);
+    }
+
+    /// <summary>The player needs it no longer.</summary>
+    protected void End()
+    {
+        isWaiting = false;
+        if (!isShowing)
+            return;
+        isShowing = false;
+        StorageHelper.ES3_Save(saveKey, Seen);
+        animator.Hide();
+    }
+
+    protected override void WhenStarted()
+    {
+        if (dontWaitForPartner)
+            Begin();
+    }
+
+    protected override void Step()
+    {
+        if (!isWaiting && !isShowing)
+            return;
+        timer -= Time.Delta;
+        if (timer > 0)
+            return;
+        if (isShowing)
+        {
+            End();
+            return;
+        }
+        (isWaiting, isShowing, timer) = (false, true, lifetime);
+        animator.Show();
+    }
+}
