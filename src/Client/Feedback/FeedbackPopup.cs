@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 using SkiaSharp;

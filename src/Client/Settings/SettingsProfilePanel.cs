@@ -27,6 +27,8 @@ sealed partial class SettingsProfilePanel : Component
     public static void RenderChangeLogin() =>
         PopupsScheduler.Show(new BasePopup("change_login_popup") { TemplatePath = "Settings/ChangeLoginPopup" });
 
+    protected override void WhenEnabled() => SettingsReducer.On(this, _ => ShowPlayer());
+
     protected override void WhenStarted()
     {
         changeAvatarButton.Clicked.AddListener(OnAvatarChangeBtnClicked);
@@ -35,7 +37,6 @@ sealed partial class SettingsProfilePanel : Component
         toolTipRoom.SetActive(isNew);
         if (isNew)
             toolTipHolder.Component.Render(noBackground: true, onDisable: OnAvatarChangeBtnClicked);
-        SettingsReducer.On(this, _ => ShowPlayer());
     }
 
     void ShowPlayer()

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Newtonsoft.Json.Linq;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Auth.Accounts;
 
@@ -14,28 +13,24 @@ sealed partial class SettingsProfileRenderer : Component
     public LocalizedText versionParamsManager = new() { Term = "settings.version" }, playerNumber = new() { Term = "settings.player_number" };
     public Label userCountryName = SettingsRow.Value(), headerCountry = null!;
 
-    protected override void WhenStarted()
+    protected override void WhenEnabled() => SettingsReducer.On(this, _ => Refresh(SignedIn.User ?? new(), SignedIn.Settings ?? new()));
+
+    protected override void WhenStarted() => versionParamsManager.SetParameter("VERSION", DeviceHelper.APP_VERSION);
+
+    void Refresh(User user, UserSettings settings)
     {
-        var settings = SignedIn.Settings ?? new();
         notificationSettings.Object.SetActive(settings.show_notification_settings);
         advancedSetting.Object.SetActive(settings.show_delete_account);
         deletedClubsList.Object.SetActive(settings.show_deleted_clubs_list);
         regulations.Object.SetActive(!string.IsNullOrEmpty(settings.rules_and_regulation_link));
-        switchAccountButton.Object.SetActive(AccountAccessHelper.IsVerified());
-        var testers = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.server_switchable_enabled_roles;
-        serverSettings.SetActive(SignedIn.User?.role is { } role && testers?.Contains(role) == true);
-        versionParamsManager.SetParameter("VERSION", DeviceHelper.APP_VERSION);
-        ShowPlayerNumber(SignedIn.User?.player_number);
-        SettingsReducer.On(this, _ => Refresh(settings));
-    }
-
-    void Refresh(UserSettings settings)
-    {
-        var user = SignedIn.User ?? new();
-        UpdateCountryImageAndName(user);
         apeparOnline.Object.SetActive(UserHelper.CanAppearOffline());
+        switchAccountButton.Object.SetActive(AccountAccessHelper.IsVerified());
         disconnectMobile.Object.SetActive(settings is { mobile_verification_enabled: true, hide_mobile_disconnect_button: false }
             && AccountAccessHelper.IsProviderVerified(AccountAccessHelper.AuthProvider.Mobile));
+        var testers = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.server_switchable_enabled_roles;
+        serverSettings.SetActive(user.role is { } role && testers?.Contains(role) == true);
+        ShowPlayerNumber(user.player_number);
+        UpdateCountryImageAndName(user);
         foreach (var group in Object.GetAllInChildren<SettingsGroup>(includeInactive: true))
             group.Refresh();
     }

@@ -32,7 +32,7 @@ sealed class SettingsRow : ListRow
     public static SettingsRow Entry(string name, string icon, string term, Action open, Label? value = null)
     {
         var row = new SettingsRow(name, icon, term) { Clicked = { open } };
-        if (value is not null)
+        if (value != null)
             row.End.Add(new SceneObject("Value") { Components = { value, new Upright() } });
         row.End.Add(new Icon("arrow-right", Theme.Mist, Theme.IconSize.Small, "Arrow"));
         return row;

@@ -29,17 +29,20 @@ public sealed partial class SettingsScreen : Component
     public static void LogToggleState(string stateName, bool stateValue) =>
         QuorzelHandlers.VarduneLog(new SettingsToggleStateEvent($"settings_{stateName}_state", stateValue));
 
+    protected override void WhenEnabled() => SettingsReducer.On(this, _ =>
+    {
+        momentVibrationToggleParent.SetActive(SignedIn.Settings is { can_play_special_moment: true } or { show_special_moments: true });
+        devicesList.SetActive(SignedIn.Settings is { show_devices_list: true });
+        // The server's answer is what stays shown.
+        appearOnlineToggle.ForceToggle(SignedIn.User?.appears_offline != true);
+    });
+
     protected override void WhenStarted()
     {
-        var settings = SignedIn.Settings;
-        momentVibrationToggleParent.SetActive(settings is { can_play_special_moment: true } or { show_special_moments: true });
-        devicesList.SetActive(settings is { show_devices_list: true });
         BindSounds();
         BindVibrations();
         if (UserHelper.CanAppearOffline())
             appearOnlineToggle.AddListener(isOnline => ChatActions.ToggleAppearOffline(!isOnline));
-        // The server's answer is what stays shown.
-        SettingsReducer.On(this, _ => appearOnlineToggle.ForceToggle(SignedIn.User?.appears_offline != true));
     }
 
     void BindSounds()

@@ -1,7 +1,6 @@
 using System.Text;
 using FM;
 using Newtonsoft.Json.Linq;
-using Quorzel.Client.Tests.Connection;
 using Quorzel.Client.Tests.Shell;
 
 [assembly: FrameExample("showReviewPopup", """["showReviewPopup","e1b2"]""")]

@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
@@ -70,7 +69,7 @@ public sealed class SettingsScreenTests : IAsyncLifetime
         host.Click("Copy");
         Assert.Equal(SignedIn.User!.player_number, host.Window.Clipboard);
         host.Click("ChangeLogin");
-        Assert.NotEmpty(Scenes.FindAll<TextLabel>().Where(label => label.Text == I18n.T("still_to_come")));
+        Assert.Contains(Scenes.FindAll<TextLabel>(), label => label.Text == I18n.T("still_to_come"));
     }
 
     [Fact]

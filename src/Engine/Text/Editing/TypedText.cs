@@ -36,7 +36,7 @@ sealed class TypedText : IDisposable
 
     void Wrap(int start, int end)
     {
-        var isRightToLeft = Bidi.IsRightToLeft(text[start..end]);
+        var isRightToLeft = Bidi.IsRightToLeft(text.AsSpan(start, end - start));
         var used = 0f;
         for (var word = start; word < end;)
         {
