@@ -20,6 +20,58 @@ public sealed class TableScreenTests : TableStage
     }
 
     [Theory]
+    [InlineData(1080, 2340, 11.7)]
+    [InlineData(1000, 2000, 11)]
+    [InlineData(900, 1200, 11)]
+    public void A_part_of_the_world_stays_in_view(int width, int height, float expected)
+    {
+        Host.Window.Resize(new(width, height));
+        Scenes.Place(new SceneObject("Camera") { Components = { new ResponsiveCamera() } });
+        Host.Frames();
+        Assert.Equal(expected, Camera.HalfHeight, 0.001);
+    }
+
+    [Theory]
+    [InlineData(ScaleOptions.defaultScale, 2.5, 10)]
+    [InlineData(ScaleOptions.x, 2.5, 2.5)]
+    [InlineData(ScaleOptions.y, 10, 10)]
+    [InlineData(ScaleOptions.onlyX, 2.5, 3)]
+    [InlineData(ScaleOptions.onlyY, 3, 10)]
+    public void A_background_fits_the_view(ScaleOptions how, float x, float y)
+    {
+        Host.Window.Resize(new(1000, 2000));
+        Camera.HalfHeight = 10;
+        using var picture = new SkiaSharp.SKBitmap(400, 200);
+        var sprite = new Sprite(new Texture(SkiaSharp.SKImage.FromBitmap(picture)));
+        var background = new SceneObject("Background") { Transform = { LocalScale = new(3) }, Components = { new SpriteRenderer { Sprite = sprite }, new ResizeBackground { scaleOptions = how } } };
+        Scenes.Place(background);
+        Host.Frames();
+        Assert.Equal((x, y), (background.Transform.LocalScale.X, background.Transform.LocalScale.Y));
+    }
+
+    [Fact]
+    public void Buttons_with_nothing_behind_them_leave_their_place_to_the_others()
+    {
+        Open(""" "state":"new_game" """);
+        var row = new SceneObject("Buttons") { Components = { new TableButtons() }, Children = { new SceneObject("Chat") { Components = { new ChatButton() } } } };
+        Scenes.Place(row);
+        Assert.False(row.Children[0].ActiveSelf);
+        Apply("state = \"in_hand\"");
+        Assert.True(row.Children[0].ActiveSelf);
+    }
+
+    sealed class ChatButton : TableButton
+    {
+        public override string Icon => "chat";
+
+        public override bool IsOffered => GameStore.InState("in_hand");
+
+        public override void ButtonClicked() { }
+
+        protected override void WhenStarted() { }
+    }
+
+    [Theory]
     [InlineData(1080, 2340)]
     [InlineData(900, 1200)]
     public void Cards_lie_where_the_layout_says_whatever_the_camera_shows(int width, int height)

@@ -14,7 +14,7 @@ public abstract class TrickGame : Game
         if (!GameStore.InState("in_hand") || !GameStore.IsMyTurn() || GamesHelper.LedCard() is not { } led)
             return invalid;
         var suit = GamesHelper.CardSuit(led);
-        var hand = GameStore.GetStack($"stack_p_{GameStore.GetMyIndex()}");
+        var hand = GameStore.GetMyStack();
         if (!hand.Any(card => GamesHelper.CardSuit(card) == suit))
             return invalid;
         foreach (var card in hand.Where(card => GamesHelper.CardSuit(card) != suit))

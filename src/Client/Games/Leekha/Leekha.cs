@@ -1,0 +1,57 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+
+[assembly: GameModule<Quorzel.Leekha>(Colour = 0xFFA0182C)]
+[assembly: Quorzel.DropRules<Quorzel.TarneebRaycaster>("Leekha")]
+
+namespace Quorzel;
+
+/// <summary>Tricks are to be avoided: hearts, the ten of diamonds and the queen of spades cost. Partners lose together.</summary>
+public partial class Leekha : TrickGame
+{
+    protected const int Queen = 23, Ten = 34;
+
+    /// <summary>Three cards go to the player on the right.</summary>
+    public virtual bool PassesToRight => true;
+
+    public override string GetCurrentLB(bool suppressOwn)
+    {
+        var common = base.GetCurrentLB(false);
+        return common == "" && !suppressOwn && IsWaitedFor("exchanging", "finished_exchange") ? "LeekhaPassCardsPopUp" : common;
+    }
+
+    /// <summary>Whoever cannot follow must get rid of the queen or the ten.</summary>
+    public override JObject InvalidCards()
+    {
+        var invalid = base.InvalidCards();
+        if (invalid.Count > 0 || !GameStore.InState("in_hand") || !GameStore.IsMyTurn() || GamesHelper.LedCard() is not { } led)
+            return invalid;
+        var hand = GameStore.GetMyStack();
+        if (hand.Any(card => GamesHelper.CardSuit(card) == GamesHelper.CardSuit(led)) || !hand.Any(MustGo))
+            return invalid;
+        foreach (var card in hand.Where(card => !MustGo(card)))
+            invalid[card["id"].ToText()] = true;
+        return invalid;
+    }
+
+    /// <summary>Doubled cards lie open, but still belong to the hand.</summary>
+    public override void DropCard(JObject drop)
+    {
+        var open = string.Create(CultureInfo.InvariantCulture, $"stack_pv_{GameStore.GetMyIndex()}");
+        if (GameStore.GetStack(open).Any(card => (int?)card["val"] == (int?)drop["val"]))
+            drop["fromStack"] = open;
+        base.DropCard(drop);
+    }
+
+    public void ExchangeCards(IEnumerable<int> cards) => GameStore.UpdateGameState(new JObject { ["action"] = "exchange", ["cards"] = string.Join(',', cards) });
+
+    public void DoubleMultiCards(IEnumerable<int> cards) => GameStore.UpdateGameState(new JObject { ["action"] = "double_multi_and_ready", ["cards"] = new JArray(cards) });
+
+    public void Ready() => GameStore.UpdateGameState(new JObject { ["action"] = "player_ready" });
+
+    /// <summary>The game is in a state in which everybody answers, and the player has not.</summary>
+    protected static bool IsWaitedFor(string state, string finished) =>
+        GameStore.IAmPlaying() && GameStore.InState(state) && !(bool)GameStore.ReadFromArray($"hs.{finished}.{GameStore.GetMyIndex()}", false)!;
+
+    static bool MustGo(JToken card) => (int?)card["val"] is Queen or Ten;
+}

@@ -1,0 +1,62 @@
+using Quorzel.Interface;
+using SkiaSharp;
+
+[assembly: Template<Quorzel.LeekhaPassCardsPopUp>("Prefabs/Popups/Games/Leekha/LeekhaPassCardsPopUp")]
+
+namespace Quorzel;
+
+sealed partial class LeekhaPassCardsPopUp : ITemplate
+{
+    const float PlaceWidth = 148;
+
+    /// <summary>The buttons are nothing but cards.</summary>
+    static readonly Surface bare = new(SKColors.Transparent, Theme.Ink);
+
+    static float Proportion => CardDesign.Current.Size.Y / CardDesign.Current.Size.X;
+
+    public static SceneObject Build()
+    {
+        var places = new SceneObject[Passed];
+        var row = new SceneObject("Places") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks } } };
+        for (var i = 0; i < Passed; i++)
+        {
+            row.Children.Add(places[i] = new SceneObject("Place")
+            {
+                Transform = { Size = new(PlaceWidth, PlaceWidth * Proportion) },
+                Components =
+                {
+                    new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false },
+                    new LayoutElement { PreferredWidth = PlaceWidth, PreferredHeight = PlaceWidth * Proportion },
+                },
+            });
+        }
+        var receiver = Theme.Body2_Bold.Label(Theme.Ivory);
+        receiver.Wraps = false;
+        var count = Theme.ButtonM.Label(Theme.Ivory);
+        var pass = new GenericButton("Pass") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "leekha.pass", Children = { new SceneObject("Count") { Components = { count } } } };
+        var hand = new SceneObject("Hand") { Components = { new LayoutElement { IgnoresLayout = true } } };
+        return QuestionPopup.Build("LeekhaPassCardsPopUp", "leekha.pass.title",
+            new LeekhaPassCardsPopUp { passCardsButtonNew = pass, count = count, receiver = receiver, places = places, hand = hand },
+            row,
+            new SceneObject("Receiver")
+            {
+                Components =
+                {
+                    new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Button, TakesRays = false },
+                    new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16, Padding = new(Theme.Space.Inside, 20) },
+                    new ReadingOrder(),
+                },
+                Children = { PopupPanel.Line("To", "leekha.pass.to", Theme.Body2, Theme.Mist), new Icon("arrow-right", Theme.Brass, Theme.IconSize.Small), new SceneObject("Name") { Components = { receiver } } },
+            },
+            pass,
+            hand);
+    }
+
+    static GenericButton Card(int value)
+    {
+        var width = TableLayout.Current.Hand.CardWidth;
+        var face = new SceneObject("Face") { Components = { new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.Face(value, isClassic: false)), TakesRays = false }, new LayoutElement { IgnoresLayout = true } } };
+        face.Transform.Fill();
+        return new GenericButton("Card") { Surface = bare, Transform = { Size = new(width, width * Proportion) }, Padding = default, Children = { face } };
+    }
+}

@@ -1,0 +1,17 @@
+[assembly: Template<Quorzel.LeekhaTable>("Scenes/Games/Leekha")]
+
+namespace Quorzel;
+
+/// <summary>Nothing else at this table depends on whether one plays.</summary>
+public sealed class LeekhaUIController : TableUIController;
+
+abstract class LeekhaTable : ITemplate
+{
+    const float ScoresWidth = 1000;
+
+    public static SceneObject Build()
+    {
+        var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
+        return SeatedTable.Build("Leekha", cards, new LeekhaUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)), AwaitedCard.Build());
+    }
+}
