@@ -31,6 +31,12 @@ sealed partial class GameSummaryPopUpNew : Component
 
     public void UpdateNextGamePlayersBadge() => nextGamePlayers.Component.Count = GameStore.GetNextGamePlayersCount();
 
+    protected override void WhenStarted()
+    {
+        if (!IsDraw && GameStore.IAmPlaying() && GameStore.iAmWinner())
+            FM.RateBox.NoteWin();
+    }
+
     protected override void WhenEnabled()
     {
         GameEventManager.On("change:gs:next_game_players", UpdateNextGamePlayersBadge);
