@@ -14,9 +14,19 @@ sealed class VavaderSamples : ISamples
         ["vavader_bidding"] = () => AskFor("""{"next_bidder":0,"finished_bidding":[false,false,false,false],"bid":7,"bidder":3,"tarneeb":null}"""),
         ["vavader_trump"] = () => AskFor("""{"next_bidder":0,"bid":9,"bidder":0,"tarneeb":null}"""),
         ["vavader_trick"] = ShowTrick,
+        ["syrian_bidding"] = () => OpenSyrian("hand_more", """{"next_bidder":0,"bids":[0,3,4,0],"bidder":-1}""", []),
+        ["syrian_trick"] = () => OpenSyrian("in_hand", """{"bids":[5,3,4,2],"bidder":-1,"num_eaten":[1,0,2,1]}""", [null, 24, 25, 15]),
     };
 
     public static void ShowTrick() => new TableSample().Open();
 
     static void AskFor(string hand) => new TableSample { State = """{"state":"hand_more"}""", Hand = hand, Mine = dealt, Closed = 13, Trick = [] }.Open();
+
+    static void OpenSyrian(string state, string hand, int?[] trick) => new TableSample
+    {
+        Module = "TarneebSyrian41",
+        State = $$"""{"state":"{{state}}","non_partnering_scores":true,"overall_scores":[12,-8,31,4],"game_options":{"final_score":41} }""",
+        Hand = hand,
+        Trick = trick,
+    }.Open();
 }

@@ -20,6 +20,9 @@ public partial class Leekha : TrickGame
         return common == "" && !suppressOwn && IsWaitedFor("exchanging", "finished_exchange") ? "LeekhaPassCardsPopUp" : common;
     }
 
+    public override List<JToken> GetStackCards(string stkName, string realStackName) =>
+        realStackName.StartsWith("stack_p_", StringComparison.Ordinal) ? WholeHand(realStackName) : base.GetStackCards(stkName, realStackName);
+
     /// <summary>Whoever cannot follow must get rid of the queen or the ten.</summary>
     public override JObject InvalidCards()
     {

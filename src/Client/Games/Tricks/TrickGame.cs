@@ -21,4 +21,12 @@ public abstract class TrickGame : Game
             invalid[card["id"].ToText()] = true;
         return invalid;
     }
+
+    /// <summary>A hand together with what its player has laid open of it, which is marked.</summary>
+    protected static List<JToken> WholeHand(string realStackName)
+    {
+        var open = GameStore.GetStack($"stack_pv_{GameStore.GetStackNum(realStackName)}")
+            .Select(card => (JToken)new JObject { ["val"] = card["val"], ["id"] = card["id"], ["doubled"] = true });
+        return [.. GameStore.GetStack(realStackName).Concat(open).OrderBy(card => (int)card["val"]!)];
+    }
 }

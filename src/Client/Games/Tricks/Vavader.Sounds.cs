@@ -3,7 +3,7 @@ namespace Quorzel;
 // What is heard and seen of the bidding.
 public partial class Vavader
 {
-    readonly string[] TarneebS = ["hearts", "spades", "diamonds", "clubs"];
+    static readonly string[] TarneebS = ["hearts", "spades", "diamonds", "clubs"];
 
     public override void PlaySounds(bool suppressOwn)
     {
@@ -12,7 +12,7 @@ public partial class Vavader
             return;
         if (GameStore.ReadOld("hs.finished_bidding")?.Count(seat => (bool?)seat == true) == 4 && (int?)GameStore.Read("hs.tarneeb") is { } suit)
         {
-            PlayGameSound(TarneebS[suit], true, 0);
+            PlaySuit(suit);
         }
         else if (GameStore.HasChanged("hs.bid"))
         {
@@ -36,6 +36,8 @@ public partial class Vavader
         else if (GameStore.HasChanged("hs.finished_bidding"))
             EmitActionBubble(I18n.TFixer("games.pass"), (int)GameStore.ReadOld("hs.next_bidder", -1), "text");
     }
+
+    protected void PlaySuit(int suit) => PlayGameSound(TarneebS[suit], true, 0);
 
     static int Bidder => (int)GameStore.Read("hs.bidder", -1);
 }

@@ -7,7 +7,7 @@ sealed class PlayerHandInfo : StateWidget
 {
     protected override string[] events { get; } =
     [
-        "change:gs", "change:gs:hs:avoiding", "change:gs:hs:states", "change:gs:buying_hash", "change:gs:state", "change:gs:hs:bid",
+        "change:gs", "change:gs:hs:avoiding", "change:gs:hs:states", "change:gs:buying_hash", "change:gs:state", "change:gs:hs:bid", "change:gs:hs:bids",
         "change:gs:hs:bidder", "change:gs:hs:tarneeb", "change:gs:dealer", "change:gs:current_hand", "change:gs:hs:num_basras",
         "change:gs:concan_declarations", "change:gs:ronda", "change:gs:tringa",
     ];

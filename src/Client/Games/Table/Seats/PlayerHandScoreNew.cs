@@ -5,13 +5,21 @@ namespace Quorzel;
 /// <summary>The form of the newer tables.</summary>
 sealed class PlayerHandScoreNew : HandScoreBadge
 {
+    const float Wide = 78;
+
     public Graphic? scoreImg;
     public Label? scoreText;
 
     /// <summary>Takes the softer colours.</summary>
     public bool applyNewColor;
 
-    public void SetText(string value) => scoreText!.Text = value;
+    /// <summary>Tricks together with the bid need more room than a number.</summary>
+    public void SetText(string value)
+    {
+        scoreText!.Text = value.Replace(" ", "", StringComparison.Ordinal);
+        var room = Object.Get<LayoutElement>()!;
+        room.MinWidth = room.PreferredWidth = scoreText.Text.Length > 2 ? Wide : room.PreferredHeight;
+    }
 
     public void SetColor(string state) => scoreImg!.Color = state switch
     {

@@ -17,7 +17,7 @@ sealed class SeatPlate : KitObject
         Rim = Whole("Rim", new RoundedImage { IsHollow = true, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false });
         Rim.ActiveSelf = false;
         var name = new PlayerName(Theme.Body2_Bold) { Component = { shortens = true }, Transform = { Size = new(nameWidth, Height) } };
-        name.Components.Add(new LayoutElement { MinWidth = nameWidth, PreferredWidth = nameWidth, FlexibleWidth = 1, LayoutPriority = 2 });
+        name.Components.Add(new LayoutElement { PreferredWidth = nameWidth, FlexibleWidth = 1, LayoutPriority = 2 });
         Login = name.Component;
         Transform.Size = new(width, Height);
         Components.Add(new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false });
