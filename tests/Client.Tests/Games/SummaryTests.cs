@@ -28,7 +28,7 @@ public sealed class SummaryTests : TableStage
         Assert.NotNull(Scenes.FindWithTag("SummaryPlayer0"));
 
         string Rows(string block) => string.Join(' ', summary.FindDeepChild(block)!.Children.Select(row =>
-            string.Join('+', row.Find("Players")!.Children.Select(player => player.Name["Player".Length..])) + ":" + row.Find("FinalScore")!.Get<Label>()!.Text));
+            string.Join('+', row.Find("Players")!.Children.Select(player => player.Name["Player".Length..])) + ":" + row.Find("FinalScore")!.GetInChildren<Label>()!.Text));
     }
 
     [Fact]
