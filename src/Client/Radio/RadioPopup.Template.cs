@@ -20,6 +20,7 @@ sealed partial class RadioPopup : ITemplate
         stop.Clicked.AddListener(static () => QuorzelRadio.Instance?.StopRadio());
         var loading = new BusyDots();
         var (waves, dial) = (MakeWaves(), MakeDial());
+        var feedback = new GenericButton("FeedBack") { Surface = Theme.Buttons.Outline, Icon = "feedback", Term = "radio.feedback", Height = Theme.ButtonHeight.Medium, Clicked = { DisplayFeedbackPopup } };
         var popup = new RadioPopup
         {
             nameText = name,
@@ -32,6 +33,7 @@ sealed partial class RadioPopup : ITemplate
             volumeUI = volume.Component,
             wavesAnimation = waves,
             Dial = dial,
+            FeedBack = feedback,
         };
         return new PopupPanel("RadioQuorzelPopUp", "radio")
         {
@@ -66,6 +68,7 @@ sealed partial class RadioPopup : ITemplate
                     Components = { new HorizontalGroup { Spacing = 24, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
                     Children = { new Icon("volume", Theme.Mist, Theme.IconSize.Large), volume },
                 },
+                feedback,
             },
         };
     }

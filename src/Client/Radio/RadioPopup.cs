@@ -20,6 +20,7 @@ sealed partial class RadioPopup : Component, IPopupRenderer
     public required Slider volumeUI { get; init; }
     public required RadioWavesSpineAnimation wavesAnimation { get; init; }
     public required RadioDial Dial { get; init; }
+    public required SceneObject FeedBack { get; init; }
 
     bool wasOn, wasLoading;
 
@@ -31,8 +32,12 @@ sealed partial class RadioPopup : Component, IPopupRenderer
 
     public void OnPopupDismissed() => QuorzelRadio.Instance?.Remember();
 
+    static void DisplayFeedbackPopup() => FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.RadioFeedback);
+
     protected override void WhenCreated()
     {
+        // Nobody is kept from a game by writing.
+        FeedBack.SetActive(GameStore.IsEmpty());
         volumeUI.Value = Radio.Source.Volume;
         volumeUI.ValueChanged.AddListener(static volume => Radio.Source.Volume = volume);
         Dial.Show(Radio.Stations);

@@ -20,6 +20,12 @@ public static partial class StorageHelper
         foreach (var key in sealedKeys)
             DeleteStorage(key);
         Preferences.DeleteAllBut(keptEverywhere);
+        ForgetFiles();
+    }
+
+    /// <summary>All but the preferences.</summary>
+    public static void ForgetFiles()
+    {
         foreach (var file in files.Value.Values)
             file.Clear();
         foreach (var cache in new[] { PictureCache.Folder, AudioLoader.Folder })

@@ -16,7 +16,8 @@ abstract class HelpPopUpActions : ITemplate
         new HelpTopic("accountButton", "help.account", "player", () => Go("help_popup", "HelpCenter/MyAccountHelpPopUp")),
         new HelpTopic("purchasesButton", "help.purchases", "store", () => Go("purchases_popup", "HelpCenter/PurchasesHelpPopUp")),
         new HelpTopic("quorzelSectionsButton", "help.sections", "trophy", () => Go("quorzel_sections_popup", "HelpCenter/QuorzelSectionPopUp")),
-        new HelpTopic("whatsNewButton", "help.whats_new", "news", "27"));
+        new HelpTopic("whatsNewButton", "help.whats_new", "news", "27"),
+        new HelpTopic("feedbackButton", "settings.feedback", "feedback", Shared.UI.Settings.SettingsProfileRenderer.DisplayFeedbackPopup));
 
     static void Go(string id, string template) => PopupsScheduler.Show(new BasePopup(id)
     {

@@ -70,7 +70,8 @@ sealed class FrameDamage(int seed)
                 for (var i = 0; i < 50; i++)
                     larger["extra_" + i] = members.DeepClone();
                 return larger;
-            case { Type: JTokenType.String }:
+            // A text that was enlarged before stays as it is.
+            case { Type: JTokenType.String } when part.ToString().Length < 10_000:
                 return string.Concat(Enumerable.Repeat(part.ToString() + " ", 2000));
         }
         var nested = part;

@@ -130,4 +130,28 @@ public class TextFieldTests : IDisposable
         Assert.Equal("Xiiiiiiii", ended);
         Assert.Null(host.Window.TextInput);
     }
+
+    [Theory]
+    [InlineData("one two three four five six seven eight", "one two ")]
+    [InlineData("مرحبا يا أصدقاء كيف حالكم اليوم في هذا المساء الجميل", "مرحبا ")]
+    public void A_view_that_wraps_takes_several_lines_and_the_arrows_lead_from_one_to_the_next(string text, string start)
+    {
+        field.View!.Wraps = true;
+        host.Click("View");
+        host.Type(text);
+        host.PressKey(Key.Enter);
+        host.Type("x");
+        Assert.Equal(text + "\nx", field.Text);
+        host.PressKey(Key.Up);
+        host.PressKey(Key.Up);
+        host.PressKey(Key.Home);
+        host.Type("!");
+        Assert.StartsWith("!" + start, field.Text);
+        host.PressKey(Key.End);
+        host.PressKey(Key.Down);
+        host.PressKey(Key.Down);
+        host.Type("?");
+        Assert.EndsWith("x?", field.Text);
+        Assert.Equal(text.Length + 4, field.Text.Length);
+    }
 }

@@ -4,6 +4,8 @@ namespace Quorzel.Interface;
 
 sealed class FieldSheet : ITemplate
 {
+    const float AreaHeight = 260;
+
     public static SceneObject Build()
     {
         var (wrong, typed) = (new InputField("Wrong"), new InputField("Clear") { Icon = "search", CanBeCleared = true });
@@ -14,6 +16,7 @@ sealed class FieldSheet : ITemplate
             Gallery.Across(typed, new InputField("Locked") { Term = "rules", Icon = "lock", Interactable = false }),
             wrong,
             new SceneObject("ErrorRoom") { Components = { new LayoutElement { MinHeight = FieldLook.ErrorRoom }, new ShownError { field = wrong } } },
+            new TextArea("Area", AreaHeight) { Component = { Text = "أوراق جميلة!\nLovely cards, and the new table is a joy to play at." } },
             Gallery.Across(
                 new DropDownField("Country") { Component = { Options = [I18n.RTL("الأردن"), "Türkiye", I18n.RTL("مصر")], Value = 1 } },
                 new DropDownField("LockedCountry") { Component = { Options = [I18n.RTL("مصر")], Interactable = false } }));

@@ -1,11 +1,14 @@
 namespace Quorzel.Interface;
 
 /// <summary>A line to type into: `new InputField("Name") { Term = "cancel" }`.</summary>
-sealed class InputField : KitObject
+class InputField : KitObject
 {
     const float ClearSize = 52, ClearIcon = 30;
 
+    const float LineHeight = 52;
+
     readonly SceneObject placeholder = new("Placeholder"), text;
+    Padding inset;
     readonly FieldLook look = new();
 
     public InputField(string name) : base(name)
@@ -77,6 +80,16 @@ sealed class InputField : KitObject
     /// <summary>Says below the field what is wrong with its text, until that is changed. Keep <see cref="FieldLook.ErrorRoom"/> free there.</summary>
     public void ShowError(string? term) => look.ShowError(term);
 
+    /// <summary>Room around the text, above and below.</summary>
+    protected Padding Inset
+    {
+        set
+        {
+            inset = value;
+            Place();
+        }
+    }
+
     void Place()
     {
         var start = Theme.Space.Inside + (look.icon == null ? 0 : Theme.IconSize.Medium + 18);
@@ -84,7 +97,12 @@ sealed class InputField : KitObject
         foreach (var item in (ReadOnlySpan<SceneObject>)[placeholder, text])
         {
             item.Transform.Fill();
-            (item.Transform.OffsetMin, item.Transform.OffsetMax) = (new(start, 0), new(-end, 0));
+            (item.Transform.OffsetMin, item.Transform.OffsetMax) = (new(start, inset.Bottom), new(-end, -inset.Top));
         }
+        if (inset == default)
+            return;
+        // On the first of several lines.
+        placeholder.Transform.AnchorMin = new(0, 1);
+        placeholder.Transform.OffsetMin = new(start, -inset.Top - LineHeight);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class TextField
     public void OnText(string typed)
     {
         if (IsInteractable)
-            Edit(() => editor.Insert(OneLine(typed)));
+            Edit(() => editor.Insert(Fitting(typed)));
     }
 
     public void OnComposition(string unfinished, int cursor)
@@ -31,6 +31,10 @@ public sealed partial class TextField
         {
             case Key.Left: Edit(() => editor.Move(Towards(-1), command, selecting)); break;
             case Key.Right: Edit(() => editor.Move(Towards(1), command, selecting)); break;
+            case Key.Up when HasLines: Edit(() => editor.MoveTo(View!.Beside(editor.Cursor, -1), selecting)); break;
+            case Key.Down when HasLines: Edit(() => editor.MoveTo(View!.Beside(editor.Cursor, 1), selecting)); break;
+            case Key.Home or Key.End when HasLines && !command: Edit(() => editor.MoveTo(View!.EndOfLine(editor.Cursor, key == Key.Home), selecting)); break;
+            case Key.Enter when HasLines: Edit(() => editor.Insert("\n")); break;
             case Key.Home or Key.Up: Edit(() => editor.MoveTo(0, selecting)); break;
             case Key.End or Key.Down: Edit(() => editor.MoveTo(text.Length, selecting)); break;
             case Key.Backspace: Edit(() => editor.Delete(-1, command)); break;
@@ -42,7 +46,7 @@ public sealed partial class TextField
                 if (CopySelection())
                     Edit(() => editor.Insert(""));
                 break;
-            case Key.V when command: Edit(() => editor.Insert(OneLine(Clipboard))); break;
+            case Key.V when command: Edit(() => editor.Insert(Fitting(Clipboard))); break;
         }
     }
 
@@ -67,7 +71,9 @@ public sealed partial class TextField
             ValueChanged.Raise(text);
     }
 
-    static string OneLine(string typed) => typed.ReplaceLineEndings(" ");
+    bool HasLines => View != null && View.Wraps;
+
+    string Fitting(string typed) => typed.ReplaceLineEndings(HasLines ? "\n" : " ");
 
     void Show()
     {

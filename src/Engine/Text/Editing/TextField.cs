@@ -1,7 +1,7 @@
 namespace Quorzel.Engine;
 
 /// <summary>
-/// A line that the player types into. It keeps the text as typed and joins Arabic letters only for display.
+/// A line that the player types into, or several if its view wraps. It keeps the text as typed and joins Arabic letters only for display.
 /// Its <see cref="View"/> draws text, selection and cursor.
 /// </summary>
 public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHandler
@@ -26,7 +26,7 @@ public sealed partial class TextField : Control, IText, IKeyHandler, ISelectHand
     /// <summary>Raised by every change of the text, typed or set.</summary>
     public UiEvent<string> ValueChanged { get; set; } = new();
 
-    /// <summary>Raised by the enter key.</summary>
+    /// <summary>Raised by the enter key, unless that begins another line.</summary>
     public UiEvent<string> Submitted { get; set; } = new();
 
     /// <summary>Raised when the field loses the keys.</summary>

@@ -7,31 +7,52 @@ namespace Quorzel.Engine;
 public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
 {
     const double Blink = 0.53;
+    const float LineSpacing = 1.1f;
 
     [Copied] Font font = Font.Default;
     [Copied] float size = 36;
+    [Copied] bool wraps;
     string text = "";
     int cursor, selectionStart, selectionEnd;
     bool isFocused, cursorIsLit;
     double litSince;
+    /// <summary>Sideways on a single line, else upwards.</summary>
     float scroll;
-    ShapedLine? line;
+    TypedText? lines;
 
     public Font Font { get => font; set => font = value; }
     public float FontSize { get => size; set => size = value; }
+
+    /// <summary>Takes as many lines as are typed, the first one at the top.</summary>
+    public bool Wraps { get => wraps; set => wraps = value; }
+
     public SKColor SelectionColor { get; set; } = new(0x33, 0x99, 0xFF, 0x80);
     public float CursorWidth { get; set; } = 3;
 
     TextField? Field => Object.GetInParents<TextField>();
 
-    ShapedLine Line => line ??= new ShapedLine(text, font, false, size);
+    TypedText Lines
+    {
+        get
+        {
+            var room = wraps ? Transform.Size.X : float.PositiveInfinity;
+            if (lines is not null && lines.Room == room)
+                return lines;
+            lines?.Dispose();
+            return lines = new TypedText(text, font, size, room);
+        }
+    }
+
+    float LetterHeight => font.Main(false) is var face ? (face.Ascent + face.Descent) * size : 0;
+
+    float LineHeight => LetterHeight * LineSpacing;
 
     internal void Show(string newText, int newCursor, int start, int end, bool focused)
     {
         if (newText != text)
         {
-            line?.Dispose();
-            line = null;
+            lines?.Dispose();
+            lines = null;
         }
         (text, cursor, selectionStart, selectionEnd, isFocused) = (newText, newCursor, start, end, focused);
         cursorIsLit = focused;
@@ -63,61 +84,88 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
 
     protected internal override void Paint(SKCanvas canvas, in PaintContext context)
     {
-        var face = font.Main(false);
-        var top = (context.Size.Y - (face.Ascent + face.Descent) * size) / 2;
-        var bottom = context.Size.Y - top;
-        var left = Left(context.Size.X);
         canvas.Save();
         canvas.ClipRect(SKRect.Create(-CursorWidth, 0, context.Size.X + 2 * CursorWidth, context.Size.Y));
         using var paint = new SKPaint { IsAntialias = true };
-        if (selectionEnd > selectionStart)
+        for (var i = 0; i < Lines.Rows.Count; i++)
         {
+            var (row, left, top) = (Lines.Rows[i], Left(Lines.Rows[i].Line, context.Size.X), Top(i, context.Size.Y));
             paint.Color = context.Fade(SelectionColor);
-            for (var i = selectionStart; i < selectionEnd; i++)
+            for (var index = Math.Max(selectionStart, row.Start); index < Math.Min(selectionEnd, row.End); index++)
             {
-                var (a, b) = (Line.CursorAt(i), Line.CursorAt(i + 1));
-                canvas.DrawRect(SKRect.Create(left + MathF.Min(a, b), top, MathF.Abs(b - a), bottom - top), paint);
+                var (a, b) = (row.CursorAt(index), row.CursorAt(index + 1));
+                canvas.DrawRect(SKRect.Create(left + MathF.Min(a, b), top, MathF.Abs(b - a), LetterHeight), paint);
             }
+            paint.Color = context.Fade(Color);
+            row.Line.Draw(canvas, left, top + font.Main(false).Ascent * size, paint);
+            if (cursorIsLit && i == Lines.RowAt(cursor))
+                canvas.DrawRect(SKRect.Create(left + row.CursorAt(cursor) - CursorWidth / 2, top, CursorWidth, LetterHeight), paint);
         }
-        paint.Color = context.Fade(Color);
-        Line.Draw(canvas, left, top + face.Ascent * size, paint);
-        if (cursorIsLit)
-            canvas.DrawRect(SKRect.Create(left + Line.CursorAt(cursor) - CursorWidth / 2, top, CursorWidth, bottom - top), paint);
         canvas.Restore();
     }
 
-    protected override void WhenDestroyed() => line?.Dispose();
+    protected override void WhenDestroyed() => lines?.Dispose();
+
+    /// <summary>The index at the same place of the line above or below, or the text's end where there is none.</summary>
+    internal int Beside(int index, int lines)
+    {
+        var (from, to) = (Lines.RowAt(index), Lines.RowAt(index) + lines);
+        if (to < 0 || to >= Lines.Rows.Count)
+            return to < 0 ? 0 : text.Length;
+        var room = Transform.Size.X;
+        return IndexIn(to, Left(Lines.Rows[from].Line, room) + Lines.Rows[from].CursorAt(index));
+    }
+
+    /// <summary>The start or the end of the line that the index is on.</summary>
+    internal int EndOfLine(int index, bool atStart) =>
+        Lines.RowAt(index) is var row && atStart ? Lines.Rows[row].Start : LastIn(row);
 
     /// <summary>A text that is read from right to left begins on the right.</summary>
-    float Left(float room) => (Line.IsRightToLeft ? room - Line.Width : 0) + scroll;
+    float Left(ShapedLine line, float room) => (line.IsRightToLeft ? room - line.Width : 0) + (wraps ? 0 : scroll);
+
+    /// <summary>Counted from the upper edge.</summary>
+    float Top(int row, float height) => wraps ? row * LineHeight + scroll : (height - LetterHeight) / 2;
 
     void ScrollToCursor()
     {
-        var room = Transform.Size.X;
-        if (Line.Width <= room)
+        var (row, size) = (Lines.RowAt(cursor), Transform.Size);
+        var (whole, room) = wraps ? (Lines.Rows.Count * LineHeight, size.Y) : (Lines.Rows[0].Line.Width, size.X);
+        // A text of several lines is seen from its start until it is edited.
+        if (whole <= room || (wraps && !isFocused))
         {
             scroll = 0;
             return;
         }
-        var place = Left(room) + Line.CursorAt(cursor);
+        var place = wraps ? Top(row, size.Y) : Left(Lines.Rows[row].Line, size.X) + Lines.Rows[row].CursorAt(cursor);
+        var end = place + (wraps ? LineHeight : 0);
         if (place < 0)
             scroll -= place;
-        else if (place > room)
-            scroll -= place - room;
+        else if (end > room)
+            scroll -= end - room;
     }
 
     int IndexAt(Vector2 screen)
     {
-        var local = Transform.ToLocal(Camera.ScreenToWorld(screen));
-        return Line.IndexAt(local.X - Transform.Rect.Min.X - Left(Transform.Size.X));
+        var (local, rect) = (Transform.ToLocal(Camera.ScreenToWorld(screen)), Transform.Rect);
+        var row = wraps ? (int)MathF.Floor((rect.Max.Y - local.Y - scroll) / LineHeight) : 0;
+        return IndexIn(Math.Clamp(row, 0, Lines.Rows.Count - 1), local.X - rect.Min.X);
     }
+
+    int IndexIn(int row, float x) =>
+        Math.Min(LastIn(row), Lines.Rows[row].Start + Lines.Rows[row].Line.IndexAt(x - Left(Lines.Rows[row].Line, Transform.Size.X)));
+
+    /// <summary>Behind the space at which a line was wrapped the cursor would stand on the next one.</summary>
+    int LastIn(int row) => Lines.Rows[row] is var (start, end, _) && row + 1 < Lines.Rows.Count && Lines.Rows[row + 1].Start == end
+        ? Math.Max(start, end - 1)
+        : Lines.Rows[row].End;
 
     Rect CursorOnScreen()
     {
-        var rect = Transform.Rect;
-        var x = rect.Min.X + Left(rect.Width) + Line.CursorAt(cursor);
-        var low = Camera.WorldToScreen(Transform.ToWorld(new(x, rect.Min.Y, 0)));
-        var high = Camera.WorldToScreen(Transform.ToWorld(new(x, rect.Max.Y, 0)));
+        var (rect, row) = (Transform.Rect, Lines.RowAt(cursor));
+        var x = rect.Min.X + Left(Lines.Rows[row].Line, rect.Width) + Lines.Rows[row].CursorAt(cursor);
+        var top = wraps ? rect.Max.Y - Top(row, rect.Height) : rect.Max.Y;
+        var low = Camera.WorldToScreen(Transform.ToWorld(new(x, wraps ? top - LineHeight : rect.Min.Y, 0)));
+        var high = Camera.WorldToScreen(Transform.ToWorld(new(x, top, 0)));
         return Rect.Between(Vector2.Min(low, high), Vector2.Max(low, high));
     }
 }

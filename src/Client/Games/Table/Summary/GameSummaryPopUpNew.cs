@@ -33,6 +33,12 @@ sealed partial class GameSummaryPopUpNew : StateWidget
 
     public void UpdateNextGamePlayersBadge() => nextGamePlayers.Component.Count = GameStore.GetNextGamePlayersCount();
 
+    protected override void WhenStarted()
+    {
+        if (!IsDraw && GameStore.IAmPlaying() && GameStore.iAmWinner())
+            FM.RateBox.NoteWin();
+    }
+
     protected override void WhenEnabled()
     {
         Render();

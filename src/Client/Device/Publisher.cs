@@ -1,0 +1,36 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel;
+
+/// <summary>The addresses of whoever publishes the game, as `assets/publisher.json` tells them. What is empty there is not offered.</summary>
+sealed record Publisher
+{
+    static readonly PerRun<Publisher> current = new(Read);
+
+    public static Publisher Current
+    {
+        get => current.Value;
+        set => current.Value = value;
+    }
+
+    /// <summary>The store's site.</summary>
+    public string Store { get; init; } = "";
+
+    /// <summary>Base addresses by the names that testers know them by.</summary>
+    public IReadOnlyList<(string Name, string Address)> Servers { get; init; } = [];
+
+    /// <summary>The game's page in the store.</summary>
+    public string? StorePage => Store == "" ? null
+        : $"{Store.TrimEnd('/')}/store/apps/details?id={Uri.EscapeDataString(GameHost.Current.Platform.Device.ApplicationIdentifier)}";
+
+    static Publisher Read()
+    {
+        if (!Json.TryParse(Resources.Load<TextFile>("publisher")?.Text ?? "", out var tree) || tree is not JObject addresses)
+            return new();
+        return new()
+        {
+            Store = addresses["store"].ToText(),
+            Servers = [.. (addresses["servers"] as JObject ?? []).Properties().Select(server => (server.Name, server.Value.ToText())).Where(server => server.Item2 != "")],
+        };
+    }
+}

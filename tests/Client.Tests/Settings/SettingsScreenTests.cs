@@ -1,0 +1,99 @@
+using Quorzel.LocalServer;
+using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Client.Tests.Settings;
+
+public sealed class SettingsScreenTests : IAsyncLifetime
+{
+    LocalServerHost server = null!;
+
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
+
+    public async Task DisposeAsync() => await server.DisposeAsync();
+
+    PlayingHost Open(MemoryDisk disk, Action<MeApi>? change = null)
+    {
+        var host = new PlayingHost(server, disk);
+        host.ComeHome();
+        if (change is not null)
+        {
+            var me = new MeApi { user = SignedIn.User, user_settings = SignedIn.Settings };
+            change(me);
+            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(me));
+        }
+        OurSceneManager.GoToScene("Settings");
+        host.Until(() => Scenes.Find("Settings(Clone)") != null, "the settings");
+        host.Seconds(1);
+        return host;
+    }
+
+    static SceneObject Row(string name) => Scenes.Find("SettingsScroll")!.FindDeepChild(name)!;
+
+    static bool IsOn(string name) => Row(name).GetInChildren<QuorzelGenericToggle>()!.isOn;
+
+    [Fact]
+    public void Switches_are_kept_and_told()
+    {
+        var disk = new MemoryDisk();
+        using (var host = Open(disk))
+        {
+            Assert.Equal("true", StorageHelper.ReadStorage(StorageHelper.SoundKey));
+            Assert.All(["Sounds", "InterfaceSounds", "Vibrations", "AppearOnline"], name => Assert.True(IsOn(name), name));
+            foreach (var name in new[] { "Sounds", "InterfaceSounds", "Vibrations", "AppearOnline" })
+                host.Click(Row(name).Find("Switch")!);
+            Assert.False(SoundManager.isEnabled);
+            Assert.False(StorageHelper.ES3_Load(StorageHelper.MomentVibrationsKey, true));
+            host.Click(Row("Sounds").FindDeepChild("Title")!);
+            Assert.True(IsOn("Sounds"));
+            host.Until(() => SignedIn.User!.appears_offline == true, "the server's answer");
+            host.Until(() => server.Log.Entries.Count(entry => entry.ToString().Contains("settings_sound_effects_state")) == 2, "the reports");
+        }
+        using var again = Open(disk);
+        Assert.Equal((true, false, false, false), (IsOn("Sounds"), IsOn("InterfaceSounds"), IsOn("Vibrations"), IsOn("AppearOnline")));
+    }
+
+    [Fact]
+    public void Each_player_sees_the_entries_that_lead_somewhere()
+    {
+        using var host = Open(new(), me =>
+        {
+            me.user!.connected_auths = new() { ["mobile"] = "1" };
+            (me.user_settings!.mobile_verification_enabled, me.user_settings.show_devices_list) = (true, true);
+            me.user_settings.rules_and_regulation_link = "";
+        });
+        Assert.All(["SwitchAccount", "DisconnectMobile", "Devices", "Help"], name => Assert.True(Row(name).IsActive, name));
+        Assert.All(["Server", "DebugInfo", "Regulations", "Advanced", "DeletedClubs", "Notifications", "MomentVibrations"], name => Assert.False(Row(name).IsActive, name));
+        Assert.Equal(I18n.RTL("الأردن"), Row("Country").GetAllInChildren<Label>()[^1].Text);
+
+        host.Click("Copy");
+        Assert.Equal(SignedIn.User!.player_number, host.Window.Clipboard);
+        host.Click("ChangeLogin");
+        Assert.Contains(Scenes.FindAll<TextLabel>(), label => label.Text == I18n.T("still_to_come"));
+    }
+
+    [Fact]
+    public void Another_server_finds_nothing_of_the_account()
+    {
+        var disk = new MemoryDisk();
+        using var host = Open(disk, me => me.user!.role = "admin");
+        var login = SignedIn.User!.login!;
+        Assert.True(Row("Server").IsActive);
+        var field = Row("CustomServer").Get<TextField>()!;
+        field.Text = "ftp://elsewhere";
+        Row("Connect").Get<Button>()!.Clicked.Raise();
+        Assert.True(PopupsScheduler.ContainsPopup("custom_server_http_error"));
+        PopupsScheduler.DismissAll();
+
+        field.Text = "HTTP://Elsewhere.test";
+        Row("Connect").Get<Button>()!.Clicked.Raise();
+        Assert.NotNull(SignedIn.User);
+        PopupsScheduler.GetPopupFromList("custom_server_confirmation")!.Buttons![0].Callback!();
+        host.Until(() => OurSceneManager.GetActiveScene() == "Splash", "the splash screen");
+        Assert.Equal("http://elsewhere.test", StorageHelper.ReadStorage(StorageHelper.WebURL));
+        Assert.Null(SignedIn.User);
+        Assert.Equal("", StorageHelper.ReadStorage(StorageHelper.SessionKey));
+        var files = new DataFolder(disk, "/data");
+        Assert.DoesNotContain(files.List().Where(name => !name.Contains("preferences")), name => files.Read(name) is { } text && System.Text.Encoding.UTF8.GetString(text).Contains(login));
+    }
+}
