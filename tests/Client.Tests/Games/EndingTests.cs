@@ -9,7 +9,7 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>Every end of a game, and where it leads.</summary>
 public sealed class EndingTests
 {
-    static EndingTests() => ResignableGame.Enter();
+    static EndingTests() => ResignableGame.Register();
 
     [Theory]
     [InlineData("Vavader", true, false, "You won!", 31, 9)]

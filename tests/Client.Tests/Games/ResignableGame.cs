@@ -8,7 +8,7 @@ sealed class ResignableGame(GameSetup setup) : VavaderGame(setup)
 {
     public const string Name = "Handgame";
 
-    public static void Enter()
+    public static void Register()
     {
         if (!TableGames.Modules.Contains(Name))
             TableGames.Add(Name, setup => new ResignableGame(setup));

@@ -9,7 +9,7 @@ public sealed class TurnedTableTests
 {
     const string Game = ResignableGame.Name;
 
-    static TurnedTableTests() => ResignableGame.Enter();
+    static TurnedTableTests() => ResignableGame.Register();
 
     [Theory]
     [InlineData(false, 0)]

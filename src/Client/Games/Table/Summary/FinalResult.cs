@@ -25,6 +25,15 @@ static class FinalResult
     /// <summary>Their real seats; partners are named one by one.</summary>
     public static IEnumerable<int> Winners => Side("winners").Select(entry => (int)entry.First!);
 
+    /// <summary>Perhaps, and only of winners. Each game counts once, however often its summary comes.</summary>
+    public static void AskForRating()
+    {
+        if (IsDraw || !GameStore.iAmWinner() || GameStore.GameID is not { } game || game == GameStore.lastRatedGameID)
+            return;
+        GameStore.lastRatedGameID = game;
+        FM.RateBox.NoteWin();
+    }
+
     /// <param name="sharing">How many sit on the same side: every second one.</param>
     static FinalRow RowOf(int index, int sharing)
     {

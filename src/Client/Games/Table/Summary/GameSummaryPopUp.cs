@@ -25,6 +25,7 @@ sealed partial class GameSummaryPopUp : Component
         playAgain.Object.SetActive(GameStore.IAmPlaying() && !GameStore.IsCompetition() && !GameStore.IsZozura());
         playAgain.Component.OnClick(GameStore.PlayAgain);
         backButton.Component.OnClick(GetBack);
+        FinalResult.AskForRating();
     }
 
     /// <summary>Whatever was still under way at the table has lost its meaning.</summary>

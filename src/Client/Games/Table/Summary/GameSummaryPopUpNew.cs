@@ -27,17 +27,12 @@ sealed partial class GameSummaryPopUpNew : StateWidget
         RenderHeader();
         RenderButtons();
         RenderRows();
+        FinalResult.AskForRating();
     }
 
     public override void Change() => UpdateNextGamePlayersBadge();
 
     public void UpdateNextGamePlayersBadge() => nextGamePlayers.Component.Count = GameStore.GetNextGamePlayersCount();
-
-    protected override void WhenStarted()
-    {
-        if (!IsDraw && GameStore.IAmPlaying() && GameStore.iAmWinner())
-            FM.RateBox.NoteWin();
-    }
 
     protected override void WhenEnabled()
     {
