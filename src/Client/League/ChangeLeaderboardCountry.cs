@@ -1,5 +1,3 @@
-using Quorzel.Interface;
-
 namespace Quorzel;
 
 /// <summary>Switches a leaderboard between the whole world and the player's country.</summary>

@@ -52,14 +52,15 @@ public sealed class SKPlayer : IDisposable
     public void Dispose()
     {
         live.DestroyNow();
-        lastFrame?.DestroyNow();
+        lastFrame.OrNull()?.DestroyNow();
     }
 
     void Finish()
     {
         isPlaying = false;
         live.Position = timer = end;
-        lastFrame ??= VectorAnimation.Parse(json, size)!;
+        if (lastFrame == null)
+            lastFrame = VectorAnimation.Parse(json, size)!;
         lastFrame.Position = end;
         OnAnimationFinished?.Invoke(Name, lastFrame);
         if (resetAfterFinished)

@@ -105,7 +105,7 @@ sealed class ImageCropper : PopupRenderer<CropParameters>, ITemplate, IDragHandl
         var left = Math.Clamp((int)MathF.Round(middle.X - side / 2f), 0, source.Width - side);
         var top = Math.Clamp((int)MathF.Round(middle.Y - side / 2f), 0, source.Height - side);
         using var part = SKSurface.Create(new SKImageInfo(side, side));
-        part.Canvas.DrawImage(source.Image, -left, -top);
+        part.Canvas.DrawImage(source.Image, -left, -top, SKSamplingOptions.Default);
         return new Texture(part.Snapshot());
     }
 }
