@@ -13,6 +13,14 @@ sealed record Publisher
         set => current.Value = value;
     }
 
+    /// <summary>The domain of the web site.</summary>
+    public string Site { get; init; } = "quorzel.com";
+
+    public string WebSite => $"https://www.{Site}/";
+
+    /// <summary>Where pictures lie that the server names by their path alone.</summary>
+    public string Content => $"https://content.{Site}/";
+
     /// <summary>The store's site.</summary>
     public string Store { get; init; } = "";
 
@@ -29,6 +37,7 @@ sealed record Publisher
             return new();
         return new()
         {
+            Site = addresses["site"].ToText(),
             Store = addresses["store"].ToText(),
             Servers = [.. (addresses["servers"] as JObject ?? []).Properties().Select(server => (server.Name, server.Value.ToText())).Where(server => server.Item2 != "")],
         };
