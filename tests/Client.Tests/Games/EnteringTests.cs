@@ -65,8 +65,10 @@ public sealed class EnteringTests : IAsyncLifetime
         Assert.True(host.Engine.IsQuitting);
     }
 
-    [Fact]
-    public void A_table_that_is_gone_lets_its_players_go_unasked()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_table_that_is_gone_lets_its_players_go_unasked(bool isForgotten)
     {
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
@@ -74,7 +76,9 @@ public sealed class EnteringTests : IAsyncLifetime
         host.Click("Casual");
         host.Click("Start");
         host.Until(() => GameStore.InState("hand_more"), "the game to start", 30);
-        server.Control.Push(["error", GameStore.GameID, "NotFound", "gone"]);
+        server.Control.Push(isForgotten
+            ? ["error", GameStore.GameID, "NotFound", "gone"]
+            : ["updateEngine", GameStore.GameID, new JObject { ["id"] = GameStore.GameID, ["module"] = "Games::Vavader", ["state"] = "dead" }]);
         host.Click("PrimaryButton");
         host.Until(() => !OurSceneManager.loadingScene && GameStore.IsEmpty(), "home", 30);
         Assert.Equal(["Home"], OurSceneManager.routesArray);

@@ -28,7 +28,7 @@ public sealed class SummaryTests : TableStage
         Assert.NotNull(Scenes.FindWithTag("SummaryPlayer0"));
 
         string Rows(string block) => string.Join(' ', summary.FindDeepChild(block)!.Children.Select(row =>
-            string.Join('+', row.Find("Players")!.Children.Select(player => player.Name["Player".Length..])) + ":" + row.Find("FinalScore")!.Get<Label>()!.Text));
+            string.Join('+', row.Find("Players")!.Children.Select(player => player.Name["Player".Length..])) + ":" + row.Find("FinalScore")!.GetInChildren<Label>()!.Text));
     }
 
     [Fact]
@@ -46,10 +46,13 @@ public sealed class SummaryTests : TableStage
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData("ingame.errors.banned")]
-    public void The_summary_comes_once_the_end_is_explained(string reason)
+    [InlineData("", false)]
+    [InlineData("ingame.errors.banned", false)]
+    [InlineData("", true)]
+    public void The_summary_comes_once_the_end_is_explained(string reason, bool isGivenUp)
     {
+        if (isGivenUp)
+            GameStore.EnterGame("Vavader", new GivenUp());
         Resources.Register(typeof(State).Assembly);
         Resources.Register(new Template("Scenes/Games/Vavader", () => new SceneObject
         {
@@ -67,7 +70,7 @@ public sealed class SummaryTests : TableStage
         Apply("final_result = {\"winners\":[[2,\"31\"]],\"losers\":[],\"draw\":false}", $"game_end_reason_localized = \"{reason}\"", "state = \"after_hands\"");
         Host.Seconds(0.2);
         Assert.Null(Scenes.Find("GameSummaryNew"));
-        if (reason != "")
+        if (reason != "" || isGivenUp)
         {
             Host.Seconds(3);
             Assert.Null(Scenes.Find("GameSummaryNew"));
@@ -77,5 +80,10 @@ public sealed class SummaryTests : TableStage
         Assert.NotNull(Scenes.Find("WinnerStars(Clone)"));
         Host.Seconds(2);
         Assert.True(Scenes.Find("GameSummaryNew")!.IsActive);
+    }
+
+    sealed class GivenUp : Vavader
+    {
+        public override void Conclude(PreSummaryPopUp popup, float effectLasts) => popup.ShowResign();
     }
 }

@@ -1,7 +1,5 @@
 using Quorzel.Client.Tests.Connection;
 using Quorzel.LocalServer;
-using Quorzel.LocalServer.Tables;
-using Quorzel.LocalServer.Tables.Vavader;
 using Quorzel.Look;
 
 namespace Quorzel.Client.Tests.Games;
@@ -9,13 +7,9 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>A game whose table lies both ways, which the player turns in the middle of it.</summary>
 public sealed class TurnedTableTests
 {
-    const string Game = "Handgame";
+    const string Game = ResignableGame.Name;
 
-    static TurnedTableTests()
-    {
-        if (!TableGames.Modules.Contains(Game))
-            TableGames.Add(Game, setup => new VavaderGame(setup));
-    }
+    static TurnedTableTests() => ResignableGame.Register();
 
     [Theory]
     [InlineData(false, 0)]

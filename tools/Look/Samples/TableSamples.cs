@@ -13,8 +13,6 @@ sealed class TableSamples : ISamples
         ["seats_last_seconds"] = ShowLastSeconds,
         ["seats_free"] = ShowFreeSeats,
         ["winner_stars"] = ShowWinnerStars,
-        ["summary_win"] = ShowWin,
-        ["summary_loss"] = ShowLoss,
         ["action_bubbles"] = ShowBubbles,
     };
 
@@ -41,24 +39,11 @@ sealed class TableSamples : ISamples
         Say(3, I18n.T("ingame.share.play_again_error", applyRTL: false)[..40]);
     }
 
-    static void ShowWin() => ShowSummary("""{"state":"after_hands","final_result":{"winners":[[0,"31"],[2,"31"]],"losers":[[1,"24"],[3,"24"]],"draw":false},"next_game_players":[2,3]}""");
-
-    static void ShowLoss() => ShowSummary("""{"state":"after_hands","partnering":null,"final_result":{"winners":[[1,"41"]],"losers":[[0,"24"],[2,"-5"],[3,"12"]],"draw":false}}""");
-
     static void ShowWinnerStars()
     {
         Open("""{"state":"after_hands","no_summary":true}""", """{"player_turn":-1}""");
         foreach (var winner in new[] { "Player0Playing", "Player2" })
             Resources.Load<Template>("Games/WinnerStars")!.Create(Scenes.FindWithTag(winner));
-    }
-
-    /// <summary>What explains the end has been seen.</summary>
-    static void ShowSummary(string members)
-    {
-        Open(members, """{"player_turn":-1}""");
-        GameStore.gameModule!.preSummaryDisplayed = true;
-        GameEventManager.TriggerEvent("change:popups");
-        TableSample.ShowPictures(Scenes.FindFirst<PopUpsManager>()!.Object);
     }
 
     static void Say(int seat, string content, string type = "text") =>

@@ -95,7 +95,7 @@ public static partial class MuxReceiver
         });
     }
 
-    static void TellGameNotFound(long id)
+    internal static void TellGameNotFound(long id)
     {
         if (!GameStore.IsEmpty() && GameStore.GameID != id)
             return;

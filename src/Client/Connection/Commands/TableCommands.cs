@@ -26,6 +26,12 @@ abstract class TableCommands : IAtLoad
         // The newer router fetches the state first and opens the table's screen then. Otherwise the player has left.
         if (!GameStore.IsTableOnScreen() && !GameStore.IsRequested((long?)state["id"]))
             return;
+        // All have left it, so there is nothing to see.
+        if (state["state"].ToText() == "dead")
+        {
+            MuxReceiver.TellGameNotFound((long)state["id"]!);
+            return;
+        }
         GameStore.SetGS(state, silent: false);
         if (GameStore.gameModule is not null)
             Events.LoadGame.Raise();

@@ -7,7 +7,7 @@ using Quorzel.Rules.Vavader;
 namespace Quorzel.LocalServer.Tables.Vavader;
 
 /// <summary>The highest bidder names the trump.</summary>
-sealed class VavaderGame(GameSetup setup) : ContractGame(setup)
+class VavaderGame(GameSetup setup) : ContractGame(setup)
 {
     [ModuleInitializer]
     internal static void Enter() => TableGames.Add("Vavader", setup => new VavaderGame(setup));

@@ -26,4 +26,11 @@ public abstract partial class Game
     public virtual bool HasCustomEffect() => false;
 
     public virtual bool HasConfettiPreSummary() => true;
+
+    /// <summary>
+    /// The end in the game's own way, once the winners have been honoured. Completes the popup, or switches it off, and
+    /// that brings the summary.
+    /// </summary>
+    /// <param name="effectLasts">In seconds; 0 without an effect.</param>
+    public virtual void Conclude(PreSummaryPopUp popup, float effectLasts) => popup.CompletePreSummary(effectLasts);
 }

@@ -7,6 +7,8 @@ namespace Quorzel;
 
 sealed partial class GameSummaryPopUpNew : ITemplate
 {
+    const float TitleHeight = 56;
+
     public static SceneObject Build()
     {
         var summary = new GameSummaryPopUpNew
@@ -22,36 +24,56 @@ sealed partial class GameSummaryPopUpNew : ITemplate
             titleTeamLowerContainerText = Winners(),
             uppperContainer = Block("Upper"),
             lowerContainer = Block("Lower"),
-            mainContainer = new PopupPanel("Main", "trophy"),
+            mainContainer = new PopupPanel("Main", SummaryHeader.Icon),
         };
         summary.playTerm = summary.playButton.Object.Find("Label")!.Get<LocalizedText>()!;
         summary.playButton.Children.Add(summary.nextGamePlayers);
-        summary.buttonContainer = new SceneObject("Buttons")
-        {
-            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } },
-            Children = { summary.playButton, summary.challengePageButton, PopupPanel.Buttons(summary.homeButton, summary.quickChatButton) },
-        };
-        Arrange(summary);
+        Arrange(summary, TableLayout.Current.IsWide);
         var popup = new SceneObject("GameSummaryNew") { Components = { summary.background, summary }, Children = { summary.mainContainer } };
         popup.Transform.Fill();
         return popup;
     }
 
-    /// <summary>The panel's size is fixed, so the rows share what header and buttons leave.</summary>
-    static void Arrange(GameSummaryPopUpNew summary)
+    /// <summary>The panel's size is fixed, so the rows share what header and buttons leave. Wide tables have both sides next to each other.</summary>
+    static void Arrange(GameSummaryPopUpNew summary, bool isWide)
     {
+        var upper = Side(summary.titleTeamUpperContainerText, summary.uppperContainer, isWide);
+        var lower = Side(summary.titleTeamLowerContainerText, summary.lowerContainer, isWide);
+        var others = PopupPanel.Buttons(summary.homeButton, summary.quickChatButton);
+        summary.buttonContainer = InLine("Buttons", isWide, summary.playButton, summary.challengePageButton, others);
+
         var panel = summary.mainContainer;
         panel.Corner.ActiveSelf = false;
         panel.Object.Get<ContentFitter>()!.Height = Fit.None;
         panel.Group.Spacing = Theme.Space.BetweenBlocks;
-        panel.Children.Add(summary.header);
-        panel.Children.Add(Space());
-        panel.Children.Add(summary.titleTeamUpperContainerText);
-        panel.Children.Add(summary.uppperContainer);
-        panel.Children.Add(summary.titleTeamLowerContainerText);
-        panel.Children.Add(summary.lowerContainer);
-        panel.Children.Add(Space());
-        panel.Children.Add(summary.buttonContainer);
+        foreach (var part in new[] { summary.header, Space(), InLine("Teams", isWide, upper, lower), Space(), summary.buttonContainer })
+            panel.Children.Add(part);
+    }
+
+    static SceneObject InLine(string name, bool isWide, params ReadOnlySpan<SceneObject> parts)
+    {
+        LinearGroup group = isWide ? new HorizontalGroup { Alignment = Alignment.UpperCenter } : new VerticalGroup();
+        (group.Spacing, group.ExpandsWidth) = (Theme.Space.BetweenBlocks, true);
+        var line = new SceneObject(name) { Components = { group, new ReadingOrder() } };
+        foreach (var part in parts)
+        {
+            if (isWide)
+                part.GetOrAdd<LayoutElement>().PreferredWidth = 0;
+            line.Children.Add(part);
+        }
+        return line;
+    }
+
+    /// <param name="keepsTitleRoom">So that both sides begin at the same height, whichever has the title.</param>
+    static SceneObject Side(SceneObject title, SceneObject rows, bool keepsTitleRoom)
+    {
+        if (keepsTitleRoom)
+            title = new SceneObject("Title") { Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { MinHeight = TitleHeight } }, Children = { title } };
+        return new SceneObject("Side")
+        {
+            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } },
+            Children = { title, rows },
+        };
     }
 
     static SceneObject Space() => new("Space") { Components = { new LayoutElement { FlexibleHeight = 1 } } };

@@ -6,9 +6,13 @@ using Quorzel.Shared.UI.Popups.Core;
 namespace Quorzel;
 
 /// <summary>Lies between the last move and the summary: tells why the game has ended, and honours the winners.</summary>
-sealed class PreSummaryPopUp : Component, ITemplate
+public sealed class PreSummaryPopUp : Component, ITemplate
 {
-    const float BeforeSummary = 0.5f, EffectLasts = 3;
+    const string ReasonPopup = "game_end_reason_localized";
+    const float BeforeSummary = 0.5f, BeforeEnding = 2, EffectLasts = 3;
+
+    /// <summary>When another game has come to the table, this end is no longer its business.</summary>
+    long? game;
 
     /// <summary>Placed at each winner's seat.</summary>
     public Template? winnerParticle = Resources.Load<Template>(WinnerStars.Path);
@@ -23,13 +27,19 @@ sealed class PreSummaryPopUp : Component, ITemplate
     /// <summary>Lets the summary come. Whoever calls it again changes nothing.</summary>
     public void ClosePopup()
     {
-        if (GameStore.gameModule is not { } module || OurSceneManager.GetActiveScene() is not ("InGame" or "InGameLandscape"))
+        if (GameStore.gameModule is not { } module || GameStore.GameID != game || OurSceneManager.GetActiveScene() is not ("InGame" or "InGameLandscape"))
             return;
         module.preSummaryDisplayed = true;
         GameEventManager.TriggerEvent("change:gs:state");
     }
 
     public void CompletePreSummary() => CallLater(ClosePopup, BeforeSummary);
+
+    /// <param name="delay">In seconds.</param>
+    public void CompletePreSummary(float delay) => CallLater(CompletePreSummary, delay);
+
+    /// <summary>For the endings of games: tells who has given up. The summary waits until that is read.</summary>
+    public void ShowResign() => Routines.Start(TellWhoResigned(), GameStore.GAME_COROUTINES);
 
     /// <param name="customConffeti">Instead of the usual stars.</param>
     public void PlayConfetti(Template? customConffeti)
@@ -47,6 +57,8 @@ sealed class PreSummaryPopUp : Component, ITemplate
         GameStore.gameModule?.PlayGameSound("zodada_deal_winner", false, 0);
     }
 
+    protected override void WhenCreated() => game = GameStore.GameID;
+
     protected override void WhenEnabled() => Routines.Start(Explain(), GameStore.GAME_COROUTINES);
 
     protected override void WhenDisabled() => ClosePopup();
@@ -60,7 +72,8 @@ sealed class PreSummaryPopUp : Component, ITemplate
         {
             var isRead = false;
             ShowEndGameReasonPopup(reason, () => isRead = true);
-            while (!isRead)
+            // Whatever else closes it must not keep the summary away.
+            while (!isRead && PopupsScheduler.ContainsPopup(ReasonPopup))
                 yield return Wait.NextFrame;
         }
         if (this == null)
@@ -76,11 +89,11 @@ sealed class PreSummaryPopUp : Component, ITemplate
             Resources.Load<Template>($"Prefabs/Popups/Games/PreSummaryEffects/{GameStore.GetGameModuleName()}PreSummaryEffect")?.Create(Object);
         if (module.HasConfettiPreSummary())
             PlayConfetti(null);
-        CallLater(CompletePreSummary, hasEffect ? EffectLasts : 0);
+        module.Conclude(this, hasEffect ? EffectLasts : 0);
     }
 
     static void ShowEndGameReasonPopup(string term, Action callback) =>
-        PopupsScheduler.Show(new BasePopup<EndGameReasonPopupParameters>("game_end_reason_localized")
+        PopupsScheduler.Show(new BasePopup<EndGameReasonPopupParameters>(ReasonPopup)
         {
             TemplatePath = "Prefabs/Popups/Games/EndGameReasonPopup",
             Parameters = new()
@@ -96,4 +109,13 @@ sealed class PreSummaryPopUp : Component, ITemplate
             CloseButton = false,
             BackgroundColor = DesignConsts.NONE,
         });
+
+    IEnumerator<Wait> TellWhoResigned()
+    {
+        yield return Wait.Seconds(BeforeEnding);
+        if (this == null)
+            yield break;
+        var popup = Resources.Load<Template>(ResignSummaryPopup.Path)!.Create(Object).Get<ResignSummaryPopup>()!;
+        popup.Init(GameStore.iAmWinner() ? "ingame.resign_opponent_from_the_game" : "ingame.resign_you_from_the_game");
+    }
 }

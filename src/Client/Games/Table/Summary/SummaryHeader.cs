@@ -15,6 +15,9 @@ sealed class SummaryHeader : KitObject
         Children.Add(new SceneObject("Game") { Components = { game } });
     }
 
+    /// <summary>In the star on the upper edge, for which wide tables have no room.</summary>
+    public static string? Icon => TableLayout.Current.IsWide ? null : "trophy";
+
     public enum Result { Win, Loss, Draw, Watched }
 
     public void Show(Result result)

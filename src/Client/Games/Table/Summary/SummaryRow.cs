@@ -1,18 +1,32 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
+using SkiaSharp;
 
 namespace Quorzel;
 
 /// <summary>A player, or partners side by side, with what they have reached.</summary>
 sealed class SummaryRow : KitObject
 {
-    const float ScoreWidth = 190, NameHeight = 48;
-    const float PartnerPicture = 144, PartnerName = 200, SinglePicture = 96, SingleName = 320;
+    const float NameHeight = 48;
 
-    /// <param name="index">The seat by which the final result names the row.</param>
-    /// <param name="places">The real seats of the players.</param>
-    public SummaryRow(int index, int[] places) : base($"Team{index}")
+    readonly RoundedImage ground = new() { Color = Theme.Reef, Radius = Theme.Radius.Panel };
+    readonly RoundedImage plate = new() { Color = SKColors.Transparent, Radius = Theme.Radius.Button };
+    readonly Label number = Theme.Display2.Label(Theme.Ivory);
+
+    /// <summary>Those who play alone need many rows, and partners much width.</summary>
+    readonly record struct Sizes(float Picture, float Name, float Score, float Above)
     {
+        public static Sizes For(int players) => players switch
+        {
+            1 => new(96, 320, 190, 16),
+            2 => new(144, 200, 190, 28),
+            _ => new(128, 168, 150, 28),
+        };
+    }
+
+    public SummaryRow(FinalRow row) : base($"Team{row.Index}")
+    {
+        var sizes = Sizes.For(row.Seats.Length);
         var players = new SceneObject("Players")
         {
             Components =
@@ -22,43 +36,44 @@ sealed class SummaryRow : KitObject
                 new LayoutElement { FlexibleWidth = 1 },
             },
         };
-        foreach (var place in places)
-            players.Children.Add(Player(place, isAlone: places.Length == 1));
-        Components.Add(new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel });
-        Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenBlocks, places.Length == 1 ? 16 : 28) });
+        foreach (var seat in row.Seats)
+            players.Children.Add(Player(seat, sizes, isAlone: row.Seats.Length == 1));
+        Components.Add(ground);
+        Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenBlocks, sizes.Above) });
         Components.Add(new ReadingOrder());
         Children.Add(players);
-    }
-
-    public void AddScore(string? text, bool hasWon)
-    {
         if (!GameStore.IsWithoutScores())
         {
             Children.Add(new SceneObject("FinalScore")
             {
-                Components =
-                {
-                    Theme.Display2.Label(hasWon ? DesignConsts.GREEN : DesignConsts.LIGHT_GRAY, text ?? ""),
-                    new LayoutElement { MinWidth = ScoreWidth, PreferredWidth = ScoreWidth },
-                },
+                Components = { plate, new VerticalGroup { ExpandsWidth = true }, new LayoutElement { MinWidth = sizes.Score, PreferredWidth = sizes.Score } },
+                Children = { new SceneObject("ScoreText") { Components = { number } } },
             });
         }
+        number.Text = row.Score;
+        number.Color = row.HasWon ? DesignConsts.GREEN : DesignConsts.LIGHT_GRAY;
     }
 
-    /// <summary>Rows of single players are many, and lower.</summary>
-    static SceneObject Player(int place, bool isAlone)
+    /// <summary>As the older summary has it: the colour lies behind the score, and winners have a rim.</summary>
+    public void ColourGround(bool hasWon)
+    {
+        (plate.Color, number.Color) = (hasWon ? DesignConsts.GREEN : DesignConsts.RED, Theme.Ink);
+        if (hasWon)
+            (ground.OutlineColor, ground.OutlineWidth) = (Theme.Brass, Theme.Hairline * 2);
+    }
+
+    static SceneObject Player(int place, Sizes sizes, bool isAlone)
     {
         var player = GameStore.GetPlayer(place) as JObject ?? [];
-        var picture = new PlayerPicture(isAlone ? SinglePicture : PartnerPicture);
+        var picture = new PlayerPicture(sizes.Picture);
         if (GameStore.IAmPlaying() && place == GameStore.GetMyIndex())
             picture.Rim.OutlineColor = Theme.Brass;
-        var size = new System.Numerics.Vector2(isAlone ? SingleName : PartnerName, NameHeight);
         var name = new PlayerName(Theme.Body2_Bold, alignment: isAlone ? Alignment.MiddleLeft : Alignment.MiddleCenter)
         {
             Component = { shortens = true },
-            Transform = { Size = size },
+            Transform = { Size = new(sizes.Name, NameHeight) },
         };
-        name.Components.Add(new LayoutElement { PreferredWidth = size.X, PreferredHeight = size.Y, LayoutPriority = 2 });
+        name.Components.Add(new LayoutElement { PreferredWidth = sizes.Name, PreferredHeight = NameHeight, LayoutPriority = 2 });
         LinearGroup group = isAlone ? new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks } : new VerticalGroup { Spacing = Theme.Space.Step };
         group.Alignment = Alignment.MiddleCenter;
         var seat = new SceneObject($"Player{place}") { Components = { group, new ReadingOrder() }, Children = { picture, name } };

@@ -1,0 +1,43 @@
+using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups.Core;
+
+[assembly: Quorzel.TableButton<Quorzel.ResignButton>(Quorzel.ButtonGroup.Game, order: 90)]
+
+namespace Quorzel;
+
+/// <summary>Lets a player give up the game, where its rules know of that.</summary>
+public sealed class ResignButton : TableButton
+{
+    readonly string[] resignEvents = ["change:gs", "change:gs:hs:player_turn"];
+
+    public override string Icon => "resign";
+
+    public override string Term => "ingame.resign";
+
+    public override bool IsOffered => GameStore.InState("in_hand") && GameStore.IAmPlaying() && IsResignEnabled();
+
+    public static bool IsResignEnabled() => (bool)GameStore.Read("show_resign_button", false);
+
+    public static bool CanResign() => (bool)GameStore.Read("can_resign", false);
+
+    public static void ShowResignPopup() => PopupsScheduler.Show(CanResign()
+        ? new BasePopup("resign_popup") { TemplatePath = "Prefabs/Popups/Games/ResignPopUp" }
+        : new BasePopup("resign_warning") { Message = I18n.T("ingame.cannot_resign") });
+
+    public override void ButtonClicked() => ShowResignPopup();
+
+    /// <summary>Pale while it is not allowed, but not disabled: a press tells why.</summary>
+    public void CheckResign()
+    {
+        var picture = Object.Find("Icon")!.Get<Image>()!;
+        picture.Color = picture.Color.WithAlpha((byte)(byte.MaxValue * (CanResign() ? 1 : Theme.States.DisabledAlpha)));
+    }
+
+    protected override void WhenEnabled()
+    {
+        GameEventManager.On(resignEvents, CheckResign);
+        CheckResign();
+    }
+
+    protected override void WhenDisabled() => GameEventManager.RemoveListener(resignEvents, CheckResign);
+}

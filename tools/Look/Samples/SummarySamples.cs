@@ -1,0 +1,66 @@
+using Quorzel.Look;
+
+[assembly: Samples<SummarySamples>]
+
+namespace Quorzel.Look;
+
+/// <summary>Every way in which a game ends.</summary>
+sealed class SummarySamples : ISamples
+{
+    const string Sides = """{"winners":[[0,"31"],[2,"31"]],"losers":[[1,"24"],[3,"24"]],"draw":false}""";
+    const string Singles = """{"winners":[[1,"41"]],"losers":[[0,"24"],[2,"-5"],[3,"12"]],"draw":false}""";
+    const string Drawn = """{"winners":[],"losers":[[0,"12"],[1,"12"],[2,"12"],[3,"12"]],"draw":true}""";
+    const string ForSix = """{"winners":[[1,"101"]],"losers":[[0,"-64"]],"draw":false}""";
+
+    public static Dictionary<string, Action> All => new()
+    {
+        ["summary_win"] = () => Show(Table(Sides)),
+        ["summary_loss"] = () => Show(Table(Singles, partners: false)),
+        ["summary_draw"] = () => Show(Table(Drawn, partners: false)),
+        ["summary_six"] = () => Show(Table(ForSix, module: "KoutBo6", players: 6)),
+        ["summary_watched"] = () => Show(Table(Sides, watching: true)),
+        ["summary_wide"] = () => Show(Table(Sides, module: "Handgame", wide: true)),
+        ["summary_wide_loss"] = () => Show(Table(Singles, partners: false, module: "Handgame", wide: true)),
+        ["older_summary_win"] = () => Show(Table(Sides), isNewer: false),
+        ["older_summary_loss"] = () => Show(Table(Singles, partners: false), isNewer: false),
+        ["older_summary_watched"] = () => Show(Table(Drawn, partners: false, watching: true), isNewer: false),
+        ["older_summary_wide"] = () => Show(Table(Sides, module: "Handgame", wide: true), isNewer: false),
+        ["older_summary_wide_loss"] = () => Show(Table(Singles, partners: false, module: "Handgame", wide: true), isNewer: false),
+        ["resign_button"] = () => Resigning(true).Open(),
+        ["resign_popup"] = () =>
+        {
+            Resigning(true).Open();
+            ResignButton.ShowResignPopup();
+        },
+        ["resign_warning"] = () =>
+        {
+            Resigning(false).Open();
+            ResignButton.ShowResignPopup();
+        },
+    };
+
+    static TableSample Resigning(bool isAllowed) => new() { State = $$"""{"show_resign_button":true,"can_resign":{{Json.Write(isAllowed)}} }""" };
+
+    static TableSample Table(string result, bool partners = true, string module = "Vavader", int players = 4, bool wide = false, bool watching = false) => new()
+    {
+        Module = module,
+        Players = players,
+        IsWide = wide,
+        IsWatching = watching,
+        State = $$"""{"state":"after_hands","partnering":{{Json.Write(partners)}},"final_result":{{result}},"next_game_players":[2,3]}""",
+        Hand = """{"player_turn":-1}""",
+        Mine = [],
+        Closed = 0,
+        Trick = [],
+    };
+
+    /// <summary>What explains the end has been seen.</summary>
+    static void Show(TableSample table, bool isNewer = true)
+    {
+        table.Open();
+        SignedIn.Settings!.new_game_summary = isNewer;
+        GameStore.gameModule!.preSummaryDisplayed = true;
+        GameEventManager.TriggerEvent("change:popups");
+        TableSample.ShowPictures(Scenes.FindFirst<PopUpsManager>()!.Object);
+    }
+}
