@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Quorzel.Client.Tests.Games;
 
-/// <summary>Plays Vavader with the mouse: passes when that is allowed, and plays the first card that may be played.</summary>
+/// <summary>Plays Vavader and other games of tricks with the mouse: passes when that is allowed, and plays the first card that may be played.</summary>
 sealed class VavaderPlayer(TestHost host)
 {
     /// <summary>From home to a table with the game about to start.</summary>
@@ -33,6 +33,10 @@ sealed class VavaderPlayer(TestHost host)
             host.Click(Scenes.Find("PassButton") is { IsActive: true } ? "PassButton" : "Bid7");
         else if (IsShown("TarneebPopUp"))
             host.Click("Suit1");
+        else if (IsShown("ChoosingHandPopUp"))
+            host.Click(Scenes.Find("HandOptions")!.Children.Last(contract => contract.ActiveSelf).Name);
+        else if (IsShown("DoublingCardsPopUp"))
+            AnswerDoubling();
         else
             PlayCard();
     }
@@ -40,7 +44,7 @@ sealed class VavaderPlayer(TestHost host)
     public void PlayCard()
     {
         var invalid = GameStore.gameModule!.InvalidCards();
-        var card = GameStore.GetMyStack().First(card => !invalid.ContainsKey(card["id"].ToText()));
+        var card = GameStore.GetMyStack().First(card => (bool?)invalid[card["id"].ToText()] != true);
         PlayCard(card);
     }
 
@@ -61,7 +65,18 @@ sealed class VavaderPlayer(TestHost host)
         return Camera.WorldToScreen(new(bounds.Min.X + 0.2f, bounds.Center.Y, 0));
     }
 
-    static bool IsAsked => IsShown("BidPopUp") || IsShown("TarneebPopUp") || (GameStore.InState("in_hand") && GameStore.IsMyTurn());
+    /// <summary>Doubles the first card that is offered. Without one the popup answers by itself.</summary>
+    void AnswerDoubling()
+    {
+        if (Scenes.Find("UpperCards") is { IsActive: true } cards && cards.Children[0].ActiveSelf)
+        {
+            host.Click(cards.Children[0].Name);
+            host.Click("Send");
+        }
+        host.Until(() => !IsShown("DoublingCardsPopUp"), "the answer", 5);
+    }
+
+    static bool IsAsked => IsShown("BidPopUp") || IsShown("TarneebPopUp") || IsShown("ChoosingHandPopUp") || IsShown("DoublingCardsPopUp") || (GameStore.InState("in_hand") && GameStore.IsMyTurn());
 
     static bool IsShown(string popup) => Scenes.Find(popup) is { IsActive: true };
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Newtonsoft.Json.Linq;
 
 [assembly: GameModule<Quorzel.Leekha>(Colour = 0xFFA0182C)]
@@ -35,15 +34,6 @@ public partial class Leekha : TrickGame
         foreach (var card in hand.Where(card => !MustGo(card)))
             invalid[card["id"].ToText()] = true;
         return invalid;
-    }
-
-    /// <summary>Doubled cards lie open, but still belong to the hand.</summary>
-    public override void DropCard(JObject drop)
-    {
-        var open = string.Create(CultureInfo.InvariantCulture, $"stack_pv_{GameStore.GetMyIndex()}");
-        if (GameStore.GetStack(open).Any(card => (int?)card["val"] == (int?)drop["val"]))
-            drop["fromStack"] = open;
-        base.DropCard(drop);
     }
 
     public void ExchangeCards(IEnumerable<int> cards) => GameStore.UpdateGameState(new JObject { ["action"] = "exchange", ["cards"] = string.Join(',', cards) });

@@ -1,5 +1,4 @@
 using Quorzel.Interface;
-using SkiaSharp;
 
 [assembly: Template<Quorzel.LeekhaPassCardsPopUp>("Prefabs/Popups/Games/Leekha/LeekhaPassCardsPopUp")]
 
@@ -9,11 +8,6 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
 {
     const float PlaceWidth = 148;
 
-    /// <summary>The buttons are nothing but cards.</summary>
-    static readonly Surface bare = new(SKColors.Transparent, Theme.Ink);
-
-    static float Proportion => CardDesign.Current.Size.Y / CardDesign.Current.Size.X;
-
     public static SceneObject Build()
     {
         var places = new SceneObject[Passed];
@@ -22,11 +16,11 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
         {
             row.Children.Add(places[i] = new SceneObject("Place")
             {
-                Transform = { Size = new(PlaceWidth, PlaceWidth * Proportion) },
+                Transform = { Size = new(PlaceWidth, CardButton.HeightOf(PlaceWidth)) },
                 Components =
                 {
                     new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false },
-                    new LayoutElement { PreferredWidth = PlaceWidth, PreferredHeight = PlaceWidth * Proportion },
+                    new LayoutElement { PreferredWidth = PlaceWidth, PreferredHeight = CardButton.HeightOf(PlaceWidth) },
                 },
             });
         }
@@ -50,13 +44,5 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
             },
             pass,
             hand);
-    }
-
-    static GenericButton Card(int value)
-    {
-        var width = TableLayout.Current.Hand.CardWidth;
-        var face = new SceneObject("Face") { Components = { new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.Face(value, isClassic: false)), TakesRays = false }, new LayoutElement { IgnoresLayout = true } } };
-        face.Transform.Fill();
-        return new GenericButton("Card") { Surface = bare, Transform = { Size = new(width, width * Proportion) }, Padding = default, Children = { face } };
     }
 }

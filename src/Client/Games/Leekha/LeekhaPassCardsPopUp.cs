@@ -81,7 +81,7 @@ sealed partial class LeekhaPassCardsPopUp : Component
 
     void Add(int value)
     {
-        var card = Card(value);
+        var card = new CardButton(TableLayout.Current.Hand.CardWidth, value);
         card.Clicked.AddListener(() => SelectCard(card));
         cards.Add(card);
         values[card] = value;
