@@ -25,7 +25,7 @@ sealed class VavaderSamples : ISamples
     static void OpenSyrian(string state, string hand, int?[] trick) => new TableSample
     {
         Module = "TarneebSyrian41",
-        State = $$"""{"state":"{{state}}","non_partnering_scores":true,"overall_scores":[12,-8,31,4],"game_options":{"final_score":41} }""",
+        State = $$"""{"state":"{{state}}","non_partnering_scores":true,"overall_scores":[12,-8,31,-1250],"game_options":{"final_score":41} }""",
         Hand = hand,
         Trick = trick,
     }.Open();

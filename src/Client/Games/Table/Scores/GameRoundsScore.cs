@@ -39,7 +39,11 @@ public partial class GameRoundsScore : StateWidget
         var players = (int)GameStore.Read("num_players", 0);
         var isPartnered = PlayerScoreUI.RealPartnering();
         for (var seat = 0; seat < scores.Length; seat++)
+        {
             scores[seat].SetActive(isPartnered ? seat < 2 : (players, seat) is not ((3, 2) or (2, 1 or 3)));
+            scores[seat].Find("Side").OrNull()?.SetActive(isPartnered);
+            scores[seat].Find("Owner").OrNull()?.SetActive(!isPartnered);
+        }
         // The badges count the players, not the places.
         scores[2].GetInChildren<PlayerScoreUI>(includeInactive: true)!.index = players == 2 ? 1 : 2;
         scores[3].GetInChildren<PlayerScoreUI>(includeInactive: true)!.index = players == 3 ? 2 : 3;
