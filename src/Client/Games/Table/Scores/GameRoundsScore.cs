@@ -1,15 +1,10 @@
 using System.Globalization;
-using Quorzel.Shared.UI.Popups.Core;
-
-[assembly: Quorzel.StillToCome("Prefabs/Popups/Games/ScoresPopup")]
 
 namespace Quorzel;
 
 /// <summary>How the whole game stands: the score of each side or seat, and the round. A tap opens the table of scores.</summary>
 public partial class GameRoundsScore : StateWidget
 {
-    const string ScoresPopup = "Prefabs/Popups/Games/ScoresPopup";
-
     protected override string[] events { get; } = ["change:gs", "change:gs:round"];
 
     public required Button scorePopupButton { get; init; }
@@ -49,7 +44,7 @@ public partial class GameRoundsScore : StateWidget
         scores[3].GetInChildren<PlayerScoreUI>(includeInactive: true)!.index = players == 3 ? 2 : 3;
     }
 
-    public virtual void ShowScoresPopup() => PopupsScheduler.Show(new BasePopup("ingame_scores_popup") { TemplatePath = ScoresPopup });
+    public virtual void ShowScoresPopup() => ScoreTableButton.ShowScoresPopup();
 
     public override void Change() => RoundChange();
 
