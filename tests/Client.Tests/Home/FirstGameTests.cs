@@ -19,7 +19,9 @@ public sealed class FirstGameTests : IAsyncLifetime
         host.Until(() => SignedIn.Settings is not null, "the settings");
         SignedIn.Settings!.ftue_selector = true;
         host.ComeHome();
-        Assert.NotNull(Scenes.Find("FirstGameHint"));
+        host.Click("Welcome");
+        host.Click(Scenes.FindAll<FTUEGameBar>().First(bar => bar.game == "Vavader"));
+        host.Until(() => Scenes.Find("FirstGameHint") != null, "the hint");
         host.Click("PlayNow");
         host.Until(() => Scenes.Find("Vavader") != null, "the table", 30);
         Assert.Contains(server.Log.Entries, entry => entry.ToString().Contains("ftue_selector_play_now", StringComparison.Ordinal));

@@ -19,9 +19,14 @@ sealed class FeatureTile : PressableObject
         Children.Add(open = View("Open", new Icon(icon, Theme.Brass, Theme.IconSize.Large), Theme.ButtonS.Label(Theme.Ivory), new() { Term = term }));
         var faded = new Icon(icon, Theme.Mist.WithAlpha(128), Theme.IconSize.Large) { Children = { Lock() } };
         Children.Add(locked = View("Locked", faded, Theme.Caption1.Label(Theme.Mist), level));
+        // Lies over the tile's own button, which leads to the feature.
+        locked.Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
+        locked.Components.Add(new Button { Tints = Tints.None, Clicked = { TellLevel } });
     }
 
     public FeatureInfo Info => new() { Type = type, Container = Object, UnlockedIcon = open, LockedIcon = locked, LevelText = level };
+
+    static void TellLevel() => ToastMessage.ShowText(I18n.T("home.features.opens_at"));
 
     static SceneObject View(string name, Icon icon, Label label, LocalizedText text)
     {

@@ -77,6 +77,9 @@ public static partial class CommonPopupsHelper
         OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
     });
 
+    /// <param name="title">The category under which the server files it.</param>
+    public static void ShowFeedbackPopup(string title) => FeedbackHelper.ShowFeedBackPopUp(title);
+
     public static void ShowTokensSafePopup() => PopupsScheduler.Show(new BasePopup("tokens_safe_popup") { TemplatePath = "TokensSafePopup" });
 
     public static bool CanCreateGames => Resources.HasTemplate(NewGameTemplate);

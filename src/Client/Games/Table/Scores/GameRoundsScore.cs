@@ -45,11 +45,7 @@ public partial class GameRoundsScore : StateWidget
         scores[3].GetInChildren<PlayerScoreUI>(includeInactive: true)!.index = players == 3 ? 2 : 3;
     }
 
-    public virtual void ShowScoresPopup()
-    {
-        if (Resources.HasTemplate(ScoresPopup))
-            PopupsScheduler.Show(new BasePopup("ingame_scores_popup") { TemplatePath = ScoresPopup });
-    }
+    public virtual void ShowScoresPopup() => PopupsScheduler.Show(new BasePopup("ingame_scores_popup") { TemplatePath = ScoresPopup });
 
     public override void Change() => RoundChange();
 
