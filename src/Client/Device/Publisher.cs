@@ -5,6 +5,8 @@ namespace Quorzel;
 /// <summary>The addresses of whoever publishes the game, as `assets/publisher.json` tells them. What is empty there is not offered.</summary>
 sealed record Publisher
 {
+    const string UsualSite = "quorzel.com";
+
     static readonly PerRun<Publisher> current = new(Read);
 
     public static Publisher Current
@@ -12,6 +14,14 @@ sealed record Publisher
         get => current.Value;
         set => current.Value = value;
     }
+
+    /// <summary>The domain of the web site.</summary>
+    public string Site { get; init; } = UsualSite;
+
+    public string WebSite => $"https://www.{Site}/";
+
+    /// <summary>Where pictures lie that the server names by their path alone.</summary>
+    public string Content => $"https://content.{Site}/";
 
     /// <summary>The store's site.</summary>
     public string Store { get; init; } = "";
@@ -29,6 +39,7 @@ sealed record Publisher
             return new();
         return new()
         {
+            Site = addresses["site"].ToText() is { Length: > 0 } site ? site : UsualSite,
             Store = addresses["store"].ToText(),
             Servers = [.. (addresses["servers"] as JObject ?? []).Properties().Select(server => (server.Name, server.Value.ToText())).Where(server => server.Item2 != "")],
         };

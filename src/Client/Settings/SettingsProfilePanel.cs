@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Quorzel.StillToCome("Settings/EditImagePopUp", "Settings/ChangeLoginPopup")]
@@ -8,6 +9,8 @@ namespace Quorzel.Shared.UI.Settings;
 /// <summary>The player's picture and name above the settings, with a button to change each.</summary>
 sealed partial class SettingsProfilePanel : Component
 {
+    const double BeforeTip = 1;
+
     public required GenericButton changeLoginButton { get; init; }
     public required GenericButton changeAvatarButton { get; init; }
     public required Hint toolTipHolder { get; init; }
@@ -27,6 +30,25 @@ sealed partial class SettingsProfilePanel : Component
     public static void RenderChangeLogin() =>
         PopupsScheduler.Show(new BasePopup("change_login_popup") { TemplatePath = "Settings/ChangeLoginPopup" });
 
+    /// <summary>Lets the player choose a picture. Who thinks better of it comes back to where he was before the popup on top.</summary>
+    public static void OpenGallery(Action<Texture>? callback) => Pick(callback).Forget();
+
+    static async Task Pick(Action<Texture>? callback)
+    {
+        if (await GameHost.Current.Platform.Device.PickPicture() is not { } file)
+        {
+            PopupsScheduler.Dismiss();
+            return;
+        }
+        if (Texture.Decode(file.Content) is { } picture)
+        {
+            callback?.Invoke(picture);
+            return;
+        }
+        Log.Warning("Couldn't load texture from " + file.Path);
+        CommonPopupsHelper.ShowSomethingWentWrongPopup();
+    }
+
     protected override void WhenEnabled() => SettingsReducer.On(this, _ => ShowPlayer());
 
     protected override void WhenStarted()
@@ -35,9 +57,12 @@ sealed partial class SettingsProfilePanel : Component
         changeLoginButton.Clicked.AddListener(RenderChangeLogin);
         var isNew = StorageHelper.IsKeyEmpty(StorageHelper.ShowAvatarChangeToolTip);
         toolTipRoom.SetActive(isNew);
+        // A tip keeps itself on the screen, which must have come to rest for that.
         if (isNew)
-            toolTipHolder.Component.Render(noBackground: true, onDisable: OnAvatarChangeBtnClicked);
+            CallLater(ShowTip, BeforeTip);
     }
+
+    void ShowTip() => toolTipHolder.Component.Render(noBackground: true, onDisable: OnAvatarChangeBtnClicked, onStartUpAnimation: true);
 
     void ShowPlayer()
     {

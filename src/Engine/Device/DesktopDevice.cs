@@ -8,6 +8,8 @@ namespace Quorzel.Engine;
 
 public sealed class DesktopDevice(string identifier, string version) : IDevice
 {
+    const int LargestPicture = 32 << 20;
+
     public string ApplicationIdentifier => identifier;
 
     public string ApplicationVersion => version;
@@ -33,6 +35,20 @@ public sealed class DesktopDevice(string identifier, string version) : IDevice
     {
         if (!SDL_OpenURL(address.AbsoluteUri))
             Log.Warning($"The system cannot open a {address.Scheme} address: {SDL_GetError()}");
+    }
+
+    public async Task<PickedFile?> PickPicture()
+    {
+        if (await PictureDialog.Open() is not { } path)
+            return null;
+        try
+        {
+            return new(path, new FileInfo(path).Length > LargestPicture ? [] : await File.ReadAllBytesAsync(path));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return new(path, []);
+        }
     }
 
     static string MachineName()

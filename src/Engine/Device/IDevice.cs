@@ -20,4 +20,10 @@ public interface IDevice
 
     /// <summary>Opens an address with the program that the system has for it. Callers decide which addresses may be opened.</summary>
     void Open(Uri address);
+
+    /// <summary>Lets the player choose a picture of his own. None if he thinks better of it.</summary>
+    Task<PickedFile?> PickPicture();
 }
+
+/// <param name="Content">Empty if it cannot be read, or is far too large for a picture.</param>
+public sealed record PickedFile(string Path, byte[] Content);

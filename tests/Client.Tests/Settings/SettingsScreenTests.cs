@@ -1,6 +1,7 @@
 using Quorzel.LocalServer;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shared.UI.Settings;
 
 namespace Quorzel.Client.Tests.Settings;
 
@@ -95,5 +96,26 @@ public sealed class SettingsScreenTests : IAsyncLifetime
         Assert.Equal("", StorageHelper.ReadStorage(StorageHelper.SessionKey));
         var files = new DataFolder(disk, "/data");
         Assert.DoesNotContain(files.List().Where(name => !name.Contains("preferences")), name => files.Read(name) is { } text && System.Text.Encoding.UTF8.GetString(text).Contains(login));
+    }
+
+    [Fact]
+    public void A_picture_of_the_player_s_own_is_read_or_its_fault_is_told()
+    {
+        using var host = Open(new());
+        var device = (ScriptedDevice)GameHost.Current.Platform.Device;
+        Texture? picked = null;
+        PopupsScheduler.Show(new BasePopup("editor") { Message = "editor" });
+        device.Picture = new("/home/huda/me.png", File.ReadAllBytes(Path.Combine(Repository.Folder("assets"), "Marks", "window.png")));
+        SettingsProfilePanel.OpenGallery(texture => picked = texture);
+        host.Until(() => picked != null, "the picture");
+
+        device.Picture = new("/home/huda/letter.png", [1, 2, 3]);
+        SettingsProfilePanel.OpenGallery(_ => Assert.Fail("That was no picture"));
+        host.Until(() => PopupsScheduler.ContainsPopup("something_went_wrong"), "the message");
+        PopupsScheduler.Dismiss("something_went_wrong");
+
+        device.Picture = null;
+        SettingsProfilePanel.OpenGallery(_ => Assert.Fail("There was no picture"));
+        host.Until(() => !PopupsScheduler.ContainsPopup("editor"), "the way back");
     }
 }

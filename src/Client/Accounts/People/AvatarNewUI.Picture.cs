@@ -5,7 +5,6 @@ namespace Quorzel;
 // A player's picture is written as a kind and a value, such as "custom:https://…". Answers that come too late are dropped.
 public sealed partial class AvatarNewUI
 {
-    internal const string ContentAddress = "https://content.quorzel.com/";
     const string AmazonAddress = "http://s3.amazonaws.com/";
     const int DaysToKeepProfilePictures = 7;
 
@@ -78,7 +77,7 @@ public sealed partial class AvatarNewUI
             "fb" => (ProfilePicture(parts[1]), new() { ReCache = false, DaysToCache = DaysToKeepProfilePictures }),
             "s3" => (AmazonAddress + parts[1].TrimStart('/'), null),
             "custom" => (avatar["custom:".Length..], null),
-            "qcontent" => (ContentAddress + parts[1].TrimStart('/'), null),
+            "qcontent" => (Publisher.Current.Content + parts[1].TrimStart('/'), null),
             "https" when avatar.StartsWith("https://s3", StringComparison.Ordinal) => (avatar, null),
             _ => default,
         };

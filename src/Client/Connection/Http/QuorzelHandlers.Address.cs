@@ -59,5 +59,5 @@ public static partial class QuorzelHandlers
     static bool IsAsSafe(Uri address, Uri other) => address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && other.Scheme == Uri.UriSchemeHttp);
 
     /// <summary>The web site in the player's language; closes with a slash. A server on this machine has pages of its own.</summary>
-    public static string GetDeepLink() => new Uri(WEB_URL).IsLoopback ? GetActiveWebURL() + "pages/" : $"https://www.quorzel.com/{I18n.Locale()}/";
+    public static string GetDeepLink() => new Uri(WEB_URL).IsLoopback ? GetActiveWebURL() + "pages/" : $"{Publisher.Current.WebSite}{I18n.Locale()}/";
 }

@@ -11,8 +11,6 @@ public sealed class UpdatePopupParameters
 /// <summary>Asks for an update. The forced one has no button to put it off.</summary>
 public sealed partial class UpdatePopUp : PopupRenderer<UpdatePopupParameters>
 {
-    const string StorePage = "https://play.google.com/store/apps/details?id=";
-
     public QuorzelGenericButton? button;
     public Label? release_notes;
     public QuorzelGenericButton? laterButton;
@@ -25,7 +23,7 @@ public sealed partial class UpdatePopUp : PopupRenderer<UpdatePopupParameters>
 
     protected override void WhenStarted()
     {
-        button!.OnClickAction(() => SystemBrowser.Open(StorePage + GameHost.Current.Platform.Device.ApplicationIdentifier));
+        button!.OnClickAction(() => SystemBrowser.Open(Publisher.Current.StorePage ?? Publisher.Current.WebSite));
         laterButton.OrNull()?.OnClickAction(() => PopupsScheduler.Dismiss());
     }
 }

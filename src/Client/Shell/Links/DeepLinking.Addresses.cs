@@ -5,14 +5,18 @@ namespace Quorzel;
 public static partial class DeepLinking
 {
     const string OwnScheme = "quorzel://";
-    const string SiteHost = "quorzel.com";
-    const string WebHost = "www." + SiteHost;
-    internal const string SiteRoot = "https://" + WebHost + "/en/";
+
+    static string SiteHost => Publisher.Current.Site;
+
+    static string WebHost => "www." + SiteHost;
+
+    internal static string SiteRoot => Publisher.Current.WebSite + "en/";
+
     /// <summary>Its links carry the real address behind their host.</summary>
-    const string ShortLinkHost = "go." + SiteHost;
+    static string ShortLinkHost => "go." + SiteHost;
 
     public static bool IsQuorzelURL(string url) =>
-        Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Host is SiteHost or WebHost or ShortLinkHost;
+        Uri.TryCreate(url, UriKind.Absolute, out var address) && (address.Host == SiteHost || address.Host == WebHost || address.Host == ShortLinkHost);
 
     public static bool IsAdjustURL(string url) => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Host == ShortLinkHost;
 

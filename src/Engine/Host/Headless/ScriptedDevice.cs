@@ -11,5 +11,14 @@ public sealed class ScriptedDevice : IDevice
 
     public List<Uri> Opened { get; } = [];
 
+    /// <summary>What the player chooses.</summary>
+    public PickedFile? Picture { get; set; }
+
     public void Open(Uri address) => Opened.Add(address);
+
+    public async Task<PickedFile?> PickPicture()
+    {
+        await Task.Yield();
+        return Picture;
+    }
 }

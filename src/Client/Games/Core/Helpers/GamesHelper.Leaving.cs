@@ -81,7 +81,7 @@ public static partial class GamesHelper
         {
             ["USER"] = SignedIn.User?.login ?? "",
             ["gm"] = I18n.TFixer("games." + GameStore.gameModuleName),
-            ["url"] = $"https://www.quorzel.com/en/games/{GameStore.GameID}?{query}",
+            ["url"] = $"{Publisher.Current.WebSite}en/games/{GameStore.GameID}?{query}",
         }, applyRTL: false);
     }
 }
