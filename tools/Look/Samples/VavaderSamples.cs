@@ -20,6 +20,11 @@ sealed class VavaderSamples : ISamples
             new TableSample { State = """{"track_scores":[[[0,9],1,7,true],[[8,0],0,8,true],[[6,-9],3,9,false],[[0,9],1,8,true]]}""" }.Open();
             ScoreTableButton.ShowScoresPopup();
         },
+        ["last_trick"] = () =>
+        {
+            new TableSample { Hand = """{"last_round":[3,[12,25,40,-1]]}""" }.Open();
+            new LastRoundCardsGameButton().ButtonClicked();
+        },
         ["scores_alone"] = () =>
         {
             new TableSample { Module = "Leekha", State = """{"non_partnering_scores":true,"overall_scores":[38,21,40,64],"track_scores":[[[4,0,20,2],1],[[14,10,0,2],2]]}""" }.Open();

@@ -46,5 +46,5 @@ sealed class ScoreColumn : Component
     }
 
     /// <summary>Sides have half of the popup, players alone a quarter.</summary>
-    static float NameRoom(int names) => names > 1 ? 300 : 160;
+    static float NameRoom(int names) => names > 1 ? 300 : 168;
 }

@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
-using SkiaSharp;
 
 namespace Quorzel;
 
@@ -21,7 +20,7 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
             Transform = { Size = new(0, Height) },
             Components =
             {
-                new HorizontalGroup { ExpandsWidth = true, ExpandsHeight = true, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
+                new HorizontalGroup { ExpandsHeight = true, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
                 new LayoutElement { MinHeight = Height, PreferredHeight = Height }, new ScoreRow { RoundNumber = round, Scores = scores },
             },
             Children = { new SceneObject("RoundNumber") { Components = { round, new LayoutElement { MinWidth = ScoresPopUpNew.LabelWidth, PreferredWidth = ScoresPopUpNew.LabelWidth, FlexibleWidth = 0, LayoutPriority = 2 } } } },

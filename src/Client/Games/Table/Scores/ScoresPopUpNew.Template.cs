@@ -6,7 +6,7 @@ namespace Quorzel;
 
 public sealed partial class ScoresPopUpNew : ITemplate
 {
-    const float ListHeight = 720;
+    const float RoundHeight = 100, SmallestList = 300, LargestList = 800;
 
     /// <summary>The numbers of the rounds stand in a column of their own.</summary>
     internal const float LabelWidth = 150;
@@ -16,13 +16,13 @@ public sealed partial class ScoresPopUpNew : ITemplate
         ScoreColumn[] columns = [.. Enumerable.Range(0, MostColumns).Select(column => ScoreColumn.Build($"Column{column}"))];
         var header = new SceneObject("Header")
         {
-            Components = { new HorizontalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
             Children = { new SceneObject("Room") { Components = { new LayoutElement { MinWidth = LabelWidth, PreferredWidth = LabelWidth, FlexibleWidth = 0 } } } },
         };
         foreach (var column in columns)
             header.Children.Add(column.Object);
         var rounds = new ItemList<ScoreLine, ScoreRow>();
-        var list = new ListView("Rounds", rounds) { Empty = new NothingHere("scores", "ingame.scores.none"), Components = { new LayoutElement { PreferredHeight = ListHeight, LayoutPriority = 2 } } };
+        var list = new ListView("Rounds", rounds) { Empty = new NothingHere("scores", "ingame.scores.none") };
         return new PopupPanel("ScoresPopup", "scores")
         {
             Components = { new ScoresPopUpNew { Columns = columns, Rounds = rounds, List = list.Component } },
@@ -35,4 +35,7 @@ public sealed partial class ScoresPopUpNew : ITemplate
             },
         };
     }
+
+    /// <summary>As high as its rounds, until they scroll.</summary>
+    void FitList(int rounds) => List.Object.Get<LayoutElement>()!.PreferredHeight = Math.Clamp(rounds * RoundHeight, SmallestList, LargestList);
 }

@@ -29,6 +29,7 @@ public sealed partial class ScoresPopUpNew : StateWidget
         var rows = GameStore.gameModule?.GetRoundScores() ?? [];
         Rounds.Data.Update([.. rows.Select((cells, round) => new ScoreLine(round + 1, cells, Count))], static line => line.Round);
         List.IsLoading = false;
+        FitList(rows.Count);
     }
 
     void RenderHeader()
