@@ -41,7 +41,7 @@ public static partial class I18n
     public static string RTL(string text, int maxLineLength = 0)
     {
         var isRightToLeft = IsCurrentLangRTL() || !RunTimeTextFixer.IsEnglishWord(text);
-        return string.Join('\n', Lines(text, maxLineLength).Select(line => VisualText.Of(line, isRightToLeft)));
+        return string.Join('\n', Lines(text, maxLineLength).Select(line => VisualText.Of(line, isRightToLeft, keepsMarks: true)));
     }
 
     public static bool TermExists(string key) => Find(key) != "";
@@ -73,7 +73,7 @@ public static partial class I18n
         return Fill(Find(FormFor(key, count)), localizationParams.Value);
     }
 
-    /// <summary>Puts values in place of their names, as in "{[HOURS]}". A value that is a term shows the term's text.</summary>
+    /// <summary>Puts values in place of their names, as in "{[HOURS]}". They go in as they are: who hands over a term translates it first.</summary>
     internal static string Fill(string text, Dictionary<string, string> values)
     {
         var filled = new StringBuilder(text.Length + 16);
@@ -84,9 +84,7 @@ public static partial class I18n
             if (end < 0)
                 break;
             filled.Append(text, from, start - from);
-            filled.Append(values.TryGetValue(text[(start + 2)..end], out var value)
-                ? Find(value) is { Length: > 0 } translated ? translated : value
-                : text[start..(end + 2)]);
+            filled.Append(values.GetValueOrDefault(text[(start + 2)..end], text[start..(end + 2)]));
             from = end + 2;
         }
         return filled.Append(text, from, text.Length - from).ToString();

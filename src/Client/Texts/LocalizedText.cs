@@ -48,7 +48,7 @@ public sealed class LocalizedText : TypedText
     protected override void Write(TextLabel label, string text)
     {
         var isRightToLeft = I18n.IsCurrentLangRTL();
-        label.Text = string.Join('\n', RunTimeTextFixer.Break(label, text).Select(line => VisualText.Of(line.TrimEnd(), isRightToLeft)));
+        label.Text = string.Join('\n', RunTimeTextFixer.Break(label, text, keepsMarks: true).Select(line => VisualText.Of(line.TrimEnd(), isRightToLeft, keepsMarks: true)));
     }
 
     void Localize()

@@ -9,17 +9,23 @@ public static class ArabicLetters
     const char Lam = 'ل';
     const char Tatweel = 'ـ';
 
+    /// <summary>On one letter: a doubled one may have a vowel, too.</summary>
+    const int MostMarks = 2;
+
     /// <param name="First">The isolated form; final, initial and medial follow it.</param>
     /// <param name="Count">4 joins on both sides, 2 only to the letter before, 1 to none.</param>
     readonly record struct Forms(char First, int Count);
 
     static readonly Dictionary<char, Forms> letters = BuildTable();
 
-    /// <summary>Joins the letters of a text, which stays in the order of typing. Marks above and below letters are left out.</summary>
-    public static string Join(string text)
+    /// <summary>Joins the letters of a text, which stays in the order of typing.</summary>
+    /// <param name="keepsMarks">Else the marks above and below letters are left out.</param>
+    public static string Join(string text, bool keepsMarks = false)
     {
         if (text.AsSpan().IndexOfAnyInRange('\u0600', '\u06FF') < 0)
             return text;
+        if (keepsMarks && text.Any(IsMark))
+            return JoinWithMarks(text);
         var source = text.Length <= 512 ? stackalloc char[text.Length] : new char[text.Length];
         source = source[..WithoutMarks(text, source)];
         var joined = source.Length <= 512 ? stackalloc char[source.Length] : new char[source.Length];
@@ -41,6 +47,39 @@ public static class ArabicLetters
             isJoined = joinsNext;
         }
         return new(joined[..length]);
+    }
+
+    /// <summary>A letter with its marks takes the form that it would have without them.</summary>
+    static string JoinWithMarks(string text)
+    {
+        var letters = Join(text);
+        var joined = new System.Text.StringBuilder(text.Length);
+        var (next, marks) = (0, 0);
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (IsMark(text[i]))
+            {
+                if (joined.Length > 0 && marks++ < MostMarks)
+                    joined.Append(text[i]);
+                continue;
+            }
+            marks = 0;
+            // One character stands for lam and alef, even with a mark between them.
+            if (next > 0 && letters[next - 1] is >= '\uFEF5' and <= '\uFEFC' && text[i] is 'آ' or 'أ' or 'إ' or 'ا' && LastLetter(text, i) == Lam)
+                continue;
+            joined.Append(letters[next++]);
+        }
+        return joined.ToString();
+    }
+
+    static char LastLetter(string text, int before)
+    {
+        while (--before >= 0)
+        {
+            if (!IsMark(text[before]))
+                return text[before];
+        }
+        return '\0';
     }
 
     static char FormOf(char letter, bool joinsPrevious, bool joinsNext)
@@ -78,7 +117,7 @@ public static class ArabicLetters
         return length;
     }
 
-    static bool IsMark(char letter) => letter is (>= '\u0610' and <= '\u061A') or (>= '\u064B' and <= '\u065F') or '\u0670'
+    internal static bool IsMark(char letter) => letter is (>= '\u0610' and <= '\u061A') or (>= '\u064B' and <= '\u065F') or '\u0670'
         or (>= '\u06D6' and <= '\u06DC') or (>= '\u06DF' and <= '\u06E4') or '\u06E7' or '\u06E8' or (>= '\u06EA' and <= '\u06ED');
 
     static Dictionary<char, Forms> BuildTable()

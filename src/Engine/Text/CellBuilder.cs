@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using SkiaSharp;
 
 namespace Quorzel.Engine;
 
@@ -19,7 +20,7 @@ sealed class CellBuilder(Font font, bool isBold, List<TextCell> into)
             var length = Math.Min(StringInfo.GetNextTextElementLength(text.AsSpan(from, to - from)), to - from);
             if (length == 1)
                 AddCharacter(text[from], from, from, style);
-            else if (!AddEmoji(text.AsSpan(from, length), from, style))
+            else if (!AddEmoji(text.AsSpan(from, length), from, style) && !AddMarked(text.AsSpan(from, length), from, style))
                 AddEach(text, from, length, style);
             from += length;
         }
@@ -39,6 +40,33 @@ sealed class CellBuilder(Font font, bool isBold, List<TextCell> into)
         var glyph = (ushort)shaped.Codepoints[0];
         into.Add(new(at, at + element.Length - 1, face, glyph, face.Advance(glyph), style, CellKind.Visible));
         return true;
+    }
+
+    /// <summary>An Arabic letter with its marks, where the font wants them.</summary>
+    bool AddMarked(ReadOnlySpan<char> element, int at, TextStyle style)
+    {
+        const int size = 1000;
+        if (!ArabicLetters.IsMark(element[1]))
+            return false;
+        var face = font.FaceFor(element[0], isBold || style.IsBold);
+        var shaped = face.Shaper.Shape(element.ToString(), face.At(size));
+        var letter = Array.FindIndex(shaped.Codepoints, glyph => face.Advance((ushort)glyph) > 0);
+        if (letter < 0 || shaped.Codepoints.Length != element.Length)
+            return false;
+        var last = at + element.Length - 1;
+        Add(letter, default);
+        for (var i = 0; i < shaped.Codepoints.Length; i++)
+        {
+            if (i != letter)
+                Add(i, new((shaped.Points[i].X - shaped.Points[letter].X) / size - face.Advance((ushort)shaped.Codepoints[letter]), shaped.Points[i].Y / size));
+        }
+        return true;
+
+        void Add(int i, SKPoint shift)
+        {
+            var glyph = (ushort)shaped.Codepoints[i];
+            into.Add(new(at, last, face, glyph, i == letter ? face.Advance(glyph) : 0, style, CellKind.Visible) { Shift = shift });
+        }
     }
 
     void AddEach(string text, int from, int length, TextStyle style)

@@ -1,16 +1,19 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Quorzel.Engine;
 
-/// <summary>A line of text as it was typed: joins letters and puts them in reading order itself.</summary>
-public sealed class HarfBuzzText : Graphic, IText
+/// <summary>Text as it was typed: joins letters, puts them in reading order and breaks lines itself.</summary>
+public sealed partial class HarfBuzzText : Graphic, IText, ILayoutElement
 {
     [Copied] string text = "";
     [Copied] Font font = Font.Default;
-    [Copied] float size = 36;
-    [Copied] bool isBold;
+    [Copied] float size = 36, maxWidth, outlineWidth;
+    [Copied] int maxLines;
+    [Copied] bool isBold, rendersLinks;
     [Copied] TextAlignment alignment = TextAlignment.MiddleCenter;
-    ShapedLine? line;
+    [Copied] SKColor linkColor = SKColors.Blue, outlineColor = SKColors.Transparent;
+    [Copied] SKColor[] gradient = [];
 
     public string Text { get => text; set => Change(ref text, value ?? ""); }
     public Font Font { get => font; set => Change(ref font, value); }
@@ -18,24 +21,88 @@ public sealed class HarfBuzzText : Graphic, IText
     public bool IsBold { get => isBold; set => Change(ref isBold, value); }
     public TextAlignment Alignment { get => alignment; set => Change(ref alignment, value); }
 
-    public float PreferredWidth => MathF.Ceiling(Line.Width);
+    /// <summary>Breaks the text into lines no wider than that; 0 keeps it on one.</summary>
+    public float MaxWidth { get => maxWidth; set => Change(ref maxWidth, value); }
 
-    internal ShapedLine Line => line ??= new ShapedLine(text, font, isBold, size);
+    /// <summary>What goes beyond ends in "…"; 0 sets no limit.</summary>
+    public int MaxLines { get => maxLines; set => Change(ref maxLines, value); }
+
+    /// <summary>Web addresses are coloured and underlined, and <see cref="LinkAt"/> finds them.</summary>
+    public bool RendersLinks { get => rendersLinks; set => Change(ref rendersLinks, value); }
+    public SKColor LinkColor { get => linkColor; set => Change(ref linkColor, value); }
+
+    public SKColor OutlineColor { get => outlineColor; set => Change(ref outlineColor, value); }
+    public float OutlineWidth { get => outlineWidth; set => Change(ref outlineWidth, value); }
+
+    /// <summary>From top to bottom, in place of the colour.</summary>
+    public SKColor[] Gradient { get => gradient; set => Change(ref gradient, value); }
+
+    public float PreferredWidth => MathF.Ceiling(Lines.Max(line => line.Width));
+
+    public float PreferredHeight => MathF.Ceiling(Lines.Count * LineHeight);
 
     protected internal override float Overflow => size;
 
-    protected internal override void Paint(SKCanvas canvas, in PaintContext context)
+    float LineHeight
     {
-        var face = font.Main(isBold);
-        var free = context.Size.X - Line.Width;
-        var height = (face.Ascent + face.Descent) * size;
-        var top = ((int)alignment / 3) switch { 0 => 0, 2 => context.Size.Y - height, _ => (context.Size.Y - height) / 2 };
-        var left = ((int)alignment % 3) switch { 0 => 0, 1 => free / 2, _ => free };
-        using var paint = new SKPaint { IsAntialias = true, Color = context.Fade(Color) };
-        Line.Draw(canvas, left, top + face.Ascent * size, paint);
+        get
+        {
+            var face = font.Main(isBold);
+            return (face.Ascent + face.Descent) * size;
+        }
     }
 
+    public LayoutSize SizeAlong(Axis axis) => new(0, axis == Axis.Horizontal ? PreferredWidth : PreferredHeight, -1);
+
+    /// <summary>The web address below a point of the world; none beside all of them.</summary>
+    public string? LinkAt(Vector3 world)
+    {
+        var local = Transform.ToLocal(world);
+        var frame = Transform.Rect;
+        var row = (int)MathF.Floor((frame.Max.Y - local.Y - Top(frame.Size.Y)) / LineHeight);
+        if (row < 0 || row >= Lines.Count)
+            return null;
+        var x = local.X - frame.Min.X - Left(frame.Size.X - Lines[row].Width);
+        return LinksIn(row).Where(link => x >= link.From && x <= link.To).Select(link => link.Address).FirstOrDefault();
+    }
+
+    protected internal override void Paint(SKCanvas canvas, in PaintContext context)
+    {
+        var (room, ascent) = (context.Size, font.Main(isBold).Ascent * size);
+        using var fill = new SKPaint { IsAntialias = true, Color = context.Fade(Color) };
+        using var shader = gradient.Length < 2 ? null
+            : SKShader.CreateLinearGradient(new(0, Top(room.Y)), new(0, Top(room.Y) + PreferredHeight), Array.ConvertAll(gradient, context.Fade), SKShaderTileMode.Clamp);
+        fill.Shader = shader;
+        using var outline = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 2 * outlineWidth, StrokeJoin = SKStrokeJoin.Round, Color = context.Fade(outlineColor) };
+        using var link = new SKPaint { IsAntialias = true, Color = context.Fade(linkColor) };
+        for (var row = 0; row < Lines.Count; row++)
+        {
+            var (left, baseline) = (Left(room.X - Lines[row].Width), Top(room.Y) + row * LineHeight + ascent);
+            if (outlineWidth > 0)
+                Lines[row].Draw(canvas, left, baseline, outline);
+            Lines[row].Draw(canvas, left, baseline, fill);
+            foreach (var (_, from, to) in LinksIn(row))
+                DrawLink(canvas, row, left, baseline, new(left + from, left + to), link);
+        }
+    }
+
+    protected override void WhenEnabled() => Layouts.Mark(Transform);
+
     protected override void WhenDestroyed() => Forget();
+
+    /// <summary>The same letters once more, in their own colour, where the address stands.</summary>
+    void DrawLink(SKCanvas canvas, int row, float left, float baseline, Vector2 span, SKPaint paint)
+    {
+        canvas.Save();
+        canvas.ClipRect(new(span.X, baseline - 2 * size, span.Y, baseline + size));
+        Lines[row].Draw(canvas, left, baseline, paint);
+        canvas.DrawRect(span.X, baseline + size * 0.12f, span.Y - span.X, MathF.Max(1, size / 18), paint);
+        canvas.Restore();
+    }
+
+    float Left(float free) => ((int)alignment % 3) switch { 0 => 0, 1 => free / 2, _ => free };
+
+    float Top(float room) => ((int)alignment / 3) switch { 0 => 0, 2 => room - Lines.Count * LineHeight, _ => (room - Lines.Count * LineHeight) / 2 };
 
     void Change<T>(ref T field, T value)
     {
@@ -44,11 +111,7 @@ public sealed class HarfBuzzText : Graphic, IText
         field = value;
         Forget();
         Repaint();
-    }
-
-    void Forget()
-    {
-        line?.Dispose();
-        line = null;
+        if (HasOwner && IsActiveAndEnabled)
+            Layouts.Mark(Transform);
     }
 }

@@ -6,7 +6,11 @@ namespace Quorzel.Engine;
 /// <param name="First">Index of its first UTF-16 unit in the source, opening tags before it included.</param>
 /// <param name="Last">Index of its last unit, closing tags behind it included.</param>
 /// <param name="Advance">Width at size 1.</param>
-readonly record struct TextCell(int First, int Last, FontFace Face, ushort Glyph, float Advance, TextStyle Style, CellKind Kind);
+readonly record struct TextCell(int First, int Last, FontFace Face, ushort Glyph, float Advance, TextStyle Style, CellKind Kind)
+{
+    /// <summary>From where it would stand, at size 1: marks lie above and below the letter before them.</summary>
+    public SKPoint Shift { get; init; }
+}
 
 enum CellKind : byte { Visible, Space, LineBreak, Sprite }
 

@@ -133,15 +133,15 @@ public abstract partial class TextLabel
             return x + cells[start].Advance * DrawnSize;
         }
         var glyphs = new ushort[end - start];
-        var positions = new float[end - start];
+        var positions = new SKPoint[end - start];
         for (var i = start; i < end; i++)
         {
             glyphs[i - start] = cells[i].Glyph;
-            positions[i - start] = x - left;
+            positions[i - start] = new(x - left + cells[i].Shift.X * DrawnSize, cells[i].Shift.Y * DrawnSize);
             x += cells[i].Advance * DrawnSize;
         }
         using var builder = new SKTextBlobBuilder();
-        builder.AddHorizontalRun(glyphs, cells[start].Face.At(DrawnSize), positions, 0);
+        builder.AddPositionedRun(glyphs, cells[start].Face.At(DrawnSize), positions);
         if (builder.Build() is { } blob)
             runs.Add(new(blob, style, left, baseline));
         return x;

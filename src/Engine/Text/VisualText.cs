@@ -7,9 +7,10 @@ public static class VisualText
 {
     /// <param name="line">A single line: what wraps must be broken before.</param>
     /// <param name="isRightToLeft">Where the line begins, whatever its letters.</param>
-    public static string Of(string line, bool isRightToLeft)
+    /// <param name="keepsMarks">Those above and below Arabic letters.</param>
+    public static string Of(string line, bool isRightToLeft, bool keepsMarks = false)
     {
-        var joined = ArabicLetters.Join(line);
+        var joined = ArabicLetters.Join(line, keepsMarks);
         var seen = new char[joined.Length];
         var length = 0;
         foreach (var run in Bidi.Runs(joined, isRightToLeft))

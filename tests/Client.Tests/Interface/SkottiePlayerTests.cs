@@ -45,4 +45,29 @@ public class SkottiePlayerTests : IDisposable
         host.ExpectError("[SkottiePlayer] - wrong json file");
         player.LoadAnimation("[]");
     }
+
+    [Fact]
+    public void Displays_of_a_pool_keep_their_last_frame_when_others_begin_again()
+    {
+        var pool = new SkottiePool { lottieFile = new TextFile(Json) };
+        Scenes.Place(new SceneObject { Components = { pool } });
+        var finished = new List<string>();
+        var displays = Enumerable.Range(0, 2).Select(_ =>
+        {
+            var (renderer, updater) = (new SpriteRenderer(), new SharedTextureUpdater { skottiePool = pool });
+            updater.OnAnimationFinished += finished.Add;
+            Scenes.Place(new SceneObject { Components = { renderer, updater } });
+            updater.UpdateTexture("On");
+            return renderer;
+        }).ToList();
+        var moving = displays.ConvertAll(display => display.Sprite);
+
+        pool.PlayAnimation("On", loop: false, resetAfterFinished: false);
+        host.Until(() => finished.Count == 2);
+        var last = displays.ConvertAll(display => display.Sprite);
+        Assert.Empty(moving.Intersect(last));
+        pool.PlayAnimation("On", loop: false, resetAfterFinished: false);
+        host.Seconds(1);
+        Assert.Equal(last, displays.ConvertAll(display => display.Sprite));
+    }
 }

@@ -43,9 +43,9 @@ public class I18nTests : IDisposable
         Assert.Equal("One card", I18n.T("cards", "N", "1", count: 1));
         Assert.Equal("5 cards", I18n.T("cards", "N", "5", count: 5));
         Assert.Equal("Hello, \"missing: NAME\"", I18n.T("hello", "NAME", ""));
-        Assert.Equal("Hello, \"Spades\"", I18n.T("hello", "NAME", "spades"));
+        Assert.Equal("Hello, \"spades\"", I18n.T("hello", "NAME", "spades"));
         // The name is still there.
-        Assert.Equal("Hello, \"Spades\"", I18n.T("hello", "N", "1"));
+        Assert.Equal("Hello, \"spades\"", I18n.T("hello", "N", "1"));
         Assert.Equal("one two\nthree\nfour", I18n.T("long", 9));
         Assert.Equal("one two three four", I18n.TFixer("long"));
         Speak("Arabic");

@@ -22,6 +22,27 @@ public class RunTimeTextFixerTests : IDisposable
     [InlineData("(دار) ١٢", "١٢ (ﺭﺍﺩ)")]
     public void A_line_is_fixed_by_its_first_letter_or_digit(string typed, string seen) => Assert.Equal(seen, RunTimeTextFixer.Fix(typed));
 
+    [Fact]
+    public void A_text_that_has_been_fixed_stays_as_it_is()
+    {
+        Assert.Equal("123 " + SeenWord, RunTimeTextFixer.Fix(RunTimeTextFixer.Fix(Word + " 123")));
+        var label = Made(new Label(), 400);
+        RunTimeTextFixer.Fix(label, I18n.RTL("دار\nدرب"));
+        Assert.Equal(I18n.RTL("دار\nدرب"), label.Text);
+    }
+
+    [Fact]
+    public void However_long_a_name_is_it_is_shortened_at_once()
+    {
+        var label = Made(new Label(), 400);
+        var watch = Stopwatch.StartNew();
+        RunTimeTextFixer.FixShortened(label, string.Concat(Enumerable.Repeat(Word, 20_000)), 200);
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 1);
+        Assert.InRange(label.PreferredWidth, 100, 200);
+        RunTimeTextFixer.FixShortened(label, Word, 200);
+        Assert.Equal(SeenWord, label.Text);
+    }
+
     [Theory]
     [InlineData("hi👍👍you", "hi 👍👍 you")]
     [InlineData("👍 you 👍", "👍 you 👍")]

@@ -24,14 +24,20 @@ public static partial class RunTimeTextFixer
     public static string FixLines(TextLabel label, string text) => string.Join('\n', FixEach(label, text).Select(line => line.Seen));
 
     /// <summary>The lines that a text takes in a label, in the order of typing, with the space or break that ends them.</summary>
-    internal static string[] Break(TextLabel label, string text)
+    internal static string[] Break(TextLabel label, string text, bool keepsMarks = false)
     {
-        text = Lay(label, text);
+        text = Lay(label, text, keepsMarks);
         return [.. label.Lines.Select(line => text[line.First..(line.Last + 1)])];
     }
 
     static IEnumerable<(string Typed, string Seen)> FixEach(TextLabel label, string text)
     {
+        if (IsReady(text))
+        {
+            foreach (var line in text.Split('\n'))
+                yield return (line, line);
+            yield break;
+        }
         var lines = Break(label, text);
         var isRightToLeft = false;
         for (var i = 0; i < lines.Length; i++)
@@ -56,5 +62,5 @@ public static partial class RunTimeTextFixer
     }
 
     /// <summary>Has the label find the lines of exactly the text that is cut: with its letters joined, for that makes them narrower.</summary>
-    static string Lay(TextLabel label, string text) => label.Text = ArabicLetters.Join(text);
+    static string Lay(TextLabel label, string text, bool keepsMarks = false) => label.Text = ArabicLetters.Join(text, keepsMarks);
 }

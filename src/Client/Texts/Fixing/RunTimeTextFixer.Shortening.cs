@@ -4,14 +4,32 @@ public static partial class RunTimeTextFixer
 {
     const char Cut = '…';
 
+    /// <summary>No name of more letters fits anywhere.</summary>
+    const int Longest = 200;
+
     /// <summary>Keeps a name on one line of that width, however long it is.</summary>
     public static void FixShortened(TextLabel label, string text, float room)
     {
-        label.Text = Fix(text);
-        for (var kept = text.Length - 1; kept > 0 && label.PreferredWidth > room; kept--)
+        if (text.Length <= Longest && Fits(text))
+            return;
+        // Always fits, and always too long.
+        var (kept, cut) = (0, Math.Min(text.Length, Longest + 1));
+        while (cut - kept > 1)
         {
-            if (!char.IsHighSurrogate(text[kept - 1]))
-                label.Text = Fix(text[..kept].TrimEnd() + Cut);
+            var middle = (kept + cut) / 2;
+            if (Fits(Shortened(middle)))
+                kept = middle;
+            else
+                cut = middle;
         }
+        label.Text = Fix(Shortened(kept));
+
+        bool Fits(string shown)
+        {
+            label.Text = Fix(shown);
+            return label.PreferredWidth <= room;
+        }
+
+        string Shortened(int length) => text[..(length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)].TrimEnd() + Cut;
     }
 }

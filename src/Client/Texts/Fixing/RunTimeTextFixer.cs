@@ -12,9 +12,12 @@ public static partial class RunTimeTextFixer
     public static string FixNormalWord(string text) => FixAtRuntime(text);
 
     /// <summary>The first letter or digit decides where the line begins.</summary>
-    public static string FixAtRuntime(string line) => FixLine(line, FirstStrong(line) == Script.Arabic);
+    public static string FixAtRuntime(string line) => IsReady(line) ? line : FixLine(line, FirstStrong(line) == Script.Arabic);
 
     static string FixLine(string line, bool isRightToLeft) => isRightToLeft ? FixR2LTEXT(line) : FixL2RTEXT(line);
+
+    /// <summary>Nobody types joined letters: such a text has been fixed before, and once more would turn it round.</summary>
+    static bool IsReady(string text) => text.Any(static c => c is >= '\uFE80' and <= '\uFEFC');
 
     public static string FixR2LTEXT(string line) => Build(line, new RightToLeftLine());
 

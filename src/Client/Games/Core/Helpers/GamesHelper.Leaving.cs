@@ -80,7 +80,7 @@ public static partial class GamesHelper
         return I18n.T("inviting_you_to_a_game_gm", new Dictionary<string, string>
         {
             ["USER"] = SignedIn.User?.login ?? "",
-            ["gm"] = GameStore.gameModuleName,
+            ["gm"] = I18n.TFixer("games." + GameStore.gameModuleName),
             ["url"] = $"{Publisher.Current.WebSite}en/games/{GameStore.GameID}?{query}",
         }, applyRTL: false);
     }

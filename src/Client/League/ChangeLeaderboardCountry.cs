@@ -1,0 +1,44 @@
+namespace Quorzel;
+
+/// <summary>Switches a leaderboard between the whole world and the player's country.</summary>
+public sealed class ChangeLeaderboardCountry : Component
+{
+    public required SceneObject btn1 { get; init; }
+    public required SceneObject btn2 { get; init; }
+    public required Label globalText { get; init; }
+    public required Label localText { get; init; }
+    public required Image globalImg { get; init; }
+    public required Image localImg { get; init; }
+    public required Image horizLine { get; init; }
+    public required Image localHorizLine { get; init; }
+
+    public void ToLocal() => Show(isLocal: true);
+
+    public void ToGlobal() => Show(isLocal: false);
+
+    protected override void WhenEnabled()
+    {
+        var user = SignedIn.User;
+        RunTimeTextFixer.Fix(localText, (I18n.CurrentFamilyLanguage() == "ar" ? user?.ar_country : user?.country) ?? "");
+        if (user?.country_code is { Length: > 0 } country && UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts is { } constants)
+            ImageLoader.LoadSpriteToTarget(constants.GetCountryFlag(country), localImg);
+        Bind(btn1, ToGlobal);
+        Bind(btn2, ToLocal);
+        ToGlobal();
+    }
+
+    static void Bind(SceneObject button, Action action)
+    {
+        button.Get<Button>()!.Clicked.RemoveAll();
+        button.Get<Button>()!.Clicked.AddListener(action);
+    }
+
+    void Show(bool isLocal)
+    {
+        UniduxWrapper.Dispatch(LeagueReducer.ActionCreator.ChangeCountry(isLocal));
+        var (global, local) = isLocal ? (DesignConsts.WHITE, DesignConsts.GOLD) : (DesignConsts.GOLD, DesignConsts.WHITE);
+        (globalText.Color, globalImg.Color, localText.Color) = (global, global, local);
+        horizLine.Color = isLocal ? DesignConsts.TRANSPARENT : DesignConsts.GOLD;
+        localHorizLine.Color = isLocal ? DesignConsts.GOLD : DesignConsts.TRANSPARENT;
+    }
+}

@@ -1,0 +1,116 @@
+using System.Text.RegularExpressions;
+
+namespace Quorzel.Engine;
+
+// Where lines break, and which web addresses they hold.
+public sealed partial class HarfBuzzText
+{
+    const char Cut = '…';
+
+    readonly List<ShapedLine> lines = [];
+
+    /// <summary>Where each line begins in the text.</summary>
+    readonly List<int> starts = [];
+    (int Start, int End, string Address)[] links = [];
+
+    internal IReadOnlyList<ShapedLine> Lines
+    {
+        get
+        {
+            if (lines.Count == 0)
+                Break();
+            return lines;
+        }
+    }
+
+    [GeneratedRegex(@"https?://\S+|www\.\S+", RegexOptions.CultureInvariant)]
+    static partial Regex WebAddress { get; }
+
+    void Break()
+    {
+        links = rendersLinks ? [.. WebAddress.Matches(text).Select(match => (match.Index, match.Index + match.Length, match.Value))] : [];
+        var start = 0;
+        foreach (var paragraph in maxWidth > 0 ? text.Split('\n') : [text])
+        {
+            BreakParagraph(paragraph, start);
+            start += paragraph.Length + 1;
+        }
+    }
+
+    void BreakParagraph(string paragraph, int start)
+    {
+        for (var from = 0; ;)
+        {
+            var rest = paragraph[from..];
+            var isLast = maxLines > 0 && lines.Count == maxLines - 1;
+            if (maxLines > 0 && lines.Count == maxLines)
+                return;
+            var length = maxWidth > 0 ? FittingLength(rest) : rest.Length;
+            var shown = rest[..length].TrimEnd();
+            Add(isLast && length < rest.Length ? shown[..^1] + Cut : shown, start + from);
+            from += length;
+            if (from >= paragraph.Length)
+                return;
+        }
+    }
+
+    /// <summary>Up to the last space at which the line may end. A word that is too long for a line is cut.</summary>
+    int FittingLength(string rest)
+    {
+        // No line holds more letters than half their size would make room for.
+        var most = Math.Min(rest.Length, (int)(maxWidth / size * 8) + 2);
+        if (most == rest.Length && Measure(rest) <= maxWidth)
+            return rest.Length;
+        var (fits, tooLong) = (1, most);
+        while (tooLong - fits > 1)
+        {
+            var middle = (fits + tooLong) / 2;
+            if (Measure(rest[..middle].TrimEnd()) <= maxWidth)
+                fits = middle;
+            else
+                tooLong = middle;
+        }
+        if (fits < rest.Length && rest[fits] == ' ')
+            return fits + 1;
+        var space = rest.LastIndexOf(' ', fits - 1);
+        if (space > 0)
+            return space + 1;
+        return char.IsHighSurrogate(rest[fits - 1]) && fits > 1 ? fits - 1 : fits;
+    }
+
+    float Measure(string part)
+    {
+        using var line = Shape(part);
+        return line.Width;
+    }
+
+    ShapedLine Shape(string part) => new(part, font, isBold, size, Bidi.IsRightToLeft(text));
+
+    void Add(string line, int start)
+    {
+        lines.Add(Shape(line));
+        starts.Add(start);
+    }
+
+    /// <summary>The addresses of a line, from its left edge.</summary>
+    IEnumerable<(string Address, float From, float To)> LinksIn(int row)
+    {
+        var end = row + 1 < starts.Count ? starts[row + 1] : text.Length;
+        foreach (var link in links)
+        {
+            var (from, to) = (Math.Max(link.Start, starts[row]) - starts[row], Math.Min(link.End, end) - starts[row]);
+            if (from >= to)
+                continue;
+            var (first, last) = (Lines[row].CursorAt(from), Lines[row].CursorAt(to));
+            yield return (link.Address, MathF.Min(first, last), MathF.Max(first, last));
+        }
+    }
+
+    void Forget()
+    {
+        foreach (var line in lines)
+            line.Dispose();
+        lines.Clear();
+        starts.Clear();
+    }
+}
