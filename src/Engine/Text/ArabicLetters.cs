@@ -24,6 +24,7 @@ public static class ArabicLetters
     {
         if (text.AsSpan().IndexOfAnyInRange('\u0600', '\u06FF') < 0)
             return text;
+        text = Apart(text);
         if (keepsMarks && text.Any(IsMark))
             return JoinWithMarks(text);
         var source = text.Length <= 512 ? stackalloc char[text.Length] : new char[text.Length];
@@ -47,6 +48,17 @@ public static class ArabicLetters
             isJoined = joinsNext;
         }
         return new(joined[..length]);
+    }
+
+    /// <summary>
+    /// Arabic keyboards have a key for lam with alef, and some send the two as one joined letter. Apart, they join to
+    /// the letter before, too.
+    /// </summary>
+    public static string Apart(string typed)
+    {
+        foreach (var alef in "آأإا")
+            typed = typed.Replace(LamWith(alef).ToString(), $"{Lam}{alef}", StringComparison.Ordinal);
+        return typed;
     }
 
     /// <summary>A letter with its marks takes the form that it would have without them.</summary>

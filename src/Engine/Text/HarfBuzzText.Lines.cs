@@ -32,6 +32,8 @@ public sealed partial class HarfBuzzText
         var start = 0;
         foreach (var paragraph in maxWidth > 0 ? text.Split('\n') : [text])
         {
+            if (start > 0 && lines.Count == maxLines)
+                return;
             BreakParagraph(paragraph, start);
             start += paragraph.Length + 1;
         }
@@ -39,19 +41,25 @@ public sealed partial class HarfBuzzText
 
     void BreakParagraph(string paragraph, int start)
     {
-        for (var from = 0; ;)
+        var from = 0;
+        do
         {
             var rest = paragraph[from..];
-            var isLast = maxLines > 0 && lines.Count == maxLines - 1;
-            if (maxLines > 0 && lines.Count == maxLines)
-                return;
             var length = maxWidth > 0 ? FittingLength(rest) : rest.Length;
-            var shown = rest[..length].TrimEnd();
-            Add(isLast && length < rest.Length ? shown[..^1] + Cut : shown, start + from);
+            var isCut = lines.Count == maxLines - 1 && !text.AsSpan(start + from + length).IsWhiteSpace();
+            Add(isCut ? Shortened(rest[..length]) : rest[..length].TrimEnd(), start + from);
             from += length;
-            if (from >= paragraph.Length)
-                return;
         }
+        while (from < paragraph.Length && lines.Count != maxLines);
+    }
+
+    /// <summary>As much of a line as fits with the sign that more would follow.</summary>
+    string Shortened(string line)
+    {
+        line = line.TrimEnd();
+        while (line != "" && Measure(line + Cut) > maxWidth)
+            line = line[..^(char.IsLowSurrogate(line[^1]) && line.Length > 1 ? 2 : 1)].TrimEnd();
+        return line + Cut;
     }
 
     /// <summary>Up to the last space at which the line may end. A word that is too long for a line is cut.</summary>
@@ -73,7 +81,7 @@ public sealed partial class HarfBuzzText
         if (fits < rest.Length && rest[fits] == ' ')
             return fits + 1;
         var space = rest.LastIndexOf(' ', fits - 1);
-        if (space > 0)
+        if (!rest.AsSpan(0, space + 1).IsWhiteSpace())
             return space + 1;
         return char.IsHighSurrogate(rest[fits - 1]) && fits > 1 ? fits - 1 : fits;
     }
@@ -98,11 +106,9 @@ public sealed partial class HarfBuzzText
         var end = row + 1 < starts.Count ? starts[row + 1] : text.Length;
         foreach (var link in links)
         {
-            var (from, to) = (Math.Max(link.Start, starts[row]) - starts[row], Math.Min(link.End, end) - starts[row]);
-            if (from >= to)
-                continue;
-            var (first, last) = (Lines[row].CursorAt(from), Lines[row].CursorAt(to));
-            yield return (link.Address, MathF.Min(first, last), MathF.Max(first, last));
+            var (from, to) = Lines[row].Extent(Math.Max(link.Start, starts[row]) - starts[row], Math.Min(link.End, end) - starts[row]);
+            if (from < to)
+                yield return (link.Address, from, to);
         }
     }
 

@@ -19,6 +19,7 @@ public class RunTimeTextFixerTests : IDisposable
     [InlineData("go " + Word + "!", "go !" + SeenWord)]
     [InlineData("go دار درب now", "go ﺏﺭﺩ ﺭﺍﺩ now")]
     [InlineData("دار👍🏽 درب", "ﺏﺭﺩ 👍🏽" + SeenWord)]
+    [InlineData("هﻻ دار", "ﺭﺍﺩ ﻼﻫ")]
     [InlineData("(دار) ١٢", "١٢ (ﺭﺍﺩ)")]
     public void A_line_is_fixed_by_its_first_letter_or_digit(string typed, string seen) => Assert.Equal(seen, RunTimeTextFixer.Fix(typed));
 

@@ -45,6 +45,14 @@ public class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void The_arabic_key_for_lam_with_alef_types_two_letters()
+    {
+        host.Click("View");
+        host.Type("اهﻻ");
+        Assert.Equal("اهلا", field.Text);
+    }
+
+    [Fact]
     public void The_limit_counts_units_and_cuts_no_character_in_two()
     {
         field.CharacterLimit = 4;

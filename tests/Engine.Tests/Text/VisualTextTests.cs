@@ -7,6 +7,7 @@ public class VisualTextTests
     [InlineData("لأ الأب بلا", "ﻷ ﺍﻷﺏ ﺑﻼ")]
     [InlineData("دَرْسٌ", "ﺩﺭﺱ")]
     [InlineData("مـم ءب", "ﻣـﻢ ﺀﺏ")]
+    [InlineData("اهﻻ وسهﻻ", "ﺍﻫﻼ ﻭﺳﻬﻼ")]
     [InlineData("گپ", "ﮔﭗ")]
     [InlineData("Play 12", "Play 12")]
     public void Letters_take_the_form_that_their_neighbours_ask_for(string typed, string joined)

@@ -20,6 +20,9 @@ sealed class FormsOfTables : ISamples
             Trick = [],
         }.Open(),
         ["table_for_three"] = () => new TableSample { Players = 3, State = """{"partnering":false}""" }.Open(),
+        ["table_recorded"] = () => new TableSample { IsRecorded = true }.Open(),
+        ["table_recorded_wide"] = () => new TableSample { Module = "Handgame", IsWide = true, IsRecorded = true, Closed = 13 }.Open(),
+        ["table_recorded_for_six"] = () => new TableSample { Module = "KoutBo6", Players = 6, Mine = [22, 29, 36, 50, 43], Closed = 6, IsRecorded = true }.Open(),
         ["table_watched"] = () => new TableSample { IsWatching = true }.Open(),
     };
 }

@@ -23,6 +23,9 @@ sealed class TableSample
     /// <summary>The table lies wide, if the game can.</summary>
     public bool IsWide { get; init; }
 
+    /// <summary>The game is over, and shown again.</summary>
+    public bool IsRecorded { get; init; }
+
     /// <summary>Instead of the usual ones, by seat.</summary>
     public string[]? Names { get; init; }
 
@@ -55,7 +58,10 @@ sealed class TableSample
         Scenes.Place(StartScene.Build());
         OurSceneManager.GoToScene(IsWide ? "InGameLandscape" : "InGame");
         GameStore.changingOrientation = true;
-        GameStore.SetGS(MakeState(names), silent: true);
+        if (IsRecorded)
+            GameStore.ShowRecording([.. Enumerable.Range(0, 240).Select(time => new RecordingLine(time, "setRecordingGS", MakeState(names)))]);
+        else
+            GameStore.SetGS(MakeState(names), silent: true);
         GameHost.Current.Frame();
         var screen = Scenes.FindFirst<GameEventManager>()!.Object;
         ShowPictures(screen);
@@ -100,7 +106,7 @@ sealed class TableSample
         JObject Stack(IEnumerable<int> values) => new() { ["contains_new"] = new JArray(values.Select(Card)) };
         var stacks = new JObject { ["stack_p_0"] = Stack(Mine) };
         for (var seat = 1; seat < Players; seat++)
-            stacks["stack_p_" + seat.ToString(CultureInfo.InvariantCulture)] = Stack(Enumerable.Repeat(-1, Closed));
+            stacks["stack_p_" + seat.ToString(CultureInfo.InvariantCulture)] = Stack(IsRecorded ? Enumerable.Range(seat * 13 % 52, Closed) : Enumerable.Repeat(-1, Closed));
         var trick = new JArray(Trick.Take(Players).Select(value => value is { } played ? (JToken)Card(played) : JValue.CreateNull()));
         stacks["sane_table"] = new JObject { ["contains_new"] = new JArray { new JObject { ["cards"] = trick, ["flush_to"] = null } } };
         return stacks;

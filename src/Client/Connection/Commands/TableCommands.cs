@@ -24,7 +24,8 @@ abstract class TableCommands : IAtLoad
     static void TakeState(JObject state)
     {
         // The newer router fetches the state first and opens the table's screen then. Otherwise the player has left.
-        if (!GameStore.IsTableOnScreen() && !GameStore.IsRequested((long?)state["id"]))
+        var isRequested = GameStore.IsRequested((long?)state["id"]);
+        if (!isRequested && (GameStore.recording || !GameStore.IsTableOnScreen()))
             return;
         // All have left it, so there is nothing to see.
         if (state["state"].ToText() == "dead")

@@ -14,7 +14,7 @@ public sealed partial class OurWebSocket
     {
         if (GameStore.IsEmpty() || GameEventManager.instance is null)
             return false;
-        if (IdOf(frame) != GameStore.GameID)
+        if (IdOf(frame) != GameStore.GameID || GameStore.recording)
             return true;
         var (now, delay) = (Time.UtcNow, GetSocketEnqueueDelay());
         if ((long)(now - lastUpdate).TotalMilliseconds > delay)

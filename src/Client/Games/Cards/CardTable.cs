@@ -15,20 +15,25 @@ public static class CardTable
     /// <summary>The cards of other hands lie on an arc, whose middle is behind the player.</summary>
     const float FanRadius = 392, FanStep = 4.2f, Aim = 15;
 
+    /// <summary>Open cards are to be read beside their player's name.</summary>
+    const float OpenFanRadius = 436;
+
     /// <summary>A whole table: the cards, the trick, every hand, and what the player does with them.</summary>
     /// <param name="hand">Draws the player's own hand.</param>
     /// <param name="fan">Makes what draws the hand of another seat, given where that seat's open cards lie.</param>
     public static SceneObject Build(Stacker hand, Func<StackSortingController, Stacker> fan)
     {
-        var (trick, mine) = (Trick(), MyHand(hand));
-        SceneObject[] others = [.. TableLayout.Current.Seats.Select((_, seat) => Fan(seat, fan))];
+        // All cards of a recorded game lie open, and none can be taken.
+        var isRecorded = GameStore.recording;
+        var (trick, mine) = (Trick(), MyHand(isRecorded ? new RecordingStacker() : hand));
+        if (isRecorded)
+            mine.Children[0].Tag = "";
+        SceneObject[] others = [.. TableLayout.Current.Seats.Select((_, seat) => Fan(seat, isRecorded ? _ => new RecordingStacker() : fan))];
         others[0].Children[0].ActiveSelf = false;
-        var stacks = new StacksController
-        {
-            my_stack_0 = mine.Children[0].Transform,
-            stack_p_0 = others[0].Children[0].Transform,
-            defaultStacks = [.. others.Select(seat => seat.Children[0].Transform)],
-        };
+        Transform[] fans = [.. others.Select(seat => seat.Children[0].Transform)];
+        var stacks = isRecorded
+            ? new StacksController { recordingStacks = [mine.Children[0].Transform, .. fans[1..]] }
+            : new StacksController { my_stack_0 = mine.Children[0].Transform, stack_p_0 = fans[0], defaultStacks = fans };
         var table = trick.Get<SaneTableController>()!;
         table.stacksController = stacks;
         var cards = World("Cards", Pool(), trick, mine);
@@ -78,7 +83,7 @@ public static class CardTable
         var up = seat.Side == TableSide.Far ? -1 : 1;
         var open = Arc(FanRadius + 110, up);
         return Seat($"Fan{screenSeat}", seat.Fan,
-            new($"stack_p_{screenSeat}") { Transform = { Angle = angle }, Components = { Arc(FanRadius, up), drawnBy(open) } },
+            new($"stack_p_{screenSeat}") { Transform = { Angle = angle }, Components = { Arc(GameStore.recording ? OpenFanRadius : FanRadius, up), drawnBy(open) } },
             new($"stack_pv_{screenSeat}") { Transform = { Angle = angle }, Components = { open } });
     }
 

@@ -62,7 +62,7 @@ public sealed class SKPlayer : IDisposable
         if (lastFrame == null)
             lastFrame = VectorAnimation.Parse(json, size)!;
         lastFrame.Position = end;
-        OnAnimationFinished?.Invoke(Name, lastFrame);
+        Guard.Raise(OnAnimationFinished, Name, lastFrame);
         if (resetAfterFinished)
             timer = start;
     }

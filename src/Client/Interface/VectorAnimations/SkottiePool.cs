@@ -44,12 +44,9 @@ public sealed class SkottiePool : Component
 
     protected override void WhenCreated()
     {
-        foreach (var state in VectorState.Read(lottieFile.Text))
-        {
-            if (statePlayers.Remove(state.Name, out var before))
-                before.Dispose();
+        // Of two states with one name the first counts, as for the other players.
+        foreach (var state in VectorState.Read(lottieFile.Text).DistinctBy(static state => state.Name))
             statePlayers[state.Name] = new(lottieFile.Text, state, new(customWidth, customHeight));
-        }
         Guard.Raise(OnAnimationInit);
     }
 

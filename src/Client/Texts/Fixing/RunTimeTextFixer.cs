@@ -16,8 +16,11 @@ public static partial class RunTimeTextFixer
 
     static string FixLine(string line, bool isRightToLeft) => isRightToLeft ? FixR2LTEXT(line) : FixL2RTEXT(line);
 
-    /// <summary>Nobody types joined letters: such a text has been fixed before, and once more would turn it round.</summary>
-    static bool IsReady(string text) => text.Any(static c => c is >= '\uFE80' and <= '\uFEFC');
+    /// <summary>
+    /// Nobody types joined letters, but for lam with alef, which has a key: such a text has been fixed before, and once
+    /// more would turn it round.
+    /// </summary>
+    static bool IsReady(string text) => text.AsSpan().ContainsAnyInRange('\uFE80', '\uFEF4');
 
     public static string FixR2LTEXT(string line) => Build(line, new RightToLeftLine());
 

@@ -51,19 +51,15 @@ public sealed partial class LoadGame : Component
         var target = UniduxWrapper.State.GetState<GameListState>();
         if (RoutesManagerHelper.ShouldUseNewRouteManager())
         {
-            if (GameStore.changingOrientation && target.goToGame is { } turned)
-            {
-                GameStore.changingOrientation = false;
-                GetGS(turned);
-            }
-            if (GameStore.reloadingFromRecording)
+            if (!GameStore.changingOrientation || target.goToGame is not { } turned)
+                return;
+            GameStore.changingOrientation = false;
+            if (GameStore.recording)
                 Change();
+            else
+                GetGS(turned);
         }
-        else if (GameStore.reloadingFromRecording)
-        {
-            Change();
-        }
-        else if (target.isRecording != true && GameStore.changingOrientation)
+        else if (GameStore.changingOrientation)
         {
             Change();
             GameStore.changingOrientation = false;
@@ -72,10 +68,13 @@ public sealed partial class LoadGame : Component
         {
             StartRoutine(GetBack());
         }
+        else if (target.isRecording == true && GameStore.recordingCommands.Length > 0)
+        {
+            StartRoutine(GoOnWithRecording());
+        }
         else if (target.isRecording == true)
         {
-            NotYet.Say("Showing a recorded game");
-            StartRoutine(GetBack());
+            GameStore.GetGsCompetitionJSON(id);
         }
         else
         {
@@ -90,10 +89,17 @@ public sealed partial class LoadGame : Component
     }
 
     /// <summary>There is nothing to wait for, once this screen is on display.</summary>
-    static IEnumerator<Wait> GetBack()
+    internal static IEnumerator<Wait> GetBack()
     {
         yield return Wait.Until(static () => !OurSceneManager.loadingScene);
         OurSceneManager.GetBack();
+    }
+
+    /// <summary>The table has been turned, and the screen that goes takes the state along.</summary>
+    static IEnumerator<Wait> GoOnWithRecording()
+    {
+        yield return Wait.Until(static () => !OurSceneManager.loadingScene);
+        GameStore.SetGS(GameStore.GetRecordedState(GameStore.recordingStep), silent: true);
     }
 
     void CreateGame(Template template)

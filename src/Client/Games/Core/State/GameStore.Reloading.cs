@@ -37,6 +37,9 @@ public static partial class GameStore
     public static void ReloadGame(bool fromRecording)
     {
         var recovery = table.Value.Recovery;
+        // The server knows no more of a recorded game than its file.
+        if (recording && recovery.Wanted is null)
+            return;
         // A new connection always asks, so nothing needs to wait for it.
         if ((recovery.Wanted ?? GameID) is not { } id || OurWebSocket.Instance is not { IsOpen: true, socket: { } socket } || ReferenceEquals(recovery.AskedOn, socket))
             return;

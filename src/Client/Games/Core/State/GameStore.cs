@@ -23,8 +23,8 @@ public static partial class GameStore
         public bool IsMyTurn, IsOwnMove, IsTurning;
         public double MoveSentAt;
         public long LastRated;
-        public string[]? Recording;
-        public bool IsRecording, IsPlaying, IsReloading;
+        public RecordingLine[] Recording = [];
+        public bool IsRecording, IsPlaying;
         public int RecordingStep = -1;
         public readonly Recovery Recovery = new();
     }

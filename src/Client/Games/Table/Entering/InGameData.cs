@@ -47,7 +47,6 @@ public sealed class InGameData : Component
     {
         Routines.Stop(GameStore.GAME_COROUTINES);
         GameQueue.EmptyQueue();
-        if (!GameStore.reloadingFromRecording)
-            GameStore.ClearGS();
+        GameStore.ClearGS();
     }
 }

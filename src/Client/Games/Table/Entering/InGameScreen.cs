@@ -21,7 +21,7 @@ abstract class InGameScreen : ITemplate
         // It switches itself off, with what lies below it, when the table is there.
         var loader = Filling("LoadGame", TableLoading.Build(places));
         loader.Components.Add(new LoadGame { templateParent = table.Transform, popups = popups });
-        var design = Filling("Design", table, TableFrame.Build(places), popups, loader);
+        var design = Filling("Design", table, TableFrame.Build(places), LoadRecording.Build(places), popups, loader);
         design.Components.Add(new DesignFitter { Design = places.Screen });
         var screen = Filling("InGame", Filling("Panel", design));
         // What listens lies below, so that the bus is there first.

@@ -5,12 +5,15 @@ sealed class TableButtons : StateWidget
 {
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:players_info", "change:buttons"];
 
+    /// <summary>A recorded game is only looked at.</summary>
+    public bool AreForPlay { get; init; }
+
     public override void Change()
     {
         foreach (var child in Object.Children)
         {
             if (child.Get<TableButton>() is { } button)
-                child.SetActive(button.IsOffered);
+                child.SetActive(button.IsOffered && !(AreForPlay && GameStore.recording));
         }
     }
 }

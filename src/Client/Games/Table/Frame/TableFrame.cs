@@ -56,7 +56,7 @@ static class TableFrame
             {
                 new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true, ExpandsHeight = true },
                 new ReadingOrder(),
-                new TableButtons(),
+                new TableButtons { AreForPlay = true },
             },
         };
         places.Buttons.ApplyTo(row.Transform);

@@ -28,19 +28,14 @@ abstract class LoadGamePopup : IAtLoad, ITemplate
 
     public static void RequestGame(long gameId)
     {
-        if (GameStore.reloadingFromRecording)
-        {
-            GoToGameScene();
-        }
-        else if (UniduxWrapper.State.GetState<GameListState>().isRecording == true)
-        {
-            NotYet.Say("Showing a recorded game");
-            SharedEvents.DismissScreenPopups.Raise();
-        }
-        else if (GameStore.changingOrientation)
+        if (GameStore.changingOrientation)
         {
             GoToGameScene();
             GameStore.changingOrientation = false;
+        }
+        else if (UniduxWrapper.State.GetState<GameListState>().isRecording == true)
+        {
+            GameStore.GetGsCompetitionJSON(gameId);
         }
         else
         {

@@ -25,6 +25,7 @@ public sealed partial record TableLayout
         Menu = new(-380 * AfterReading, 1078, TwoButtons, Touch),
         Talk = new(380 * AfterReading, 1078, TwoButtons, Touch),
         Buttons = new(0, -1047, 1000, 166),
+        Replay = new(0, -1047, 1000, 144),
         Notice = new(0, 520, 640, 100),
         Hint = new(0, -226),
     };

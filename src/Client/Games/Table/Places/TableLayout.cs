@@ -57,6 +57,9 @@ public sealed partial record TableLayout
     /// <summary>Those of the game. Wide tables have no room for them: three dots below <see cref="Talk"/> bring them up.</summary>
     public required Area Buttons { get; init; }
 
+    /// <summary>What plays a recorded game. Its open hands need more room than closed ones.</summary>
+    public required Area Replay { get; init; }
+
     /// <summary>Short notices: a new round, a hint, what the last trick was.</summary>
     public required Area Notice { get; init; }
 

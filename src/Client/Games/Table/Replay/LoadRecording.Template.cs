@@ -1,0 +1,46 @@
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+public sealed partial class LoadRecording
+{
+    const float TimeWidth = 200;
+
+    internal static SceneObject Build(TableLayout places)
+    {
+        var (play, stop) = (new IconButton("Play", "play"), new IconButton("Stop", "pause"));
+        var slider = new ValueSlider("Slider") { Components = { new RecordingSlider() } };
+        var time = Theme.Caption1.Label(Theme.Ivory);
+        var bar = new SceneObject("Bar")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets, Padding = new(Theme.Space.BetweenTargets, 0) },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new SceneObject("Buttons")
+                {
+                    Components = { new HorizontalGroup(), new LayoutElement { MinWidth = Theme.Space.TouchTarget } },
+                    Children = { play, stop },
+                },
+                slider,
+                new SceneObject("Time") { Components = { time, new LayoutElement { MinWidth = TimeWidth } } },
+            },
+        };
+        bar.Transform.Fill();
+        var replay = new SceneObject("Replay")
+        {
+            Components =
+            {
+                new LoadRecording { bar = bar, playButton = play.Component, stopButton = stop.Component, slider = slider.Component, time = time },
+            },
+            Children = { bar },
+        };
+        places.Replay.ApplyTo(replay.Transform);
+        return replay;
+    }
+}
