@@ -1,5 +1,3 @@
-using Quorzel.Interface;
-
 namespace Quorzel;
 
 /// <summary>Marks the seat whose kingdom is played.</summary>

@@ -1,5 +1,3 @@
-using Quorzel.Interface;
-
 namespace Quorzel;
 
 /// <summary>Makes the table ready for tricks or for rows, as the contract wants it, and lets the king of hearts land.</summary>
