@@ -41,11 +41,12 @@ sealed class VavaderPlayer(TestHost host)
             PlayCard();
     }
 
-    public void PlayCard()
+    public void PlayCard() => PlayCard(Playable()!);
+
+    static JToken? Playable()
     {
         var invalid = GameStore.gameModule!.InvalidCards();
-        var card = GameStore.GetMyStack().First(card => (bool?)invalid[card["id"].ToText()] != true);
-        PlayCard(card);
+        return GameStore.GetMyStack().FirstOrDefault(card => (bool?)invalid[card["id"].ToText()] != true);
     }
 
     /// <summary>A double click, as with any card.</summary>
@@ -76,7 +77,7 @@ sealed class VavaderPlayer(TestHost host)
         host.Until(() => !IsShown("DoublingCardsPopUp"), "the answer", 5);
     }
 
-    static bool IsAsked => IsShown("BidPopUp") || IsShown("TarneebPopUp") || IsShown("ChoosingHandPopUp") || IsShown("DoublingCardsPopUp") || (GameStore.InState("in_hand") && GameStore.IsMyTurn());
+    static bool IsAsked => IsShown("BidPopUp") || IsShown("TarneebPopUp") || IsShown("ChoosingHandPopUp") || IsShown("DoublingCardsPopUp") || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);
 
     static bool IsShown(string popup) => Scenes.Find(popup) is { IsActive: true };
 }
