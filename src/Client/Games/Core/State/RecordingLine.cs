@@ -11,8 +11,7 @@ public readonly record struct RecordingLine(long Time, string Name, JObject Data
     public bool IsWholeState => Name == "setRecordingGS";
 
     /// <summary>Those with that name; none in a whole state.</summary>
-    public IReadOnlyList<JToken> Commands(string name) =>
-        IsWholeState ? [] : [.. Data["cmds"]!.Where(command => command[0].ToText() == name)];
+    public IReadOnlyList<JToken> Commands(string name) => [.. (Data["cmds"] as JArray ?? []).Where(command => command[0].ToText() == name)];
 
     /// <summary>
     /// Reads a file: a script that ends in a list of texts, `x,["…", …];`, each `[game, time, [name, game, data]]`. None for

@@ -36,6 +36,9 @@ public sealed partial class LoadRecording : StateWidget
     /// <summary>At the pace at which it was played, instead of line by line.</summary>
     static bool ShouldRunInRealtime => GameStore.IsPool();
 
+    /// <summary>The seconds that all of it takes.</summary>
+    static double Whole => ShouldRunInRealtime ? Lines[^1].Time / 1000.0 : Lines.Length * interval;
+
     public override void Change()
     {
         var isShown = GameStore.recording && !GameStore.IsEmpty();
@@ -90,7 +93,9 @@ public sealed partial class LoadRecording : StateWidget
 
     protected override void WhenDisabled()
     {
-        globalStep = -1;
+        // A wide table's upright screen only passes.
+        if (isOpen)
+            globalStep = -1;
         base.WhenDisabled();
     }
 
@@ -155,9 +160,6 @@ public sealed partial class LoadRecording : StateWidget
         Show(Math.Min(seconds, Whole));
         slider.SetSilently(Whole == 0 ? 1 : (float)(seconds / Whole));
     }
-
-    /// <summary>Line by line, each is a second.</summary>
-    static double Whole => ShouldRunInRealtime ? Lines[^1].Time / 1000.0 : Lines.Length;
 
     void Show(double seconds) => time.Text = $"{TimeAgo.TimeFormat((int)seconds)} / {TimeAgo.TimeFormat((int)Whole)}";
 }
