@@ -37,6 +37,10 @@ sealed class VavaderPlayer(TestHost host)
             host.Click(Scenes.Find("HandOptions")!.Children.Last(contract => contract.ActiveSelf).Name);
         else if (IsShown("DoublingCardsPopUp"))
             AnswerDoubling();
+        else if (IsShown("SbeetiyaAnnouncementPopupNew"))
+            host.Click("Pass");
+        else if (Scenes.FindFirst<LeekhaPassCardsPopUp>() is { } passing)
+            PassOn(passing, GameStore.GetMyStack().Select(card => (int)card["val"]!).Order().Take(3));
         else
             PlayCard();
     }
@@ -66,6 +70,19 @@ sealed class VavaderPlayer(TestHost host)
         return Camera.WorldToScreen(new(bounds.Min.X + 0.2f, bounds.Center.Y, 0));
     }
 
+    /// <summary>Taps these cards in turn, and then passes on what is chosen.</summary>
+    public void PassOn(LeekhaPassCardsPopUp popup, IEnumerable<int> cards)
+    {
+        foreach (var card in cards)
+        {
+            // The part that the next one leaves free.
+            var place = popup.CardOf(card).Transform;
+            host.Click(Camera.WorldToScreen(place.ToWorld(new(place.Rect.Min.X + 20, 0, 0))));
+            host.Seconds(0.5);
+        }
+        host.Click("Pass");
+    }
+
     /// <summary>Doubles the first card that is offered. Without one the popup answers by itself.</summary>
     void AnswerDoubling()
     {
@@ -77,7 +94,8 @@ sealed class VavaderPlayer(TestHost host)
         host.Until(() => !IsShown("DoublingCardsPopUp"), "the answer", 5);
     }
 
-    static bool IsAsked => IsShown("BidPopUp") || IsShown("TarneebPopUp") || IsShown("ChoosingHandPopUp") || IsShown("DoublingCardsPopUp") || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);
+    public static bool IsAsked => IsShown("BidPopUp") || IsShown("TarneebPopUp") || IsShown("ChoosingHandPopUp") || IsShown("DoublingCardsPopUp")
+        || IsShown("SbeetiyaAnnouncementPopupNew") || Scenes.FindFirst<LeekhaPassCardsPopUp>() is not null || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);
 
     static bool IsShown(string popup) => Scenes.Find(popup) is { IsActive: true };
 }

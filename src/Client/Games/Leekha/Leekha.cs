@@ -23,10 +23,12 @@ public partial class Leekha : TrickGame
         realStackName.StartsWith("stack_p_", StringComparison.Ordinal) ? WholeHand(realStackName) : base.GetStackCards(stkName, realStackName);
 
     /// <summary>Whoever cannot follow must get rid of the queen or the ten.</summary>
+    protected virtual bool ShedsWorst => true;
+
     public override JObject InvalidCards()
     {
         var invalid = base.InvalidCards();
-        if (invalid.Count > 0 || !GameStore.InState("in_hand") || !GameStore.IsMyTurn() || GamesHelper.LedCard() is not { } led)
+        if (!ShedsWorst || invalid.Count > 0 || !GameStore.InState("in_hand") || !GameStore.IsMyTurn() || GamesHelper.LedCard() is not { } led)
             return invalid;
         var hand = GameStore.GetMyStack();
         if (hand.Any(card => GamesHelper.CardSuit(card) == GamesHelper.CardSuit(led)) || !hand.Any(MustGo))

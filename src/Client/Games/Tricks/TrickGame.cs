@@ -34,6 +34,10 @@ public abstract class TrickGame : Game
     protected static List<JToken> WholeHand(string realStackName) =>
         [.. GameStore.GetStack(realStackName).Concat(OpenCards(GameStore.GetStackNum(realStackName))).OrderBy(card => (int)card["val"]!)];
 
+    /// <summary>What another seat holds closed, or what it has laid open.</summary>
+    protected static List<JToken> PartOfHand(string realStackName, bool isClosed) =>
+        [.. (isClosed ? GameStore.GetStack(realStackName) : OpenCards(GameStore.GetStackNum(realStackName))).OrderBy(card => (int)card["val"]!)];
+
     /// <summary>What a real seat has laid open of its hand.</summary>
     protected static IEnumerable<JToken> OpenCards(int seat) =>
         GameStore.GetStack(OpenStack(seat)).Select(card => (JToken)new JObject { ["val"] = card["val"], ["id"] = card["id"], ["doubled"] = true });

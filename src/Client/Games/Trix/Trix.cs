@@ -41,11 +41,9 @@ public partial class Trix : TrickGame
     {
         if (!realStackName.StartsWith("stack_p_", StringComparison.Ordinal))
             return [.. GameStore.GetStack(realStackName)];
-        if (closeCards)
-            return [.. GameStore.GetStack(realStackName).OrderBy(card => (int)card["val"]!)];
-        return IsInRows && ShowsTwos
+        return !closeCards && IsInRows && ShowsTwos
             ? [.. GameStore.GetStack(realStackName).Where(card => (int)card["val"]! >= 0)]
-            : [.. OpenCards(GameStore.GetStackNum(realStackName)).OrderBy(card => (int)card["val"]!)];
+            : PartOfHand(realStackName, closeCards);
     }
 
     public override JObject InvalidCards() =>

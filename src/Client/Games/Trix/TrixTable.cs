@@ -16,7 +16,7 @@ abstract class TrixTable : ITemplate
         var (trickMarks, rowMarks) = (AwaitedCard.Build(), RowPlaces());
         var controller = Control(cards, rows, trickMarks, rowMarks);
         var table = SeatedTable.Build("Trix", cards, controller, TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)),
-            trickMarks, rowMarks, KingdomUI.Build(), AllOpenCards());
+            trickMarks, rowMarks, KingdomUI.Build(), OpenCardsRow.BuildAll());
         var mine = controller.player0Playing!.Get<PlayerUI>()!;
         table.Components.Add(new TrixPlayerAreaController { scoreOnly = mine.scoreBadge! });
         mine.scoreBadge = null;
@@ -69,14 +69,6 @@ abstract class TrixTable : ITemplate
             });
         }
         return places;
-    }
-
-    internal static SceneObject AllOpenCards()
-    {
-        var all = new SceneObject("OpenCards");
-        for (var seat = 0; seat < TableLayout.Current.Seats.Length; seat++)
-            all.Children.Add(OpenCardsRow.Build(seat));
-        return all;
     }
 
     static float PlaceOf(int row) => (row - (Trix.Rows - 1) / 2f) * RowDistance;

@@ -15,8 +15,16 @@ public sealed class OpenCardsRow : StateWidget
 
     public required Image[] tadbeelCards { get; init; }
 
-    /// <summary>Beside the fan of each seat.</summary>
-    public static SceneObject Build(int screenSeat)
+    /// <summary>Those of every seat, beside its fan.</summary>
+    public static SceneObject BuildAll()
+    {
+        var all = new SceneObject("OpenCards");
+        for (var seat = 0; seat < TableLayout.Current.Seats.Length; seat++)
+            all.Children.Add(Build(seat));
+        return all;
+    }
+
+    static SceneObject Build(int screenSeat)
     {
         var seat = TableLayout.Current.Seats[screenSeat];
         var images = new Image[Places];
