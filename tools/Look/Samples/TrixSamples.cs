@@ -19,6 +19,7 @@ sealed class TrixSamples : ISamples
         ["trix_double_many"] = () => Double("Complex", 10, 36, 49),
         ["trix_rows"] = () => Rows("Trix"),
         ["kasra_rows"] = () => Rows("Kasra"),
+        ["trix_king_lands"] = LandKing,
         ["trix_trick"] = () => new TableSample
         {
             Module = "Trix",
@@ -26,6 +27,14 @@ sealed class TrixSamples : ISamples
             Hand = """{"scores":[0,-25,-50,-370],"stacks":{"stack_pv_1":{"contains_new":[{"id":50,"val":23},{"id":51,"val":10}]},"stack_pv_2":{"contains_new":[{"id":49,"val":36}]},"stack_pv_3":{"contains_new":[{"id":48,"val":49}]}}}""",
         }.Open(),
     };
+
+    /// <summary>Half a second after the table has come.</summary>
+    static void LandKing()
+    {
+        new TableSample { Module = "Trix", State = $$"""{ {{Scores}},"dealer":1,"current_hand":"Games::Trix::King"}""", Mine = [6, 23, 20, 16, 38, 35, 47, 44], Trick = [null, 4, 11, 8] }.Open();
+        var table = TrixUIController.Instance!;
+        table.CallLater(() => table.SetKingOfHeartsCardController(2, CardsController.ins!.allCards.First(card => card.Value == Trix.KingOfHeartsCardValue).ID), 0.5);
+    }
 
     static void Choose(string module, string hands, string played) => new TableSample
     {

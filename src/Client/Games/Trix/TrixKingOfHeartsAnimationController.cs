@@ -53,7 +53,7 @@ public sealed class TrixKingOfHeartsAnimationController : Component
         QuorzelHaptics.Vibrate();
         glow.Object.SetActive(true);
         glow.Transform.ScaleTo(GlowTo, GlowLasts).Ease(Ease.OutCubic);
-        glow.FadeTo(0, GlowLasts);
+        glow.FadeTo(0, GlowLasts).Ease(Ease.InCubic);
         CallLater(Object.Destroy, Goes);
     }
 

@@ -1,3 +1,6 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+
 namespace Quorzel;
 
 /// <summary>Makes the table ready for tricks or for rows, as the contract wants it, and lets the king of hearts land.</summary>
@@ -52,6 +55,26 @@ public sealed class TrixUIController : TableUIController
         readyToPlayKingAnimation = false;
         TrixCardAnimController = CardAnimationTemplates[stackId].Create(saneTableStack.Object.Parent).Get<TrixKingOfHeartsAnimationController>()!;
         TrixCardAnimController.SetGroundCard(cardId);
+    }
+
+    /// <summary>The player's own king, played for all to see.</summary>
+    /// <param name="doubled">He lies among the player's open cards.</param>
+    public void PlayKingOfHeartsAnim(bool doubled)
+    {
+        if (!GameStore.IsMyTurn() || GameStore.InState("paused"))
+            return;
+        var me = GameStore.GetMyIndex();
+        GameStore.UpdateGameState(new JObject
+        {
+            ["action"] = "move",
+            ["from_name"] = string.Create(CultureInfo.InvariantCulture, $"stack_{(doubled ? "pv" : "p")}_{me}"),
+            ["to_name"] = "stack_table",
+            ["card"] = Trix.KingOfHeartsCardValue,
+            ["source"] = "Quorzel-mobile",
+            ["play_king_moment"] = true,
+        });
+        GameStore.clientExec = true;
+        GameStore.UpdateKeys([GameStore.Change(GameStore.Read("hs.stacks"), "hs", "stacks"), GameStore.Change(-1, "hs", "player_turn"), GameStore.Change(false, "timeouts", me)], silent: false, fromRecording: false);
     }
 
     protected override void Restore()
