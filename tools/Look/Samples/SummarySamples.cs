@@ -8,9 +8,12 @@ namespace Quorzel.Look;
 sealed class SummarySamples : ISamples
 {
     const string Sides = """{"winners":[[0,"31"],[2,"31"]],"losers":[[1,"24"],[3,"24"]],"draw":false}""";
-    const string Singles = """{"winners":[[1,"41"]],"losers":[[0,"24"],[2,"-5"],[3,"12"]],"draw":false}""";
+    const string Singles = """{"winners":[[1,"41"]],"losers":[[0,"24"],[2,"-1250"],[3,"12"]],"draw":false}""";
     const string Drawn = """{"winners":[],"losers":[[0,"12"],[1,"12"],[2,"12"],[3,"12"]],"draw":true}""";
-    const string ForSix = """{"winners":[[1,"101"]],"losers":[[0,"-64"]],"draw":false}""";
+    const string ForSix = """{"winners":[[1,"101"]],"losers":[[0,"-1250"]],"draw":false}""";
+
+    static readonly string[] longNames = ["يوسف", "هدى", "عبد الرحمن القحطاني", "عمر", "سمير", "فيصل بن عبد العزيز"];
+    static readonly string[] longLatinNames = ["Yusuf", "Huda", "Maximilian_the_Great", "Omar", "Samir", "Bartholomew_Montgomery"];
 
     public static Dictionary<string, Action> All => new()
     {
@@ -47,6 +50,7 @@ sealed class SummarySamples : ISamples
         Players = players,
         IsWide = wide,
         IsWatching = watching,
+        Names = I18n.IsCurrentLangRTL() ? longNames : longLatinNames,
         State = $$"""{"state":"after_hands","partnering":{{Json.Write(partners)}},"final_result":{{result}},"next_game_players":[2,3]}""",
         Hand = """{"player_turn":-1}""",
         Mine = [],

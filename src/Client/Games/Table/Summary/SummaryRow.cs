@@ -11,22 +11,24 @@ sealed class SummaryRow : KitObject
 
     readonly RoundedImage ground = new() { Color = Theme.Reef, Radius = Theme.Radius.Panel };
     readonly RoundedImage plate = new() { Color = SKColors.Transparent, Radius = Theme.Radius.Button };
-    readonly Label number = Theme.Display2.Label(Theme.Ivory);
+    readonly Label number;
 
     /// <summary>Those who play alone need many rows, and partners much width.</summary>
-    readonly record struct Sizes(float Picture, float Name, float Score, float Above)
+    readonly record struct Sizes(float Picture, float Name, float Score, float Above, TypeStyle Number)
     {
         public static Sizes For(int players) => players switch
         {
-            1 => new(96, 320, 190, 16),
-            2 => new(144, 200, 190, 28),
-            _ => new(128, 168, 150, 28),
+            1 => new(96, 320, 190, 16, Theme.Display2),
+            2 => new(144, 200, 190, 28, Theme.Display2),
+            _ => new(128, 164, 180, 28, Theme.Display3),
         };
     }
 
     public SummaryRow(FinalRow row) : base($"Team{row.Index}")
     {
         var sizes = Sizes.For(row.Seats.Length);
+        number = sizes.Number.Label(row.HasWon ? DesignConsts.GREEN : DesignConsts.LIGHT_GRAY, row.Score);
+        number.Wraps = false;
         var players = new SceneObject("Players")
         {
             Components =
@@ -50,8 +52,6 @@ sealed class SummaryRow : KitObject
                 Children = { new SceneObject("ScoreText") { Components = { number } } },
             });
         }
-        number.Text = row.Score;
-        number.Color = row.HasWon ? DesignConsts.GREEN : DesignConsts.LIGHT_GRAY;
     }
 
     /// <summary>As the older summary has it: the colour lies behind the score, and winners have a rim.</summary>
