@@ -17,7 +17,7 @@ public sealed partial class NewGameBar : StarredGame
         ImageLoader.LoadSpriteToTarget(banner.banner_image, BackgroundImage, picture => (BackgroundImage.Sprite, BackgroundImage.Enabled) = (picture, true));
         gameTxt.Term = "games." + game;
         var look = GameModuleAttribute.All.FirstOrDefault(module => module.Name == game);
-        CardGame.Sprite = look?.Picture ?? FavGameBar.GetGameSprite(game);
+        CardGame.Sprite = (look?.Picture).OrNull() ?? FavGameBar.GetGameSprite(game);
         plate.Object.SetActive(look is not null);
         if (look is not null)
             plate.Color = look.Plate;
