@@ -2,6 +2,7 @@ using System.Globalization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Shared.UI.Auth.Accounts;
 
@@ -147,6 +148,7 @@ public static partial class AccountActions
         if (SignedIn.User is not { } known || known.id == user.id)
             return;
         UniduxWrapper.State.ForgetAccount();
+        PopupsScheduler.ForgetAccount();
         StorageHelper.LoadConsts();
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quorzel.Models;
 
 namespace Quorzel.FTUE;
@@ -17,18 +18,21 @@ public static partial class Helpers
     public static void LockEventsScenePopUp()
     {
         if (ShouldLockEventsScene())
-            NotYet.Say("The popup of the locked events");
+            TellLevel(EventsUnlockLevel());
     }
 
     public static void LockClubsScene()
     {
         if (ShouldLockClubsScene())
-            NotYet.Say("The popup of the locked clubs");
+            TellLevel(ClubsUnlockLevel());
     }
 
     public static void UnlockClubsScene() => NotYet.Say("Presenting the clubs");
 
     public static void UnlockEventsScene() => NotYet.Say("Presenting the events");
+
+    internal static void TellLevel(int level) =>
+        ToastMessage.ShowText(I18n.T("home.opens_at_level", "VALUE", level.ToString(CultureInfo.InvariantCulture)));
 
     static AppConsts? Constants => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts;
 

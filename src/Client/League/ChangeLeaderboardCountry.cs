@@ -19,7 +19,8 @@ public sealed class ChangeLeaderboardCountry : Component
     protected override void WhenEnabled()
     {
         var user = SignedIn.User;
-        RunTimeTextFixer.Fix(localText, (I18n.CurrentFamilyLanguage() == "ar" ? user?.ar_country : user?.country) ?? "");
+        var name = I18n.CurrentFamilyLanguage() == "ar" ? user?.ar_country : user?.country;
+        RunTimeTextFixer.Fix(localText, string.IsNullOrEmpty(name) ? I18n.TFixer("settings.country") : name);
         if (user?.country_code is { Length: > 0 } country && UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts is { } constants)
             ImageLoader.LoadSpriteToTarget(constants.GetCountryFlag(country), localImg);
         Bind(btn1, ToGlobal);

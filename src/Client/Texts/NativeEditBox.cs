@@ -18,7 +18,11 @@ public sealed class NativeEditBox : Component
 
     public void ActivateInputField() => Field.Focus();
 
-    public void HideFocusKeyboard() => Field.Unfocus();
+    public void HideFocusKeyboard()
+    {
+        Field.Unfocus();
+        wasFocused = false;
+    }
 
     protected override void WhenCreated() => Field.Submitted.AddListener(written => Guard.Raise(OnSubmit, written));
 

@@ -106,11 +106,9 @@ public sealed partial class HarfBuzzText
         var end = row + 1 < starts.Count ? starts[row + 1] : text.Length;
         foreach (var link in links)
         {
-            var (from, to) = (Math.Max(link.Start, starts[row]) - starts[row], Math.Min(link.End, end) - starts[row]);
-            if (from >= to)
-                continue;
-            var (first, last) = (Lines[row].CursorAt(from), Lines[row].CursorAt(to));
-            yield return (link.Address, MathF.Min(first, last), MathF.Max(first, last));
+            var (from, to) = Lines[row].Extent(Math.Max(link.Start, starts[row]) - starts[row], Math.Min(link.End, end) - starts[row]);
+            if (from < to)
+                yield return (link.Address, from, to);
         }
     }
 

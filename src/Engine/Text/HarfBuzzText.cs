@@ -80,9 +80,15 @@ public sealed partial class HarfBuzzText : Graphic, IText, ILayoutElement
             var (left, baseline) = (Left(room.X - Lines[row].Width), Top(room.Y) + row * LineHeight + ascent);
             if (outlineWidth > 0)
                 Lines[row].Draw(canvas, left, baseline, outline);
-            Lines[row].Draw(canvas, left, baseline, fill);
+            canvas.Save();
             foreach (var (_, from, to) in LinksIn(row))
-                DrawLink(canvas, row, left, baseline, new(left + from, left + to), link);
+            {
+                var place = new SKRect(left + from, baseline - 2 * size, left + to, baseline + size);
+                DrawLink(canvas, row, left, baseline, place, link);
+                canvas.ClipRect(place, SKClipOperation.Difference);
+            }
+            Lines[row].Draw(canvas, left, baseline, fill);
+            canvas.Restore();
         }
     }
 
@@ -90,13 +96,13 @@ public sealed partial class HarfBuzzText : Graphic, IText, ILayoutElement
 
     protected override void WhenDestroyed() => Forget();
 
-    /// <summary>The same letters once more, in their own colour, where the address stands.</summary>
-    void DrawLink(SKCanvas canvas, int row, float left, float baseline, Vector2 span, SKPaint paint)
+    /// <summary>The line in the colour of links, but only where the address stands.</summary>
+    void DrawLink(SKCanvas canvas, int row, float left, float baseline, SKRect place, SKPaint paint)
     {
         canvas.Save();
-        canvas.ClipRect(new(span.X, baseline - 2 * size, span.Y, baseline + size));
+        canvas.ClipRect(place);
         Lines[row].Draw(canvas, left, baseline, paint);
-        canvas.DrawRect(span.X, baseline + size * 0.12f, span.Y - span.X, MathF.Max(1, size / 18), paint);
+        canvas.DrawRect(place.Left, baseline + size * 0.12f, place.Width, MathF.Max(1, size / 18), paint);
         canvas.Restore();
     }
 

@@ -12,10 +12,14 @@ sealed class ShapedLine : IDisposable
     readonly List<(SKTextBlob Glyphs, float X)> runs = [];
     readonly float[] cursors;
 
+    /// <summary>Where each character ends. In a mixed line the next one may begin elsewhere.</summary>
+    readonly float[] ends;
+
     public ShapedLine(string text, Font font, bool isBold, float size, bool? isRightToLeft = null)
     {
         IsRightToLeft = isRightToLeft ?? Bidi.IsRightToLeft(text);
         cursors = new float[text.Length + 1];
+        ends = new float[text.Length];
         foreach (var run in Bidi.Runs(text, IsRightToLeft))
         {
             foreach (var (start, end, face) in Faces(text, run, font, isBold))
@@ -30,6 +34,15 @@ sealed class ShapedLine : IDisposable
     public bool IsRightToLeft { get; }
 
     public float CursorAt(int index) => cursors[Math.Clamp(index, 0, cursors.Length - 1)];
+
+    /// <summary>From the leftmost to the rightmost edge of some characters.</summary>
+    public (float Left, float Right) Extent(int start, int end)
+    {
+        var (left, right) = (float.PositiveInfinity, float.NegativeInfinity);
+        for (var i = start; i < Math.Min(end, ends.Length); i++)
+            (left, right) = (Math.Min(left, Math.Min(cursors[i], ends[i])), Math.Max(right, Math.Max(cursors[i], ends[i])));
+        return (left, right);
+    }
 
     /// <summary>The index whose cursor is nearest to a place.</summary>
     public int IndexAt(float x)
@@ -85,11 +98,9 @@ sealed class ShapedLine : IDisposable
             var right = Width + (next < glyphs ? shaped.Points[next].X : shaped.Width);
             var first = (int)shaped.Clusters[i];
             var last = isRightToLeft ? i > 0 ? (int)shaped.Clusters[i - 1] : end : next < glyphs ? (int)shaped.Clusters[next] : end;
+            var (from, step) = isRightToLeft ? (right, (left - right) / (last - first)) : (left, (right - left) / (last - first));
             for (var index = first; index < last; index++)
-            {
-                var share = (index - first) / (float)Math.Max(1, last - first);
-                cursors[index] = isRightToLeft ? right - (right - left) * share : left + (right - left) * share;
-            }
+                (cursors[index], ends[index]) = (from + step * (index - first), from + step * (index - first + 1));
             i = next;
         }
     }

@@ -90,7 +90,7 @@ public sealed class SeatsTests : TableStage
         }).ToArray();
         Assert.Equal(shown, texts.Select(text => text.Text));
         var best = shown.Select(int.Parse).Max().ToString();
-        Assert.All(texts, text => Assert.Equal(text.Text == best, text.Color == DesignConsts.SCORE_WIN));
+        Assert.All(texts, text => Assert.Equal(text.Text == best, text.Color == DesignConsts.GREEN));
     }
 
     [Fact]

@@ -4,7 +4,8 @@ namespace Quorzel.Client.Tests.Interface;
 
 public class SkottiePlayerTests : IDisposable
 {
-    const string Json = """{"v":"5.7.0","fr":60,"ip":0,"op":60,"w":20,"h":10,"layers":[],"markers":[{"cm":"On","tm":6,"dr":6}]}""";
+    // Of two states with one name the first counts; the second would last for minutes.
+    const string Json = """{"v":"5.7.0","fr":60,"ip":0,"op":60,"w":20,"h":10,"layers":[],"markers":[{"cm":"On","tm":6,"dr":6},{"cm":"On","tm":6,"dr":60000}]}""";
 
     readonly TestHost host = new(40, 40);
 

@@ -74,6 +74,20 @@ public sealed class SettingsScreenTests : IAsyncLifetime
     }
 
     [Fact]
+    public void Feedback_says_that_it_comes_from_the_settings()
+    {
+        using var host = Open(new());
+        SettingsProfileRenderer.DisplayFeedbackPopup();
+        host.Seconds(1);
+        host.Click(Scenes.FindFirst<FeedbackPopup>()!.inputField);
+        host.Type("Bravo!");
+        host.Click("Submit");
+        host.Until(() => PopupsScheduler.ContainsPopup("feedback_done"), "the server's thanks");
+        var sent = server.Log.Entries.Single(entry => entry.Name == "POST feedback/feedback").Content!;
+        Assert.Equal(("SettingsFeedback", "Engine $main"), ((string?)sent["category"], (string?)sent["sub_category"]));
+    }
+
+    [Fact]
     public void Another_server_finds_nothing_of_the_account()
     {
         var disk = new MemoryDisk();

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Log;
 using Quorzel.Shared.UI.Popups.Core;
@@ -68,9 +69,12 @@ public class StartTests
         host.ComeHome();
         StorageHelper.WriteStorage(StorageHelper.CardStyle, "2");
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateLastTypedMessage("k_5", "secret"));
+        PopupsScheduler.Enqueue(new("won_by_somebody") { SnoozeOptions = new() { Cached = true, ScenesToSnooze = ["Home", "Splash"] } });
         server.Control.Fail("main/load_user", 200, """{"user": {"id": 7, "login": "Huda"}}""");
         OurSceneManager.ResetToSplash();
         host.Until(() => SignedIn.User is { id: 7 }, "another player");
+        Assert.False(PopupsScheduler.QueueContainsPopup("won_by_somebody"));
+        Assert.Empty(StorageHelper.ES3_Load(StorageHelper.SnoozablePopups, new JArray()));
         Assert.Empty(UniduxWrapper.State.GetState<ChatState>().lastTypedMessages);
         var settings = UniduxWrapper.State.GetState<SettingsState>();
         Assert.Equal((Quorzel.Models.LocalConsts.CardStyle.Classic, true), (settings.cardStyle, settings.consts?.app_consts?.ws_urls is { Count: > 0 }));

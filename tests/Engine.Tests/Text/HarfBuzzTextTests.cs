@@ -43,10 +43,12 @@ public class HarfBuzzTextTests : IDisposable
     public void Spaces_in_front_of_a_long_word_take_no_line_of_their_own() =>
         Assert.InRange(Made(new HarfBuzzText { Text = "  " + new string('M', 40), MaxWidth = 300, MaxLines = 1 }).PreferredWidth, 200, 300);
 
-    [Fact]
-    public void A_web_address_is_found_where_it_stands()
+    [Theory]
+    [InlineData("look at www.quorzel.com/clubs now")]
+    [InlineData("انظر إلى www.quorzel.com/clubs الآن")]
+    public void A_web_address_is_found_where_it_stands(string typed)
     {
-        var text = Made(new HarfBuzzText { Text = "look at www.quorzel.com/clubs now", RendersLinks = true });
+        var text = Made(new HarfBuzzText { Text = typed, RendersLinks = true });
         var frame = text.Transform.Rect;
         string? At(float share) => text.LinkAt(text.Transform.ToWorld(new Vector3(frame.Min.X + share * frame.Size.X, frame.Center.Y, 0)));
         Assert.Equal([null, "www.quorzel.com/clubs", null], new[] { 0.05f, 0.5f, 0.97f }.Select(At));

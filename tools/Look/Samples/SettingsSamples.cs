@@ -27,6 +27,11 @@ sealed class SettingsSamples : ISamples
             });
         },
         ["feedback_empty"] = () => FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.SettingsFeedback),
+        ["feedback_at_a_wide_table"] = () =>
+        {
+            new TableSample { Module = "Handgame", IsWide = true }.Open();
+            FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.RegularGameFeedback);
+        },
         ["rating_popup"] = () => PopupsScheduler.Show(new BasePopup("rating_popup") { TemplatePath = "Prefabs/Popups/RatingPopUp" }),
         ["nps_popup"] = () => PopupsScheduler.Show(new BasePopup("nps_popup") { TemplatePath = "NPSPopup", CloseBackground = false, CloseButton = false }),
         ["debug_info"] = () => PopupsScheduler.Show(new BasePopup("debug_info") { TemplatePath = "Prefabs/Popups/DebugInfoPopup" }),
@@ -44,6 +49,7 @@ sealed class SettingsSamples : ISamples
                 haptics_on_by_default = true, user_interface_sounds = true, rules_and_regulation_link = "https://quorzel.com/en/rules", debug_info = user.role == "admin",
             },
         }));
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(new() { app_consts = new() { server_switchable_enabled_roles = ["admin"] } }));
         Scenes.Place(new SceneObject("Screen") { Components = { new Canvas(), new CanvasScaler() }, Children = { Resources.Load<Template>("Scenes/Settings")!.Build() } });
     }
 }

@@ -15,6 +15,21 @@ sealed class VavaderSamples : ISamples
         ["vavader_trump"] = () => AskFor("""{"next_bidder":0,"bid":9,"bidder":0,"tarneeb":null}"""),
         ["vavader_trick"] = ShowTrick,
         ["syrian_bidding"] = () => OpenSyrian("hand_more", """{"next_bidder":0,"bids":[0,3,4,0],"bidder":-1}""", []),
+        ["scores_sides"] = () =>
+        {
+            new TableSample { State = """{"track_scores":[[[0,9],1,7,true],[[8,0],0,8,true],[[6,-9],3,9,false],[[0,9],1,8,true]]}""" }.Open();
+            ScoreTableButton.ShowScoresPopup();
+        },
+        ["last_trick"] = () =>
+        {
+            new TableSample { Hand = """{"last_round":[3,[12,25,40,-1]]}""" }.Open();
+            new LastRoundCardsGameButton().ButtonClicked();
+        },
+        ["scores_alone"] = () =>
+        {
+            new TableSample { Module = "Leekha", State = """{"non_partnering_scores":true,"overall_scores":[38,21,40,64],"track_scores":[[[4,0,20,2],1],[[14,10,0,2],2]]}""" }.Open();
+            ScoreTableButton.ShowScoresPopup();
+        },
         ["syrian_trick"] = () => OpenSyrian("in_hand", """{"bids":[5,3,4,2],"bidder":-1,"num_eaten":[1,0,2,1]}""", [null, 24, 25, 15]),
     };
 
@@ -25,7 +40,7 @@ sealed class VavaderSamples : ISamples
     static void OpenSyrian(string state, string hand, int?[] trick) => new TableSample
     {
         Module = "TarneebSyrian41",
-        State = $$"""{"state":"{{state}}","non_partnering_scores":true,"overall_scores":[12,-8,31,4],"game_options":{"final_score":41} }""",
+        State = $$"""{"state":"{{state}}","non_partnering_scores":true,"overall_scores":[12,-8,31,-1250],"game_options":{"final_score":41} }""",
         Hand = hand,
         Trick = trick,
     }.Open();

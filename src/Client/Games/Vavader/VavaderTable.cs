@@ -5,11 +5,14 @@ namespace Quorzel;
 /// <summary>The table of Vavader and its relatives.</summary>
 abstract class VavaderTable : ITemplate
 {
-    const float ScoresWidth = 470, BidWidth = 506;
+    const float Width = 976;
+
+    /// <summary>Two scores, or one for each player.</summary>
+    static float ScoresWidth => GameStore.IsTarneebSyrian41() || GameStore.IsTarneeb400() ? 640 : 470;
 
     public static SceneObject Build()
     {
         var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
-        return SeatedTable.Build("Vavader", cards, new TarneebUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (BidUI.Build(), BidWidth)), AwaitedCard.Build(), PlayCardHint.Build());
+        return SeatedTable.Build("Vavader", cards, new TarneebUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (BidUI.Build(), Width - ScoresWidth)), AwaitedCard.Build(), PlayCardHint.Build());
     }
 }

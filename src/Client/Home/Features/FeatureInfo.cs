@@ -22,6 +22,12 @@ sealed class FeatureInfo
             LevelText.SetParameter("VALUE", LevelFor(settings).ToString(CultureInfo.InvariantCulture));
     }
 
+    public void TellLevel()
+    {
+        if (SignedIn.Settings is { } settings)
+            FTUE.Helpers.TellLevel(LevelFor(settings));
+    }
+
     bool IsUnlocked(UserSettings settings) => Type switch
     {
         FeatureType.GiftRoad => UniduxWrapper.State.GetState<SocialGiftingState>().giftsRoadDetails is not null,

@@ -21,12 +21,10 @@ sealed class FeatureTile : PressableObject
         Children.Add(locked = View("Locked", faded, Theme.Caption1.Label(Theme.Mist), level));
         // Lies over the tile's own button, which leads to the feature.
         locked.Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
-        locked.Components.Add(new Button { Tints = Tints.None, Clicked = { TellLevel } });
+        locked.Components.Add(new Button { Tints = Tints.None });
     }
 
     public FeatureInfo Info => new() { Type = type, Container = Object, UnlockedIcon = open, LockedIcon = locked, LevelText = level };
-
-    static void TellLevel() => ToastMessage.ShowText(I18n.T("home.features.opens_at"));
 
     static SceneObject View(string name, Icon icon, Label label, LocalizedText text)
     {

@@ -5,8 +5,12 @@ sealed class HomeFeaturesUI : Component
 {
     public required FeatureInfo[] features { get; init; }
 
-    protected override void WhenStarted() =>
+    protected override void WhenStarted()
+    {
+        foreach (var feature in features)
+            feature.LockedIcon.Get<Button>()!.Clicked.AddListener(feature.TellLevel);
         UniduxWrapper.Subscribe(this, [SettingsReducer.name, SocialGiftingReducer.name], _ => Refresh());
+    }
 
     void Refresh()
     {

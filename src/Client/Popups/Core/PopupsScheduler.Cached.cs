@@ -23,6 +23,13 @@ public static partial class PopupsScheduler
         }
     }
 
+    /// <summary>What waits is meant for the player who was there until now.</summary>
+    public static void ForgetAccount()
+    {
+        ClearCachedQueue();
+        ClearQueue();
+    }
+
     public static void ClearCachedQueue() => SaveCachedQueue([]);
 
     static List<PopupRecord> ReadCachedQueue() => StorageHelper.ES3_Load<List<PopupRecord>>(StorageHelper.SnoozablePopups, []);

@@ -12,6 +12,7 @@ public sealed partial class OurSceneManager
         if (writeCookie)
         {
             UniduxWrapper.State.ForgetAccount();
+            PopupsScheduler.ForgetAccount();
             StorageHelper.WriteStorage(StorageHelper.SessionKey, StorageHelper.GetQuorzelSession(cookies ?? []) ?? "");
         }
         OurWebSocket.Instance?.CloseSocket();

@@ -93,8 +93,9 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
             paint.Color = context.Fade(SelectionColor);
             for (var index = Math.Max(selectionStart, row.Start); index < Math.Min(selectionEnd, row.End); index++)
             {
-                var (a, b) = (row.CursorAt(index), row.CursorAt(index + 1));
-                canvas.DrawRect(SKRect.Create(left + MathF.Min(a, b), top, MathF.Abs(b - a), LetterHeight), paint);
+                var (from, to) = row.Line.Extent(index - row.Start, index + 1 - row.Start);
+                if (from < to)
+                    canvas.DrawRect(SKRect.Create(left + from, top, to - from, LetterHeight), paint);
             }
             paint.Color = context.Fade(Color);
             row.Line.Draw(canvas, left, top + font.Main(false).Ascent * size, paint);

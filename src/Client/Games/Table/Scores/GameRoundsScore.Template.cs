@@ -4,10 +4,21 @@ namespace Quorzel;
 
 public partial class GameRoundsScore
 {
-    const float NumberHeight = 72;
+    const float SmallestNumber = 24, LineWidth = 44, LineHeight = 6;
 
-    /// <summary>Wide tables have a narrow corner.</summary>
-    static (float Number, float Inside, float Between) Widths => TableLayout.Current.IsWide ? (72, 8, 14) : (92, 12, Theme.Space.Inside);
+    /// <summary>Wide tables have a narrow corner, and up to four scores need more room than two.</summary>
+    static (float Number, float Height, float Picture, float Inside, float Between) Sizes => (TableLayout.Current.IsWide, PlayerScoreUI.RealPartnering()) switch
+    {
+        (false, true) => (92, 72, 0, 12, Theme.Space.Inside),
+        (false, false) => (78, 72, 52, 8, 12),
+        (true, true) => (72, 72, 0, 8, 14),
+        (true, false) => (84, 44, 42, 6, 8),
+    };
+
+    /// <summary>Scores of players alone stand in two rows there.</summary>
+    static LayoutGroup Group() => TableLayout.Current.IsWide && !PlayerScoreUI.RealPartnering()
+        ? new GridGroup { Alignment = Alignment.MiddleCenter, CellSize = new(136, 48), Spacing = new(Sizes.Between), Limit = GridLimit.Columns, LimitCount = 2 }
+        : new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenTargets, 0), Spacing = Sizes.Between };
 
     /// <summary>A panel for the templates of games.</summary>
     public static SceneObject Build(bool withRounds = true)
@@ -20,7 +31,7 @@ public partial class GameRoundsScore
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenTargets, 0), Spacing = Widths.Between },
+                Group(),
                 new ReadingOrder(),
                 button,
                 new GameRoundsScore { scorePopupButton = button, scores = scores, rounds = rounds },
@@ -33,29 +44,41 @@ public partial class GameRoundsScore
         return panel;
     }
 
+    /// <summary>Whose it is, and the number above a line that tells how it stands. Sides have a name, players alone their picture.</summary>
     static SceneObject Score(int seat, string? term = null)
     {
-        var widths = Widths;
+        var sizes = Sizes;
         var number = Theme.Headline2.Label(Theme.Ivory);
-        var face = new RoundedImage { Radius = 20, TakesRays = false };
+        number.Wraps = false;
+        (number.SmallestSize, number.LargestSize) = (SmallestNumber, Theme.Headline2.Size);
+        var line = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
         var text = new SceneObject("Text") { Components = { number } };
         text.Transform.Fill();
-        var score = new SceneObject($"Score{seat}") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = widths.Inside }, new ReadingOrder() } };
+        var picture = new PlayerPicture(sizes.Picture, "Owner") { Components = { new LayoutElement { MinWidth = sizes.Picture, MinHeight = sizes.Picture } } };
+        var score = new SceneObject($"Score{seat}") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = sizes.Inside }, new ReadingOrder() } };
         if (term is not null)
         {
             var side = Theme.Body2.Label(Theme.Mist);
             side.Wraps = false;
             score.Children.Add(new SceneObject("Side") { Components = { side, new LocalizedText { Term = term } } });
         }
+        score.Children.Add(picture);
         score.Children.Add(new SceneObject("PlayerScore")
         {
             Components =
             {
-                face,
-                new LayoutElement { MinWidth = widths.Number, PreferredWidth = widths.Number, PreferredHeight = NumberHeight },
-                new PlayerScoreUI { index = seat, scoreText = number, seatImage = face, applyNewColors = true },
+                new LayoutElement { MinWidth = sizes.Number, PreferredWidth = sizes.Number, PreferredHeight = sizes.Height },
+                new PlayerScoreUI { index = seat, scoreText = number, seatImage = line, Owner = picture.Component },
             },
-            Children = { text },
+            Children =
+            {
+                text,
+                new SceneObject("Standing")
+                {
+                    Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), Size = new(LineWidth, LineHeight) },
+                    Components = { line },
+                },
+            },
         });
         return score;
     }

@@ -1,15 +1,10 @@
 using System.Globalization;
-using Quorzel.Shared.UI.Popups.Core;
-
-[assembly: Quorzel.StillToCome("Prefabs/Popups/Games/ScoresPopup")]
 
 namespace Quorzel;
 
 /// <summary>How the whole game stands: the score of each side or seat, and the round. A tap opens the table of scores.</summary>
 public partial class GameRoundsScore : StateWidget
 {
-    const string ScoresPopup = "Prefabs/Popups/Games/ScoresPopup";
-
     protected override string[] events { get; } = ["change:gs", "change:gs:round"];
 
     public required Button scorePopupButton { get; init; }
@@ -39,13 +34,17 @@ public partial class GameRoundsScore : StateWidget
         var players = (int)GameStore.Read("num_players", 0);
         var isPartnered = PlayerScoreUI.RealPartnering();
         for (var seat = 0; seat < scores.Length; seat++)
+        {
             scores[seat].SetActive(isPartnered ? seat < 2 : (players, seat) is not ((3, 2) or (2, 1 or 3)));
+            scores[seat].Find("Side").OrNull()?.SetActive(isPartnered);
+            scores[seat].Find("Owner").OrNull()?.SetActive(!isPartnered);
+        }
         // The badges count the players, not the places.
         scores[2].GetInChildren<PlayerScoreUI>(includeInactive: true)!.index = players == 2 ? 1 : 2;
         scores[3].GetInChildren<PlayerScoreUI>(includeInactive: true)!.index = players == 3 ? 2 : 3;
     }
 
-    public virtual void ShowScoresPopup() => PopupsScheduler.Show(new BasePopup("ingame_scores_popup") { TemplatePath = ScoresPopup });
+    public virtual void ShowScoresPopup() => ScoreTableButton.ShowScoresPopup();
 
     public override void Change() => RoundChange();
 

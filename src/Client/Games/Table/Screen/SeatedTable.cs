@@ -11,7 +11,7 @@ public static class SeatedTable
     {
         var (watched, played) = (PlayerUI.Seat(0), PlayerUI.Seat(0, isPlaying: true));
         (controller.player0, controller.player0Playing, controller.stacksController) = (watched, played, cards.Get<StacksController>());
-        var table = new SceneObject(name) { Components = { new InGameData(), controller }, Children = { GameTable.Build() } };
+        var table = new SceneObject(name) { Components = { new InGameData(), controller, new RoundResetToast() }, Children = { GameTable.Build() } };
         table.Transform.Fill();
         foreach (var part in onCloth)
             table.Children.Add(part);

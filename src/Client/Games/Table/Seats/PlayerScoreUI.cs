@@ -1,3 +1,5 @@
+using Quorzel.Models;
+
 namespace Quorzel;
 
 /// <summary>A seat's score in the whole game, coloured by who leads.</summary>
@@ -10,8 +12,8 @@ sealed class PlayerScoreUI : StateWidget
     public Label? scoreText;
     public Graphic? seatImage;
 
-    /// <summary>Takes the softer colours.</summary>
-    public bool applyNewColors;
+    /// <summary>Shows whose score it is, where players have their own.</summary>
+    public AvatarNewUI? Owner;
 
     public static bool RealPartnering() => GameStore.gameModule?.IsPartnering() == true && !GamesHelper.IsSyrian();
 
@@ -23,14 +25,12 @@ sealed class PlayerScoreUI : StateWidget
         var scores = TeamScores.Of(RealPartnering());
         var seat = TeamScores.SeatAfterMe(index);
         scoreText!.Text = TeamScores.TextOf(seat, scores);
-        seatImage!.Color = (TeamScores.StandingOf(seat, scores), applyNewColors) switch
+        seatImage!.Color = TeamScores.StandingOf(seat, scores) switch
         {
-            (> 0, true) => DesignConsts.SCORE_WIN_NEW,
-            (> 0, false) => DesignConsts.SCORE_WIN,
-            (< 0, true) => DesignConsts.SCORE_LOSER_NEW,
-            (< 0, false) => DesignConsts.SCORE_LOSER,
-            (_, true) => DesignConsts.SCORE_DEFAULT_NEW,
+            > 0 => DesignConsts.GREEN,
+            < 0 => DesignConsts.RED,
             _ => DesignConsts.SCORE_DEFAULT,
         };
+        Owner.OrNull()?.SetUser(Json.Read<MinUser>(GameStore.GetPlayer(seat)) ?? new());
     }
 }

@@ -1,0 +1,41 @@
+using Quorzel.Interface;
+
+[assembly: Template<Quorzel.ScoresPopUpNew>("Prefabs/Popups/Games/ScoresPopup")]
+
+namespace Quorzel;
+
+public sealed partial class ScoresPopUpNew : ITemplate
+{
+    const float RoundHeight = 100, SmallestList = 300, LargestList = 800;
+
+    /// <summary>The numbers of the rounds stand in a column of their own.</summary>
+    internal const float LabelWidth = 150;
+
+    public static SceneObject Build()
+    {
+        ScoreColumn[] columns = [.. Enumerable.Range(0, MostColumns).Select(column => ScoreColumn.Build($"Column{column}"))];
+        var header = new SceneObject("Header")
+        {
+            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Children = { new SceneObject("Room") { Components = { new LayoutElement { MinWidth = LabelWidth, PreferredWidth = LabelWidth, FlexibleWidth = 0 } } } },
+        };
+        foreach (var column in columns)
+            header.Children.Add(column.Object);
+        var rounds = new ItemList<ScoreLine, ScoreRow>();
+        var list = new ListView("Rounds", rounds) { Empty = new NothingHere("scores", "ingame.scores.none") };
+        return new PopupPanel("ScoresPopup", "scores")
+        {
+            Components = { new ScoresPopUpNew { Columns = columns, Rounds = rounds, List = list.Component } },
+            Children =
+            {
+                PopupPanel.Header("ingame.scores"),
+                header,
+                new SceneObject("Line") { Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { MinHeight = Theme.Hairline } } },
+                list,
+            },
+        };
+    }
+
+    /// <summary>As high as its rounds, until they scroll.</summary>
+    void FitList(int rounds) => List.Object.Get<LayoutElement>()!.PreferredHeight = Math.Clamp(rounds * RoundHeight, SmallestList, LargestList);
+}

@@ -1,0 +1,60 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+/// <summary>Who plays in which column, how each stands, and what every round has brought.</summary>
+public sealed partial class ScoresPopUpNew : StateWidget
+{
+    const int MostColumns = 4;
+
+    static readonly int[] inOrder = [0, 1, 2, 3, 4, 5], partnersTogether = [0, 2, 1, 3];
+
+    // The popup follows whole states only.
+    protected override string[] events { get; } = ["change:gs"];
+
+    internal ScoreColumn[] Columns { get; init; } = [];
+    internal ItemList<ScoreLine, ScoreRow> Rounds { get; init; } = null!;
+    internal ListState List { get; init; } = null!;
+
+    static bool IsInSides => GameStore.gameModule?.IsPartnering() == true && !GameStore.NonParterningScore();
+
+    /// <summary>Two for sides, else one for each player.</summary>
+    static int Count => IsInSides ? 2 : Math.Clamp((int)GameStore.Read("num_players", 0), 0, MostColumns);
+
+    public override void Change()
+    {
+        RenderHeader();
+        RenderFinalScores();
+        var rows = GameStore.gameModule?.GetRoundScores() ?? [];
+        Rounds.Data.Update([.. rows.Select((cells, round) => new ScoreLine(round + 1, cells, Count))], static line => line.Round);
+        List.IsLoading = false;
+        FitList(rows.Count);
+    }
+
+    void RenderHeader()
+    {
+        var order = GameStore.NonParterningScore() ? partnersTogether : inOrder;
+        for (var column = 0; column < Columns.Length; column++)
+        {
+            Columns[column].Object.SetActive(column < Count);
+            if (column >= Count)
+                continue;
+            var players = IsInSides ? Enumerable.Range(0, (int)GameStore.Read("num_players", 0)).Where(seat => seat % 2 == column) : [order[column]];
+            Columns[column].ShowNames([.. players.Select(NameOf)]);
+        }
+    }
+
+    void RenderFinalScores()
+    {
+        var scores = TeamScores.Of(PlayerScoreUI.RealPartnering());
+        var order = GamesHelper.IsSyrian() ? partnersTogether : inOrder;
+        for (var column = 0; column < Count; column++)
+            Columns[column].ShowScore(TeamScores.TextOf(order[column], scores), TeamScores.StandingOf(order[column], scores));
+    }
+
+    static string NameOf(int seat) => GameStore.GetPlayer(seat)?["login"].ToText() is { Length: > 0 } name ? name : "Empty Seat";
+}
+
+/// <param name="Cells">The label, then one for each column.</param>
+sealed record ScoreLine(int Round, List<JToken> Cells, int Columns);
