@@ -18,7 +18,7 @@ static class OptionRow
         };
         foreach (var line in lines)
         {
-            if (line is not null)
+            if (line != null)
                 texts.Children.Add(line);
         }
         // All but switches are of one width, so that they stand below each other.
