@@ -43,6 +43,24 @@ public sealed class TrixTableTests : IAsyncLifetime
     }
 
     [Fact]
+    public void The_king_of_hearts_lands_and_then_lies_in_the_trick()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true);
+        time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame("Trix");
+        var player = new VavaderPlayer(host);
+        player.SitDown();
+        host.Click("Start");
+        player.Play(() => Scenes.FindFirst<TrixKingOfHeartsAnimationController>() is not null);
+        var king = CardsController.ins!.allCards.Single(card => card.Value == Trix.KingOfHeartsCardValue);
+        Assert.False(king.SpriteRenderer.Enabled);
+        host.Seconds(0.5);
+        Assert.True(king.SpriteRenderer.Enabled);
+        host.Until(() => Scenes.FindFirst<TrixKingOfHeartsAnimationController>() is null, "the flash to go", 10);
+    }
+
+    [Fact]
     public void A_reloaded_state_gives_the_same_picture_in_every_contract()
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);

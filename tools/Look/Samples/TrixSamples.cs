@@ -19,6 +19,21 @@ sealed class TrixSamples : ISamples
         ["trix_double_many"] = () => Double("Complex", 10, 36, 49),
         ["trix_rows"] = () => Rows("Trix"),
         ["kasra_rows"] = () => Rows("Kasra"),
+        ["kasra_trump"] = () => new TableSample
+        {
+            Module = "Kasra",
+            State = $$"""{ {{Scores}},"dealer":1,"current_hand":"Games::Kasra::tarneeb"}""",
+            Hand = """{"scores":[0,15,30,0],"tarneeb":2,"bidder":1}""",
+        }.Open(),
+        ["trix_watched"] = () => new TableSample
+        {
+            Module = "TrixPartner",
+            IsWatching = true,
+            State = """{"dealer":0,"current_hand":"Games::Trix::Queens","team_scores":[-130,205]}""",
+            Hand = """{"scores":[0,-25,-50,0],"stacks":{"stack_p_0":{"contains_new":[{"id":40,"val":-1},{"id":41,"val":-1}]},"stack_pv_0":{"contains_new":[{"id":50,"val":23},{"id":51,"val":10}]}}}""",
+        }.Open(),
+        ["trix_scores"] = () => ShowScores("Trix"),
+        ["trix_scores_partners"] = () => ShowScores("TrixPartner"),
         ["trix_king_lands"] = LandKing,
         ["trix_trick"] = () => new TableSample
         {
@@ -27,6 +42,20 @@ sealed class TrixSamples : ISamples
             Hand = """{"scores":[0,-25,-50,-370],"stacks":{"stack_pv_1":{"contains_new":[{"id":50,"val":23},{"id":51,"val":10}]},"stack_pv_2":{"contains_new":[{"id":49,"val":36}]},"stack_pv_3":{"contains_new":[{"id":48,"val":49}]}}}""",
         }.Open(),
     };
+
+    static void ShowScores(string module)
+    {
+        new TableSample
+        {
+            Module = module,
+            State = $$"""
+                { {{Scores}},"partnering":{{(module == "Trix" ? "false" : "true")}},"team_scores":[-30,120],"dealer":1,"current_hand":"Games::Trix::Queens","track_scores":[
+                    [[0,0,0,-75],"Games::Trix::King"],[[-25,-50,0,-25],"Games::Trix::Queens"],[[-30,-20,-60,-20],"Games::Trix::Diamonds"],
+                    [[-45,-60,-30,-60],"Games::Trix::Ltoosh"],[[200,100,150,50],"Games::Trix::Trix"]]}
+                """,
+        }.Open();
+        Scenes.FindFirst<GameRoundsScore>()!.ShowScoresPopup();
+    }
 
     /// <summary>Half a second after the table has come.</summary>
     static void LandKing()

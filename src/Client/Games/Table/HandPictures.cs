@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quorzel;
 
-/// <summary>The pictures of suits and contracts, by the names that the state and the games have for them.</summary>
+/// <summary>The pictures of suits and contracts, and what players call these, by the names that the state and the games have for them.</summary>
 static class HandPictures
 {
     static readonly Dictionary<string, (string Path, SKColor Color)> pictures = new(StringComparer.OrdinalIgnoreCase)
@@ -24,6 +24,8 @@ static class HandPictures
         ["basra"] = ("Cards/mini/diamonds-7", SKColors.White),
         ["XPS"] = ("Icons/star", Theme.Ink),
     };
+
+    public static string TermOf(string contract) => "in_game.popups.choose_your_hand." + contract.ToLowerInvariant();
 
     /// <summary>Shows it in the colour it has on paper. An unknown name leaves what was there.</summary>
     public static void Show(Image image, string name)

@@ -14,7 +14,7 @@ sealed class ContractTile : GenericButton
     {
         Surface = Theme.Row with { Rim = Theme.Line, RimWidth = Theme.Hairline };
         Type = Theme.ButtonS;
-        Term = Trix.TermOf(contract);
+        Term = HandPictures.TermOf(contract);
         IconSize = PictureSize;
         Picture.Object.ActiveSelf = true;
         Picture.Image.Color = SKColors.White;

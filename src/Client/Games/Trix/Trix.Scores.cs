@@ -4,18 +4,13 @@ namespace Quorzel;
 
 public partial class Trix
 {
-    const string ContractTerm = "in_game.popups.choose_your_hand.";
-
-    /// <summary>What players call a contract.</summary>
-    internal static string TermOf(string contract) => ContractTerm + contract.ToLowerInvariant();
-
     /// <summary>The owner of the kingdom plays under its contract.</summary>
     public override JObject? PlayerHandInfo(int playerIndex)
     {
         if (!GameStore.Exists("current_hand") || (int)GameStore.Read("dealer", -1) != playerIndex || GetHandName() is "" or NoContract)
             return null;
         var contract = GetHandName();
-        return new JObject { ["hand_info"] = I18n.T(TermOf(contract)), ["suit"] = contract.ToLowerInvariant() };
+        return new JObject { ["hand_info"] = I18n.T(HandPictures.TermOf(contract)), ["suit"] = contract.ToLowerInvariant() };
     }
 
     public override JObject? PlayerHandScore(int playerIndex)
@@ -38,8 +33,10 @@ public partial class Trix
 
     public override List<List<JToken>> GetRoundScores() => [.. (GameStore.Read("track_scores") ?? new JArray()).Select(Row)];
 
+    public override string? ContractOfRound(int round) => GameStore.Read("track_scores") is JArray played && round < played.Count ? ContractOf(played[round]) : "";
+
     protected virtual List<JToken> Row(JToken hand, int index) =>
-        Row(I18n.T(TermOf(ContractOf(hand))), [.. hand[0]!.Take(4).Select(score => (int)score)], GetKingdomOwner(index));
+        Row(I18n.T(HandPictures.TermOf(ContractOf(hand))), [.. hand[0]!.Take(4).Select(score => (int)score)], GetKingdomOwner(index));
 
     protected static string ContractOf(JToken hand) => hand[1].ToText().Split("::")[^1];
 

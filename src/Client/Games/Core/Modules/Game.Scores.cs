@@ -23,6 +23,9 @@ public abstract partial class Game
     /// <summary>The rows of the score table: a label, then a cell {"score", …} for each column.</summary>
     public abstract List<List<JToken>> GetRoundScores();
 
+    /// <summary>What a round was played for, in games with contracts; empty if there was no such round.</summary>
+    public virtual string? ContractOfRound(int round) => null;
+
     public virtual bool HasPlayerScore() => true;
 
     /// <summary>The end has an effect of its own.</summary>

@@ -6,14 +6,18 @@ namespace Quorzel;
 /// <summary>What a round has brought to each column.</summary>
 sealed class ScoreRow : Component, IRow<ScoreLine>
 {
-    const float Height = 84;
+    const float Height = 84, PictureSize = 56, SmallestName = 20;
 
     public required Label RoundNumber { get; init; }
     public required Label[] Scores { get; init; }
 
+    /// <summary>In place of the number, in games with contracts.</summary>
+    public required SceneObject Contract { get; init; }
+
     public static SceneObject Build()
     {
         var round = Theme.Body2.Label(Theme.Mist);
+        var contract = MakeContract();
         Label[] scores = [.. Enumerable.Range(0, 4).Select(_ => Theme.Title3.Label(Theme.Ivory))];
         var row = new SceneObject("Round")
         {
@@ -21,9 +25,9 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
             Components =
             {
                 new HorizontalGroup { ExpandsHeight = true, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height }, new ScoreRow { RoundNumber = round, Scores = scores },
+                new LayoutElement { MinHeight = Height, PreferredHeight = Height }, new ScoreRow { RoundNumber = round, Scores = scores, Contract = contract },
             },
-            Children = { new SceneObject("RoundNumber") { Components = { round, new LayoutElement { MinWidth = ScoresPopUpNew.LabelWidth, PreferredWidth = ScoresPopUpNew.LabelWidth, FlexibleWidth = 0, LayoutPriority = 2 } } } },
+            Children = { new SceneObject("RoundNumber") { Components = { round, LabelRoom() } }, contract },
         };
         for (var column = 0; column < scores.Length; column++)
             row.Children.Add(new SceneObject($"Team{column}ScoreText") { Components = { scores[column], new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 } } });
@@ -32,6 +36,7 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
 
     public void Show(ScoreLine line)
     {
+        ShowContract(GameStore.gameModule?.ContractOfRound(line.Round - 1) ?? "");
         var label = line.Cells[0].ToText();
         // Estimation's label is told in its columns.
         RoundNumber.Text = $"{line.Round}." + (label is "" or "True" or "False" || GameStore.IsEstimation() ? "" : I18n.RTL($"({label})"));
@@ -41,6 +46,34 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
             if (column < line.Columns && column + 1 < line.Cells.Count)
                 Write(Scores[column], line.Cells[column + 1]);
         }
+    }
+
+    static LayoutElement LabelRoom() => new() { MinWidth = ScoresPopUpNew.LabelWidth, PreferredWidth = ScoresPopUpNew.LabelWidth, FlexibleWidth = 0, LayoutPriority = 2 };
+
+    static SceneObject MakeContract()
+    {
+        var name = Theme.Caption2.Label(Theme.Ivory, alignment: I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft);
+        name.Wraps = false;
+        (name.SmallestSize, name.LargestSize) = (SmallestName, Theme.Caption2.Size);
+        return new SceneObject("Contract")
+        {
+            Components = { new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = 12 }, new ReadingOrder(), LabelRoom() },
+            Children =
+            {
+                new SceneObject("Picture") { Components = { new Image { KeepsProportions = true, TakesRays = false }, new LayoutElement { MinWidth = PictureSize, PreferredWidth = PictureSize, PreferredHeight = PictureSize } } },
+                new SceneObject("Name") { Components = { name, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 } } },
+            },
+        };
+    }
+
+    void ShowContract(string contract)
+    {
+        Contract.SetActive(contract != "");
+        RoundNumber.Object.SetActive(contract == "");
+        if (contract == "")
+            return;
+        HandPictures.Show(Contract.Find("Picture")!.Get<Image>()!, contract);
+        Contract.Find("Name")!.Get<Label>()!.Text = I18n.T(HandPictures.TermOf(contract));
     }
 
     static void Write(Label cell, JToken score)

@@ -9,7 +9,8 @@ public sealed partial class ScoresPopUpNew : ITemplate
     const float RoundHeight = 100, SmallestList = 300, LargestList = 800;
 
     /// <summary>The numbers of the rounds stand in a column of their own.</summary>
-    internal const float LabelWidth = 150;
+    /// <summary>Contracts have a picture and a name.</summary>
+    internal static float LabelWidth => GameStore.gameModule?.ContractOfRound(0) is null ? 150 : 250;
 
     public static SceneObject Build()
     {

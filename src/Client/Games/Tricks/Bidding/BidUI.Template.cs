@@ -23,7 +23,7 @@ public sealed partial class BidUI
                 new SceneObject("Picture") { Transform = { Size = new(PictureSize) }, Components = { new Image { KeepsProportions = true, TakesRays = false } } },
             },
         };
-        var label = new SceneObject("Label") { ActiveSelf = !TableLayout.Current.IsWide, Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = GameStore.IsTarneebSyrian41() ? "ingame.trump" : "ingame.bid" } } };
+        var label = new SceneObject("Label") { ActiveSelf = !TableLayout.Current.IsWide, Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = GameStore.IsTarneebSyrian41() || GameStore.IsKasra() ? "ingame.trump" : "ingame.bid" } } };
         return new SceneObject("BiddingCorner")
         {
             Components =
