@@ -16,6 +16,15 @@ sealed class NewTableSamples : ISamples
         ["new_game_popup_brazilian"] = () => Choose("Brazilian", CommonPopupsHelper.ShowCreateGamePopup),
         ["play_now_popup"] = () => Choose("Vavader", PlayNow),
         ["play_now_popup_baloot"] = () => Choose("Baloot", PlayNow),
+        ["new_game_popup_in_a_club"] = () =>
+        {
+            Choose("Vavader", CommonPopupsHelper.ShowCreateGamePopup);
+            GameHost.Current.Frame();
+            var popup = Scenes.FindFirst<NewGamePopUp>()!;
+            popup.gameOption.SetActive(true);
+            popup.allGames.Options = [.. Models.LocalConsts.localGames];
+            popup.allGames.Open();
+        },
         ["info_popup"] = () =>
         {
             new TableSample { State = """{"password":"2846","by_level":3,"game_options":{"final_score":61,"play_timeout":8,"no_kick_or_reseat":false,"punishable":false}}""" }.Open();
