@@ -64,7 +64,8 @@ public sealed partial class HomeHub : Singleton<HomeHub>
 
     static string? FindLast() => StorageHelper.ReadStorage(StorageHelper.lastGamePrefs) is { } last && CanBePlayed(last) ? last : null;
 
-    static string[] FindFavourites()
+    /// <summary>As stored: some may be games of old.</summary>
+    internal static string[] FindFavourites()
     {
         try
         {

@@ -61,8 +61,11 @@ public static partial class I18n
     }
 
     /// <summary>A server's sheet need not know every term of this client.</summary>
-    internal static string Find(string term) =>
-        table.Value.Find(term, current.Value.Name) is { Length: > 0 } text ? text : builtIn.Value.Find(term, current.Value.Name);
+    internal static string Find(string term) => Find(term, current.Value.Name) ?? "";
+
+    /// <summary>None when there is no such term in the language.</summary>
+    internal static string? Find(string term, string language) =>
+        table.Value.Find(term, language) is { Length: > 0 } text ? text : builtIn.Value.Find(term, language);
 
     static string Finish(string text, int maxLineLength, bool applyRTL) => applyRTL ? RTL(text, maxLineLength) : text;
 

@@ -60,7 +60,7 @@ static class Drawings
         });
     }
 
-    /// <summary>A golden star before a field of star outlines.</summary>
+    /// <summary>A field of star outlines, darker where texts and pictures lie.</summary>
     public static byte[] Banner(string name)
     {
         const int width = 1000, height = 196, tile = 98;
@@ -70,10 +70,7 @@ static class Drawings
             var (x, y) = ((column + 0.5) % tile / tile - 0.5, (row + 0.5) % tile / tile - 0.5);
             var line = 1.5 - Math.Abs(Star(x, y) - 0.36) * tile;
             var side = Math.Abs(2.0 * column / width - 1);
-            var emblem = 0.3 - Star((column + 0.5 - width / 2.0) / height, (row + 0.5) / height - 0.5);
-            return dark.Mix(light, side * 0.8)
-                .Mix(Gold, Math.Clamp(line, 0, 1) * side * 0.5)
-                .Mix(Gold, emblem * height);
+            return dark.Mix(light, side * 0.8).Mix(Gold, Math.Clamp(line, 0, 1) * side * 0.5);
         });
     }
 

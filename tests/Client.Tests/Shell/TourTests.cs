@@ -6,7 +6,7 @@ namespace Quorzel.Client.Tests.Shell;
 /// <summary>A walk through the application looks the same under both routers.</summary>
 public class TourTests
 {
-    static readonly string[] toCome = ["Store", "AllGames", "Clubs", "AllEvents", "InClubNew"];
+    static readonly string[] toCome = ["Store", "Clubs", "AllEvents", "InClubNew"];
 
     [Theory]
     [InlineData("Arabic")]

@@ -5,7 +5,7 @@ namespace Quorzel.Home;
 
 sealed partial class BannersRenderer
 {
-    const float Height = 196, DotSize = 18, IdleDot = 0.78f;
+    const float Height = 196;
 
     public static SceneObject Build()
     {
@@ -15,20 +15,13 @@ sealed partial class BannersRenderer
             Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, ExpandsHeight = true } },
         };
         var strip = new PagedScrollView { Content = pages.Transform };
-        var dots = new SceneObject("Dots")
-        {
-            Components =
-            {
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets, ControlsWidth = false, ControlsHeight = false },
-                new LayoutElement { PreferredHeight = DotSize },
-            },
-        };
+        var dots = new PageDots(strip);
         return new SceneObject("Banners")
         {
             Components =
             {
                 new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
-                new BannersRenderer { horizontalScrollSnap = strip, togglesParent = dots },
+                new BannersRenderer { horizontalScrollSnap = strip, dots = dots.Component },
             },
             Children =
             {
@@ -51,23 +44,5 @@ sealed partial class BannersRenderer
         var banner = new BannerUI { image = picture, bannerBtn = button };
         _ = new SceneObject("Banner") { Components = { Theme.Panel.Image(Theme.Radius.Panel), button, banner }, Children = { place } };
         return banner;
-    }
-
-    static RoundedImage NewDot()
-    {
-        var dot = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
-        _ = new SceneObject("Dot") { Transform = { Size = new(DotSize) }, Components = { dot } };
-        return dot;
-    }
-
-    void MarkPage()
-    {
-        var page = 0;
-        foreach (var dot in togglesObjects.Where(dot => dot.Object.ActiveSelf))
-        {
-            var isOpen = page++ == horizontalScrollSnap.Page;
-            dot.Color = isOpen ? Theme.Brass : Theme.Line;
-            dot.Transform.LocalScale = new(isOpen ? 1 : IdleDot);
-        }
     }
 }

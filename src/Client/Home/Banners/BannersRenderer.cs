@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Quorzel.Interface;
 
 namespace Quorzel.Home;
 
@@ -8,10 +9,9 @@ sealed partial class BannersRenderer : Component
     const double TimePerPage = 4;
 
     public required PagedScrollView horizontalScrollSnap { get; init; }
-    public required SceneObject togglesParent { get; init; }
+    public required PageMarks dots { get; init; }
 
     readonly List<BannerUI> bannerObjects = [];
-    readonly List<RoundedImage> togglesObjects = [];
     bool goingForward = true;
 
     protected override void WhenCreated()
@@ -40,30 +40,21 @@ sealed partial class BannersRenderer : Component
     BannerUI Create()
     {
         var banner = NewBanner();
-        var dot = NewDot();
         horizontalScrollSnap.Content!.Object.Children.Add(banner.Object);
-        togglesParent.Children.Add(dot.Object);
         bannerObjects.Add(banner);
-        togglesObjects.Add(dot);
         return banner;
     }
 
     /// <summary>Banners of the divisions are seen with those games that have one.</summary>
     void HandleDivisionBanner(string game)
     {
-        for (var i = 0; i < bannerObjects.Count; i++)
-        {
-            var isShown = !bannerObjects[i].URL.Contains("divisions", StringComparison.Ordinal) || CanShowDivisionBanner(bannerObjects[i].URL, game);
-            bannerObjects[i].Object.SetActive(isShown);
-            togglesObjects[i].Object.SetActive(isShown);
-        }
+        foreach (var banner in bannerObjects)
+            banner.Object.SetActive(!banner.URL.Contains("divisions", StringComparison.Ordinal) || CanShowDivisionBanner(banner.URL, game));
         var count = horizontalScrollSnap.PageCount;
         Object.SetActive(count > 0);
         horizontalScrollSnap.Horizontal = count > 1;
-        togglesParent.SetActive(count > 1);
         goingForward = true;
         horizontalScrollSnap.GoTo(0, atOnce: true);
-        MarkPage();
         TurnLater();
     }
 
@@ -80,7 +71,7 @@ sealed partial class BannersRenderer : Component
 
     void TurnLater()
     {
-        MarkPage();
+        dots.Mark();
         Stay();
         if (horizontalScrollSnap.PageCount > 1)
             CallLater(GotToNextScreen, TimePerPage);

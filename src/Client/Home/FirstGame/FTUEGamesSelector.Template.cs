@@ -34,6 +34,7 @@ public sealed partial class FTUEGamesSelector : ITemplate
             {
                 Theme.Popup.Image(Theme.Radius.Popup),
                 new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.Inside, ExpandsWidth = true },
+                new QuickScrolling(),
                 new FTUEGamesStoreRenderer
                 {
                     recommendedGamesTrans = recommendedSection,

@@ -1,9 +1,10 @@
 namespace Quorzel;
 
 /// <summary>Turns a carousel to its next page when it has rested for a while, and from the last to the first.</summary>
-public sealed class NewGamesScrolling : Component
+public class NewGamesScrolling : Component
 {
-    const double Rest = 3;
+    /// <summary>In seconds.</summary>
+    protected virtual double Rest => 3;
 
     public PagedScrollView? horizontalScrollSnap;
 
@@ -29,5 +30,7 @@ public sealed class NewGamesScrolling : Component
         horizontalScrollSnap.TurnEnded.AddListener(End);
     }
 
-    protected override void WhenStarted() => End();
+    protected override void WhenEnabled() => End();
+
+    protected override void WhenDisabled() => OnStart();
 }

@@ -42,11 +42,11 @@ sealed class TextTable
         return copy;
     }
 
-    /// <summary>Empty when the term has no text in the language.</summary>
-    public string Find(string term, string language)
+    /// <summary>None when there is no such term in the language, empty when it has no text.</summary>
+    public string? Find(string term, string language)
     {
         var column = languages.FindIndex(known => known.Name == language);
-        return column >= 0 && terms.TryGetValue(term, out var texts) && column < texts.Length ? texts[column] ?? "" : "";
+        return column >= 0 && terms.TryGetValue(term, out var texts) && column < texts.Length ? texts[column] ?? "" : null;
     }
 
     /// <summary>False, and nothing changed, when the first row does not head the columns.</summary>

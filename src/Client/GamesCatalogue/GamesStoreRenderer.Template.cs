@@ -1,0 +1,104 @@
+using Quorzel.Interface;
+using SkiaSharp;
+
+[assembly: Template<Quorzel.GamesStoreRenderer>("Scenes/AllGames")]
+
+namespace Quorzel;
+
+public sealed partial class GamesStoreRenderer : ITemplate
+{
+    public static SceneObject Build()
+    {
+        var (favourites, count) = (new Shelf("FavouriteGames", FavGameBar.Height), new LocalizedText { Term = "games.favourites.count" });
+        count.SetParameter("MOST", StarredGame.MostFavourites.ToString(System.Globalization.CultureInfo.InvariantCulture));
+        var favouritesHeader = new SectionHeader("FavouritesHeader") { Term = "games.favourites", End = { new SceneObject("Starred") { Components = { Theme.Body2.Label(Theme.Mist), count, new Upright() } } } };
+        var favouritesPart = Part("Favourites", 0, favouritesHeader, favourites);
+        var (newGames, newGamesPanel) = NewGames();
+        var all = Part("AllGamesPanel", Theme.Space.BetweenTargets);
+        var content = Part("Content", Theme.Space.BetweenTargets, favouritesPart, newGames, new SectionHeader("AllGamesHeader") { Term = "games.all" }, all);
+        (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
+        content.Components.Add(new ContentFitter { Height = Fit.Preferred });
+        var scroll = new AllGamesScroll { Content = content.Transform, Horizontal = false };
+        var games = new SceneObject("Games")
+        {
+            Components = { new Image { Color = SKColors.Transparent }, new RectangleMask { Padding = new(-Theme.Space.ScreenMargin, 0) }, scroll },
+            Children = { content },
+        };
+        var field = new InputField("Search") { Icon = "search", Term = "games.search", CanBeCleared = true };
+        (field.Transform.AnchorMin, field.Transform.AnchorMax, field.Transform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
+        field.Transform.SizeDelta = new(0, Theme.Space.TouchTarget);
+        var (search, results) = GameStoreSearch.Build(field);
+        foreach (var below in (ReadOnlySpan<SceneObject>)[games, results])
+        {
+            below.Transform.Fill();
+            below.Transform.OffsetMax = new(0, -Theme.Space.TouchTarget - Theme.Space.BetweenBlocks);
+        }
+        var catalogue = new SceneObject("QuorzelGames")
+        {
+            Components =
+            {
+                new QuickScrolling(),
+                new GamesStoreRouteRenderer(),
+                search,
+                new GamesStoreRenderer
+                {
+                    favGamesTrans = favouritesPart,
+                    favGamesPanel = favourites.Row,
+                    favGamesCount = count,
+                    allGamesPanel = all,
+                    newGamesTrans = newGames,
+                    newGamesPanel = newGamesPanel,
+                    gamesScrollRect = scroll,
+                },
+            },
+            Children =
+            {
+                new ScreenFrame("Panel")
+                {
+                    HasInfoBar = true,
+                    HasNavigationBar = true,
+                    // The field lies over the veil of the results.
+                    Content = { new SceneObject("Page") { Components = { new LayoutElement { FlexibleHeight = 1 } }, Children = { games, results, field } } },
+                },
+            },
+        };
+        catalogue.Transform.Fill();
+        return catalogue;
+    }
+
+    static (SceneObject Part, SceneObject Pages) NewGames()
+    {
+        var pages = new SceneObject("Pages")
+        {
+            Transform = { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, 0.5f), SizeDelta = default },
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, ExpandsHeight = true } },
+        };
+        var strip = new PagedScrollView { Content = pages.Transform };
+        var view = new SceneObject("Strip")
+        {
+            Components =
+            {
+                new Image { Color = SKColors.Transparent }, strip, new RectangleMask(), new ReadingSpace { TurnsTexts = false },
+                new LayoutElement { MinHeight = NewGameBar.Height, PreferredHeight = NewGameBar.Height },
+            },
+            Children = { pages },
+        };
+        var part = Part("NewGames", Theme.Space.BetweenTargets, view, new PageDots(strip));
+        part.Components.Add(new NewGamesAnimation { horizontalScrollSnap = strip });
+        return (part, pages);
+    }
+
+    static SceneObject Part(string name, float spacing, params ReadOnlySpan<SceneObject> children)
+    {
+        var part = new SceneObject(name) { Components = { new VerticalGroup { Spacing = spacing, ExpandsWidth = true } } };
+        foreach (var child in children)
+            part.Children.Add(child);
+        return part;
+    }
+}
+
+/// <summary>The catalogue as the newer router sees it.</summary>
+sealed class GamesStoreRouteRenderer : QuorzelRouteRenderer
+{
+    public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "AllGames", ShowBackArrow = false, ShowNavbar = true };
+}
