@@ -45,6 +45,18 @@ static class Moments
         return Animation(size, [loop], [icon, star, .. seats]);
     }
 
+    /// <summary>Beside the word: a star that unfolds, and then goes on turning.</summary>
+    public static JsonObject New()
+    {
+        const int size = 88, middle = size / 2;
+        var (reveal, loop) = (new Marker("NewReveal", 0, 30), new Marker("NewLoop", 31, 180));
+        return Animation(size, [reveal, loop], Layer(new(new(middle, middle))
+        {
+            Scale = new Track(0, 0).Move(0, reveal.End, Curve.Back, 100, 100),
+            Turn = new Track(-135).Move(0, reveal.End, Curve.Out, 0).Move(loop.Start, loop.End, Curve.InOut, 45),
+        }, Group(Outline.Star(32), Fill(Colours.Brass))));
+    }
+
     /// <summary>The star opens, the crown settles on it, and eight rays go out.</summary>
     public static JsonObject Win(Outline crown)
     {

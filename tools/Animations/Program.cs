@@ -7,6 +7,7 @@ foreach (var tab in new[] { "store", "games", "home", "clubs", "events" })
     Write($"Tabs/{tab}", Tab.Draw(Icon(tab), Icon("lock")));
 Write("Loading", Moments.Loading());
 Write("Searching", Moments.Searching(Icon("games")));
+Write("New", Moments.New());
 Write("Win", Moments.Win(Icon("crown")));
 File.WriteAllText(Path.Combine(assets, "Skeletons", "RadioWaves.json"), RadioWaves.Draw().ToJsonString() + "\n");
 

@@ -111,7 +111,7 @@ static class Bidi
             var belongs = text[i] switch
             {
                 '.' or ',' or ':' or '/' => isAfterDigit && isBeforeDigit,
-                '+' or '-' or '#' => isBeforeDigit && (isAfterDigit || i == 0 || text[i - 1] is ' ' or '('),
+                '+' or '-' or '−' or '#' => isBeforeDigit && (isAfterDigit || i == 0 || text[i - 1] is ' ' or '('),
                 '%' => isAfterDigit,
                 '$' => isAfterDigit || isBeforeDigit,
                 _ => false,

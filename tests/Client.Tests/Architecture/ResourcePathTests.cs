@@ -30,13 +30,17 @@ public partial class ResourcePathTests
     static IEnumerable<string> Named(string source, HashSet<string?> folders) =>
         Loads().Matches(source).Select(match => match.Groups[1].Value)
             .Concat(Icons().Matches(source).Select(match => "Icons/" + match.Groups[1].Value))
-            .Concat(Paths().Matches(source).Where(match => folders.Contains(match.Groups[2].Value)).Select(match => match.Groups[1].Value));
+            .Concat(Paths().Matches(Sounds().Replace(source, "")).Where(match => folders.Contains(match.Groups[2].Value)).Select(match => match.Groups[1].Value));
 
     [GeneratedRegex("""(?:\bLoad<\w+>\(|Template(?:Path)? = )"([^"]+)"(?! \+)""")]
     private static partial Regex Loads();
 
     [GeneratedRegex("""(?:\bIcon = |\bnew Icon\(|\b(?:IconButton|Tile)\("\w+", )"([^"]+)"(?! \+)""")]
     private static partial Regex Icons();
+
+    /// <summary>They have folders of their own, and may be missing.</summary>
+    [GeneratedRegex("""\bPlaySound\([^;]*;""")]
+    private static partial Regex Sounds();
 
     [GeneratedRegex("""(?<!\$)"(([A-Z]\w*)(?:/[\w .-]+)+)"(?! \+)""")]
     private static partial Regex Paths();

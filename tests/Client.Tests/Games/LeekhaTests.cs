@@ -35,6 +35,40 @@ public class LeekhaTests : TableStage
     }
 }
 
+public class SbeetiyaTests : TableStage
+{
+    static readonly Sbeetiya game = new();
+
+    [Theory]
+    [InlineData(0, -20)]
+    [InlineData(1, 64)]
+    [InlineData(2, 10)]
+    [InlineData(3, -10)]
+    public void Doubles_announcements_and_no_trick_count(int seat, int score)
+    {
+        Open("""
+            "state":"in_hand", "hs":{"queen_eater":1,"diamonds_10_eater":-1,"num_eaten_hearts":[0,3,5,0],"doubled_cards":[[23],[34]],
+                "has_eaten":[false,true,true,false],"has_announced_no_eat":[true,true,false,null]}
+            """, "Sbeetiya");
+        Assert.Equal(score, (int)game.PlayerHandScore(seat)!["score"]!);
+    }
+
+    [Fact]
+    public void Players_are_asked_for_one_thing_after_the_other()
+    {
+        Open(""" "state":"exchanging", "track_scores":[[[1,2,3,4],0]], "hs":{"finished_exchange":[false,true,true,true],"finished_doubling":[true,false,false,false],"has_announced_no_eat":[null,null,null,null]} """, "Sbeetiya");
+        Assert.True(game.PassesToRight);
+        Assert.Equal("SbeetiyaPassCardsPopupNew", game.GetCurrentLB(false));
+        Apply("state = \"doubling\"");
+        Assert.Equal("", game.GetCurrentLB(false));
+        Apply("state = \"announcing\"");
+        Assert.Equal("SbeetiyaAnnouncementPopupNew", game.GetCurrentLB(false));
+        Apply("hs.has_announced_no_eat = [false,null,null,null]");
+        Assert.Equal("", game.GetCurrentLB(false));
+        Assert.Equal("""{"min":55.0,"max":10.0}""", game.ScoresInfo([30, 10, 55, 10]).ToString(Formatting.None));
+    }
+}
+
 public class LeekhaTableTests
 {
     [Fact]
@@ -51,23 +85,11 @@ public class LeekhaTableTests
         var before = GameStore.GetMyStack().Select(card => (int)card["val"]!).Order().ToList();
 
         // The fourth finds no place, and the first changes its mind.
-        foreach (var card in new[] { 0, 1, 2, 3, 0, 4 })
-        {
-            host.Click(EdgeOf(before[card]));
-            host.Seconds(0.5);
-        }
-        host.Click("Pass");
+        new VavaderPlayer(host).PassOn(Scenes.FindFirst<LeekhaPassCardsPopUp>()!, new[] { 0, 1, 2, 3, 0, 4 }.Select(card => before[card]));
         host.Until(() => GameStore.InState("in_hand"), "the play", 30);
         var after = GameStore.GetMyStack().Select(card => (int)card["val"]!).ToList();
         Assert.Equal(13, after.Count);
         Assert.Equal([before[1], before[2], before[4]], before.Except(after));
         Assert.True(Scenes.Find("MyHand")!.IsActive);
-    }
-
-    /// <summary>The part of a card that the next one leaves free.</summary>
-    static Place EdgeOf(int card)
-    {
-        var place = Scenes.FindFirst<LeekhaPassCardsPopUp>()!.CardOf(card).Transform;
-        return Camera.WorldToScreen(place.ToWorld(new(place.Rect.Min.X + 20, 0, 0)));
     }
 }

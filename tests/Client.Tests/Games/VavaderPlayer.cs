@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Quorzel.Client.Tests.Games;
 
-/// <summary>Plays Vavader with the mouse: passes when that is allowed, and plays the first card that may be played.</summary>
+/// <summary>Plays Vavader and other games of tricks with the mouse: passes when that is allowed, and plays the first card that may be played.</summary>
 sealed class VavaderPlayer(TestHost host)
 {
     /// <summary>From home to a table with the game about to start.</summary>
@@ -33,15 +33,24 @@ sealed class VavaderPlayer(TestHost host)
             host.Click(Scenes.Find("PassButton") is { IsActive: true } ? "PassButton" : "Bid7");
         else if (IsShown("TarneebPopUp"))
             host.Click("Suit1");
+        else if (IsShown("ChoosingHandPopUp"))
+            host.Click(Scenes.Find("HandOptions")!.Children.Last(contract => contract.ActiveSelf).Name);
+        else if (IsShown("DoublingCardsPopUp"))
+            AnswerDoubling();
+        else if (IsShown("SbeetiyaAnnouncementPopupNew"))
+            host.Click("Pass");
+        else if (Scenes.FindFirst<LeekhaPassCardsPopUp>() is { } passing)
+            PassOn(passing, GameStore.GetMyStack().Select(card => (int)card["val"]!).Order().Take(3));
         else
             PlayCard();
     }
 
-    public void PlayCard()
+    public void PlayCard() => PlayCard(Playable()!);
+
+    static JToken? Playable()
     {
         var invalid = GameStore.gameModule!.InvalidCards();
-        var card = GameStore.GetMyStack().First(card => !invalid.ContainsKey(card["id"].ToText()));
-        PlayCard(card);
+        return GameStore.GetMyStack().FirstOrDefault(card => (bool?)invalid[card["id"].ToText()] != true);
     }
 
     /// <summary>A double click, as with any card.</summary>
@@ -61,7 +70,32 @@ sealed class VavaderPlayer(TestHost host)
         return Camera.WorldToScreen(new(bounds.Min.X + 0.2f, bounds.Center.Y, 0));
     }
 
-    static bool IsAsked => IsShown("BidPopUp") || IsShown("TarneebPopUp") || (GameStore.InState("in_hand") && GameStore.IsMyTurn());
+    /// <summary>Taps these cards in turn, and then passes on what is chosen.</summary>
+    public void PassOn(LeekhaPassCardsPopUp popup, IEnumerable<int> cards)
+    {
+        foreach (var card in cards)
+        {
+            // The part that the next one leaves free.
+            var place = popup.CardOf(card).Transform;
+            host.Click(Camera.WorldToScreen(place.ToWorld(new(place.Rect.Min.X + 20, 0, 0))));
+            host.Seconds(0.5);
+        }
+        host.Click("Pass");
+    }
+
+    /// <summary>Doubles the first card that is offered. Without one the popup answers by itself.</summary>
+    void AnswerDoubling()
+    {
+        if (Scenes.Find("UpperCards") is { IsActive: true } cards && cards.Children[0].ActiveSelf)
+        {
+            host.Click(cards.Children[0].Name);
+            host.Click("Send");
+        }
+        host.Until(() => !IsShown("DoublingCardsPopUp"), "the answer", 5);
+    }
+
+    public static bool IsAsked => IsShown("BidPopUp") || IsShown("TarneebPopUp") || IsShown("ChoosingHandPopUp") || IsShown("DoublingCardsPopUp")
+        || IsShown("SbeetiyaAnnouncementPopupNew") || Scenes.FindFirst<LeekhaPassCardsPopUp>() is not null || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);
 
     static bool IsShown(string popup) => Scenes.Find(popup) is { IsActive: true };
 }

@@ -32,7 +32,7 @@ public sealed class WholeGameTests : IAsyncLifetime
 
             Assert.Equal(1, Asked - before);
             Assert.True(GameStore.IAmPlaying());
-            Assert.Equal("PreSummaryPopUp", GameStore.gameModule!.GetCurrentLB(false));
+            Assert.Equal(GameStore.gameModule!.UsePreSummaryPopup ? "PreSummaryPopUp" : "GameSummaryNew", GameStore.gameModule.GetCurrentLB(false));
             AssertSameAsServer(host);
         }
     }

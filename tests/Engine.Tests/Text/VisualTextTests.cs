@@ -21,6 +21,7 @@ public class VisualTextTests
     [InlineData("بدر 12:30 دار", "ﺭﺍﺩ 12:30 ﺭﺪﺑ")]
     [InlineData("دار Quorzel!", "!Quorzel ﺭﺍﺩ")]
     [InlineData("(دار) +10", "+10 (ﺭﺍﺩ)")]
+    [InlineData("−75 دار", "ﺭﺍﺩ −75")]
     [InlineData("دار 🇯🇴👍🏽", "👍🏽🇯🇴 ﺭﺍﺩ")]
     [InlineData("دار >b<", ">b＜ ﺭﺍﺩ")]
     public void A_line_is_put_in_the_order_it_is_seen(string typed, string seen) => Assert.Equal(seen, VisualText.Of(typed, isRightToLeft: true));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Newtonsoft.Json.Linq;
 
 [assembly: GameModule<Quorzel.Leekha>(Colour = 0xFFA0182C)]
@@ -24,10 +23,12 @@ public partial class Leekha : TrickGame
         realStackName.StartsWith("stack_p_", StringComparison.Ordinal) ? WholeHand(realStackName) : base.GetStackCards(stkName, realStackName);
 
     /// <summary>Whoever cannot follow must get rid of the queen or the ten.</summary>
+    protected virtual bool ShedsWorst => true;
+
     public override JObject InvalidCards()
     {
         var invalid = base.InvalidCards();
-        if (invalid.Count > 0 || !GameStore.InState("in_hand") || !GameStore.IsMyTurn() || GamesHelper.LedCard() is not { } led)
+        if (!ShedsWorst || invalid.Count > 0 || !GameStore.InState("in_hand") || !GameStore.IsMyTurn() || GamesHelper.LedCard() is not { } led)
             return invalid;
         var hand = GameStore.GetMyStack();
         if (hand.Any(card => GamesHelper.CardSuit(card) == GamesHelper.CardSuit(led)) || !hand.Any(MustGo))
@@ -35,15 +36,6 @@ public partial class Leekha : TrickGame
         foreach (var card in hand.Where(card => !MustGo(card)))
             invalid[card["id"].ToText()] = true;
         return invalid;
-    }
-
-    /// <summary>Doubled cards lie open, but still belong to the hand.</summary>
-    public override void DropCard(JObject drop)
-    {
-        var open = string.Create(CultureInfo.InvariantCulture, $"stack_pv_{GameStore.GetMyIndex()}");
-        if (GameStore.GetStack(open).Any(card => (int?)card["val"] == (int?)drop["val"]))
-            drop["fromStack"] = open;
-        base.DropCard(drop);
     }
 
     public void ExchangeCards(IEnumerable<int> cards) => GameStore.UpdateGameState(new JObject { ["action"] = "exchange", ["cards"] = string.Join(',', cards) });

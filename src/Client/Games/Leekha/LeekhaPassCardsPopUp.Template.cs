@@ -1,18 +1,16 @@
 using Quorzel.Interface;
-using SkiaSharp;
 
 [assembly: Template<Quorzel.LeekhaPassCardsPopUp>("Prefabs/Popups/Games/Leekha/LeekhaPassCardsPopUp")]
+[assembly: Template<Quorzel.LeekhaPassCardsPopUp>("Prefabs/Popups/Games/Sbeetiya/SbeetiyaPassCardsPopup")]
 
 namespace Quorzel;
 
 sealed partial class LeekhaPassCardsPopUp : ITemplate
 {
-    const float PlaceWidth = 148;
+    /// <summary>Of the pictures at both sides, from the middle of the cloth.</summary>
+    static float SeatHeight => TableLayout.Current.Seats[1].Middle.Y - TableLayout.Current.Cloth.Y;
 
-    /// <summary>The buttons are nothing but cards.</summary>
-    static readonly Surface bare = new(SKColors.Transparent, Theme.Ink);
-
-    static float Proportion => CardDesign.Current.Size.Y / CardDesign.Current.Size.X;
+    const float PlaceWidth = 148, ArrowSize = 64;
 
     public static SceneObject Build()
     {
@@ -22,11 +20,11 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
         {
             row.Children.Add(places[i] = new SceneObject("Place")
             {
-                Transform = { Size = new(PlaceWidth, PlaceWidth * Proportion) },
+                Transform = { Size = new(PlaceWidth, CardButton.HeightOf(PlaceWidth)) },
                 Components =
                 {
                     new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false },
-                    new LayoutElement { PreferredWidth = PlaceWidth, PreferredHeight = PlaceWidth * Proportion },
+                    new LayoutElement { PreferredWidth = PlaceWidth, PreferredHeight = CardButton.HeightOf(PlaceWidth) },
                 },
             });
         }
@@ -35,8 +33,9 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
         var count = Theme.ButtonM.Label(Theme.Ivory);
         var pass = new GenericButton("Pass") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "leekha.pass", Children = { new SceneObject("Count") { Components = { count } } } };
         var hand = new SceneObject("Hand") { Components = { new LayoutElement { IgnoresLayout = true } } };
+        var (left, right) = (Arrow(0), Arrow(1));
         return QuestionPopup.Build("LeekhaPassCardsPopUp", "leekha.pass.title",
-            new LeekhaPassCardsPopUp { passCardsButtonNew = pass, count = count, receiver = receiver, places = places, hand = hand },
+            new LeekhaPassCardsPopUp { passCardsButtonNew = pass, count = count, receiver = receiver, places = places, hand = hand, leftArrow = left, rightArrow = right },
             row,
             new SceneObject("Receiver")
             {
@@ -49,14 +48,21 @@ sealed partial class LeekhaPassCardsPopUp : ITemplate
                 Children = { PopupPanel.Line("To", "leekha.pass.to", Theme.Body2, Theme.Mist), new Icon("arrow-right", Theme.Brass, Theme.IconSize.Small), new SceneObject("Name") { Components = { receiver } } },
             },
             pass,
+            left,
+            right,
             hand);
     }
 
-    static GenericButton Card(int value)
+    /// <summary>On the edge of the popup, towards whoever gets the cards.</summary>
+    static SceneObject Arrow(int edge)
     {
-        var width = TableLayout.Current.Hand.CardWidth;
-        var face = new SceneObject("Face") { Components = { new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.Face(value, isClassic: false)), TakesRays = false }, new LayoutElement { IgnoresLayout = true } } };
-        face.Transform.Fill();
-        return new GenericButton("Card") { Surface = bare, Transform = { Size = new(width, width * Proportion) }, Padding = default, Children = { face } };
+        // Arrows turn with the language, and seats do not.
+        var icon = edge == 1 == TableLayout.AfterReading > 0 ? "arrow-right" : "arrow-left";
+        return new SceneObject("Arrow")
+        {
+            Transform = { AnchorMin = new(edge, 0.5f), AnchorMax = new(edge, 0.5f), AnchoredPosition = new(0, SeatHeight), Size = new(ArrowSize) },
+            Components = { new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, Shadow = Theme.Rest, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+            Children = { new Icon(icon, Theme.Ink) },
+        };
     }
 }

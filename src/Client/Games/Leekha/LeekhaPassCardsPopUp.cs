@@ -23,6 +23,8 @@ sealed partial class LeekhaPassCardsPopUp : Component
     public required Label receiver { get; init; }
     public required SceneObject[] places { get; init; }
     public required SceneObject hand { get; init; }
+    public required SceneObject leftArrow { get; init; }
+    public required SceneObject rightArrow { get; init; }
 
     static Leekha Game => (Leekha)GameStore.gameModule!;
 
@@ -55,6 +57,8 @@ sealed partial class LeekhaPassCardsPopUp : Component
         passCardsButtonNew.Component.OnClick(Exchange);
         var to = (GameStore.GetMyIndex() + (Game.PassesToRight ? 1 : GameStore.GetNumPlayers() - 1)) % GameStore.GetNumPlayers();
         RunTimeTextFixer.Fix(receiver, GameStore.GetPlayer(to)?["login"].ToText() ?? "");
+        leftArrow.SetActive(!Game.PassesToRight);
+        rightArrow.SetActive(Game.PassesToRight);
         ShowHand(false);
         foreach (var value in GameStore.GetMyStack().Select(card => (int)card["val"]!).Order())
             Add(value);
@@ -81,7 +85,7 @@ sealed partial class LeekhaPassCardsPopUp : Component
 
     void Add(int value)
     {
-        var card = Card(value);
+        var card = new CardButton(TableLayout.Current.Hand.CardWidth, value);
         card.Clicked.AddListener(() => SelectCard(card));
         cards.Add(card);
         values[card] = value;

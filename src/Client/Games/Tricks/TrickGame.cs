@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel;
@@ -22,11 +23,32 @@ public abstract class TrickGame : Game
         return invalid;
     }
 
-    /// <summary>A hand together with what its player has laid open of it, which is marked.</summary>
-    protected static List<JToken> WholeHand(string realStackName)
+    /// <summary>Cards that lie open still belong to the hand.</summary>
+    public override void DropCard(JObject drop)
     {
-        var open = GameStore.GetStack($"stack_pv_{GameStore.GetStackNum(realStackName)}")
-            .Select(card => (JToken)new JObject { ["val"] = card["val"], ["id"] = card["id"], ["doubled"] = true });
-        return [.. GameStore.GetStack(realStackName).Concat(open).OrderBy(card => (int)card["val"]!)];
+        TakeFromOpenCards(drop);
+        base.DropCard(drop);
     }
+
+    /// <summary>A hand together with what its player has laid open of it, which is marked.</summary>
+    protected static List<JToken> WholeHand(string realStackName) =>
+        [.. GameStore.GetStack(realStackName).Concat(OpenCards(GameStore.GetStackNum(realStackName))).OrderBy(card => (int)card["val"]!)];
+
+    /// <summary>What another seat holds closed, or what it has laid open.</summary>
+    protected static List<JToken> PartOfHand(string realStackName, bool isClosed) =>
+        [.. (isClosed ? GameStore.GetStack(realStackName) : OpenCards(GameStore.GetStackNum(realStackName))).OrderBy(card => (int)card["val"]!)];
+
+    /// <summary>What a real seat has laid open of its hand.</summary>
+    protected static IEnumerable<JToken> OpenCards(int seat) =>
+        GameStore.GetStack(OpenStack(seat)).Select(card => (JToken)new JObject { ["val"] = card["val"], ["id"] = card["id"], ["doubled"] = true });
+
+    /// <summary>Names the stack in which the dropped card really lies.</summary>
+    protected static void TakeFromOpenCards(JObject drop)
+    {
+        var open = OpenStack(GameStore.GetMyIndex());
+        if (GameStore.GetStack(open).Any(card => (int?)card["val"] == (int?)drop["val"]))
+            drop["fromStack"] = open;
+    }
+
+    static string OpenStack(int seat) => string.Create(CultureInfo.InvariantCulture, $"stack_pv_{seat}");
 }

@@ -20,7 +20,19 @@ public sealed class QuorzelGenericSegmentedButton : OptionButtons
             segmentTexts[i].Text = options[i];
     }
 
-    public void ChangeOptions(int[] options) => ChangeOptions(Array.ConvertAll(options, static option => option.ToString(CultureInfo.InvariantCulture)));
+    public void ChangeOptions(int[] options) => ChangeOptions(Texts(options));
+
+    public void Offer(int[] options, int start, Action<int> callBack) => Offer(Texts(options), start, callBack);
+
+    /// <summary>Shows just these options, one of them chosen, and binds them. It must be seen by then.</summary>
+    public void Offer(string[] options, int start, Action<int> callBack)
+    {
+        ChangeOptions(options);
+        for (var i = 0; i < segmentButtons.Length; i++)
+            segmentButtons[i].Object.SetActive(i < options.Length);
+        currentIndex = start;
+        OnValueChange(callBack);
+    }
 
     protected override void WhenStarted()
     {
@@ -31,6 +43,8 @@ public sealed class QuorzelGenericSegmentedButton : OptionButtons
         foreach (var text in segmentTexts)
             text.Object.SetActive(!usesImage);
     }
+
+    static string[] Texts(int[] options) => Array.ConvertAll(options, static option => option.ToString(CultureInfo.InvariantCulture));
 
     protected override bool HasOption(int index) => base.HasOption(index) && segmentTexts.ElementAtOrDefault(index) != null;
 

@@ -77,6 +77,7 @@ sealed class SbeetiyaGame(GameSetup setup) : PenaltyGame(setup)
     protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
     {
         base.DescribeGame(state, hand, viewer);
+        state["current_hand"] = "Games::Sbeetiya::Sbeetiya";
         hand["finished_doubling"] = new JArray(doubled.Select(cards => cards is not null));
         hand["doubled_cards"] = new JArray(doubled.Where(cards => cards is { Length: > 0 }).Select(cards => new JArray(cards!.Select(card => card.Value))));
         hand["has_announced_no_eat"] = new JArray(announced);

@@ -8,7 +8,8 @@ namespace Quorzel.LocalServer.Tables.Trix;
 
 sealed partial class TrixGame
 {
-    const string KingMoment = "king_moment";
+    /// <summary>Asks for the king of hearts to be announced as he is played.</summary>
+    const string KingMoment = "play_king_moment";
 
     /// <summary>Who has got rid of all cards in the rows, in order.</summary>
     readonly List<int> finished = [];
@@ -104,7 +105,7 @@ sealed partial class TrixGame
     {
         var outcome = Move(seat, action);
         if (outcome == Outcome.Done && (int?)action["card"] == Contract.KingOfHearts.Value && action[KingMoment] is not null)
-            Announce(["playAnimation", Setup.Module, KingMoment]);
+            Announce(["playAnimation", Setup.Module, "king_moment"]);
         return outcome;
     }
 

@@ -123,6 +123,7 @@ public sealed partial class SaneTableController : StateWidget
         if (card.CardPositioning.IsDragging)
             RaycastInputController.ins?.ReleaseCardFromMyHand();
         var at = GetCardPos(place);
+        var isNew = card.Object.Parent != Object;
         card.Object.SetParent(Object);
         card.CardScaling.SetScale(cardScale, saveToStackScale: false, keepScale: false, Growth);
         card.CardPositioning.MoveToPos(Transform.ToLocal(at.Position), Glide);
@@ -131,6 +132,8 @@ public sealed partial class SaneTableController : StateWidget
         card.SetSortingLayerName("InGame");
         card.DimCard(0);
         card.Value = (int)entry["val"]!;
+        if (isNew)
+            GameStore.gameModule?.LayInTrick(card, place);
         return card;
     }
 

@@ -48,4 +48,8 @@ public abstract partial class Game
 
     /// <summary>Certain cards are to fly to a player.</summary>
     public virtual void FlushCertainCards(int toPlayer, JToken? cards, bool silent) => OnFlushCertainCards.Raise(new(toPlayer, cards, silent));
+
+    /// <summary>A card has come into the trick, and glides to its place there.</summary>
+    /// <param name="place">Of whoever played it, counted from the player.</param>
+    public virtual void LayInTrick(CardController card, int place) { }
 }

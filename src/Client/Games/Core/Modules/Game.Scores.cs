@@ -7,6 +7,9 @@ public abstract partial class Game
     /// <summary>What a seat's badge says of the hand: {"hand_info", "suit"}.</summary>
     public virtual JObject? PlayerHandInfo(int playerIndex) => null;
 
+    /// <summary>What stands at a seat's picture in place of that badge.</summary>
+    public virtual SceneObject? SeatBadge(int screenSeat) => null;
+
     /// <summary>A seat's score in the hand: {"score", "state"}.</summary>
     public virtual JObject? PlayerHandScore(int playerIndex) => null;
 

@@ -8,12 +8,13 @@ namespace Quorzel;
 /// </summary>
 abstract class GamesPortrait : ITemplate
 {
-    const float ScoresWidth = 470, BidWidth = 506;
+    /// <summary>Players alone have more scores than sides.</summary>
+    static (float Scores, float Bid) Widths => PlayerScoreUI.RealPartnering() ? (470, 506) : (720, 256);
 
     public static SceneObject Build()
     {
         var middle = Resources.Load<Template>($"InGame/Boards/{GameStore.GetGameModuleName()}Board")?.Build() ?? new SceneObject("Board");
         var (scores, bid) = (GameRoundsScore.Build(), BidUI.Build());
-        return SeatedTable.Build("GamesPortrait", middle, new GameUI { scoresTableObj = scores, biddingCorner = bid }, TableCorners.Build((scores, ScoresWidth), (bid, BidWidth)));
+        return SeatedTable.Build("GamesPortrait", middle, new GameUI { scoresTableObj = scores, biddingCorner = bid }, TableCorners.Build((scores, Widths.Scores), (bid, Widths.Bid)));
     }
 }

@@ -127,6 +127,12 @@ public sealed partial class PlayerUI
     static SceneObject HandInfo(int screenSeat, SeatPlace seat)
     {
         var corner = seat.Radius * 0.85f;
+        var place = seat.HasPlateBeside ? new Vector2(TableLayout.AfterReading * -corner, -corner) : new(corner, corner);
+        if (GameStore.gameModule?.SeatBadge(screenSeat) is { } badge)
+        {
+            badge.Transform.AnchoredPosition = place;
+            return badge;
+        }
         var text = new SceneObject("Text") { Components = { Theme.ButtonS.Label(Theme.BrassLight) } };
         var suit = new SceneObject("Suit")
         {
@@ -135,7 +141,7 @@ public sealed partial class PlayerUI
         };
         return new SceneObject("HandInfo")
         {
-            Transform = { AnchoredPosition = seat.HasPlateBeside ? new(TableLayout.AfterReading * -corner, -corner) : new(corner, corner), Size = new(0, 52) },
+            Transform = { AnchoredPosition = place, Size = new(0, 52) },
             Components =
             {
                 new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false },

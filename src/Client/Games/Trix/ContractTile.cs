@@ -1,0 +1,24 @@
+using Quorzel.Interface;
+using SkiaSharp;
+
+namespace Quorzel;
+
+/// <summary>Offers a contract, with what it costs or brings.</summary>
+sealed class ContractTile : GenericButton
+{
+    const float PictureSize = 92;
+
+    public const float TileHeight = 196;
+
+    public ContractTile(string contract) : base(contract + "Button", new VerticalGroup { Padding = new(8), Spacing = 0 })
+    {
+        Surface = Theme.Row with { Rim = Theme.Line, RimWidth = Theme.Hairline };
+        Type = Theme.ButtonS;
+        Term = Trix.TermOf(contract);
+        IconSize = PictureSize;
+        Picture.Object.ActiveSelf = true;
+        Picture.Image.Color = SKColors.White;
+        HandPictures.Show(Picture.Image, contract);
+        Children.Add(PopupPanel.Line("Price", "trix.price." + contract.ToLowerInvariant(), Theme.Caption2, Theme.Mist));
+    }
+}

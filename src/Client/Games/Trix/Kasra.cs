@@ -1,0 +1,43 @@
+using Newtonsoft.Json.Linq;
+
+[assembly: GameModule<Quorzel.Kasra>(Colour = 0xFFA0182C)]
+[assembly: GameModule<Quorzel.KasraPartner>(Colour = 0xFFA0182C)]
+
+namespace Quorzel;
+
+/// <summary>The five contracts of Trix, and one with a trump that the owner of the kingdom names.</summary>
+public class Kasra : Trix
+{
+    static readonly string[] TarneebS = ["hearts", "spades", "diamonds", "clubs"];
+
+    public override bool UsePreSummaryPopup => false;
+
+    static int? Trump => (int?)GameStore.Read("hs.tarneeb");
+
+    static bool IsTrumpNamed => GameStore.WasInState("hand_more") && Trump is not null;
+
+    public override string GetCurrentLB(bool suppressOwn)
+    {
+        var popup = base.GetCurrentLB(false);
+        if (!GameStore.IAmPlaying() || suppressOwn || !GameStore.InState("hand_more"))
+            return popup;
+        var isBidOver = (GameStore.Read("hs.finished_bidding") ?? new JArray()).All(isFinished => (bool)isFinished);
+        return isBidOver && (int)GameStore.Read("hs.bidder", -1) == GameStore.GetMyIndex() && Trump is null ? "TarneebPopUp" : popup;
+    }
+
+    public override void ActionBubble()
+    {
+        base.ActionBubble();
+        if (IsTrumpNamed)
+            EmitActionBubble(Trump.ToString()!, (int)GameStore.Read("hs.bidder", -1), "image");
+    }
+
+    public override void PlaySounds(bool suppressOwn)
+    {
+        base.PlaySounds(false);
+        if (!suppressOwn && IsTrumpNamed)
+            PlayGameSound(TarneebS[Trump!.Value], true, 0);
+    }
+}
+
+public sealed class KasraPartner : Kasra;

@@ -1,0 +1,79 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer;
+
+namespace Quorzel.Client.Tests.Games;
+
+/// <summary>Trix, and others in which cards are doubled: a kingdom or a hand by mouse, from home to the summary.</summary>
+public sealed class TrixTableTests : IAsyncLifetime
+{
+    readonly SteppedTime time = new();
+    LocalServerHost server = null!;
+
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
+        new() { Seed = 3, AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero, Time = time });
+
+    public async Task DisposeAsync() => await server.DisposeAsync();
+
+    [Theory]
+    [InlineData("Trix", "Arabic")]
+    [InlineData("TrixComplexPartner", "English")]
+    [InlineData("Kasra", "English")]
+    [InlineData("Sbeetiya", "Arabic")]
+    public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string game, string language)
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
+        time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame(game);
+        var player = new VavaderPlayer(host);
+        player.SitDown();
+        Assert.Equal(game, GameStore.GetGameModuleName());
+        var first = GameStore.GameID;
+        host.Click("Start");
+        player.Play();
+        host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 30);
+        host.Seconds(2);
+
+        host.Click("PlayAgain");
+        host.Until(() => GameStore.GameID != first && GameStore.InState("new_game"), "the next table", 30);
+        host.Click("Start");
+        player.Play(() => GameStore.InState("in_hand") && GameStore.IsMyTurn());
+        host.Seconds(1);
+        Assert.Equal(2, server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
+    }
+
+    [Fact]
+    public void A_reloaded_state_gives_the_same_picture_in_every_contract()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true);
+        time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame("Trix");
+        var player = new VavaderPlayer(host);
+        player.SitDown();
+        host.Click("Start");
+        var seen = new HashSet<string>();
+        while (true)
+        {
+            player.Play(() => !GameStore.InState("after_hands") && VavaderPlayer.IsAsked && seen.Add($"{GameStore.Read("state")} {GameStore.gameModule!.GetHandName()}"));
+            if (GameStore.InState("after_hands"))
+                break;
+            host.Seconds(2);
+            var before = Picture(host);
+            GameStore.ReloadGame(false);
+            host.Seconds(2);
+            var different = Picture(host).Zip(before).Count(pixel => Math.Abs(pixel.First - pixel.Second) > 8);
+            Assert.True(different == 0, $"{seen.Last()}: {different} values differ");
+        }
+        Assert.Contains("in_hand Trix", seen);
+        Assert.Contains("in_hand Queens", seen);
+    }
+
+    /// <summary>Without the time that is left.</summary>
+    static byte[] Picture(TestHost host)
+    {
+        GameStore.UpdateKeys([new JArray("change", new JArray("timeouts"), new JArray(false, false, false, false))], silent: true, fromRecording: false);
+        host.Seconds(0.5);
+        return host.Window.CopyPixels();
+    }
+}
