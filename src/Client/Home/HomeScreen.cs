@@ -13,12 +13,18 @@ sealed class HomeScreen : Component, ITemplate
 
     public static SceneObject Build()
     {
+        var card = HomeGameCardManager.Build();
+        var feedback = new IconButton("Feedback", "feedback") { Surface = HomeGameCardManager.Quiet };
+        feedback.Transform.AnchorMin = feedback.Transform.AnchorMax = feedback.Transform.Pivot = new(1, 1);
+        feedback.Transform.AnchoredPosition = new(-Theme.Space.Inside, -Theme.Space.Inside - Theme.Space.TouchTarget - Theme.Space.BetweenTargets);
+        feedback.Components.Add(new LayoutElement { IgnoresLayout = true });
+        card.Children.Add(feedback);
         var column = new SceneObject("Column")
         {
             Components = { new VerticalGroup { Padding = new(0, 0, Above, Below), Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } },
-            Children = { HomeGameCardManager.Build() },
+            Children = { card },
         };
-        foreach (var block in Actions())
+        foreach (var block in Actions(card, feedback))
             column.Children.Add(block);
         column.Children.Add(Features());
         column.Children.Add(BannersRenderer.Build());
@@ -31,7 +37,7 @@ sealed class HomeScreen : Component, ITemplate
         return home;
     }
 
-    static SceneObject[] Actions()
+    static SceneObject[] Actions(SceneObject card, GenericButton feedback)
     {
         var play = new GenericButton("PlayNow") { Surface = Theme.Buttons.Play, Radius = Theme.Radius.Panel, Height = PlayHeight, Type = Theme.Display3, Term = "home.play_now" };
         var competitions = Action("Competitions", "trophy", Theme.Buttons.Green, "home.competitions");
@@ -52,7 +58,9 @@ sealed class HomeScreen : Component, ITemplate
             roomsButton = rooms.Component,
             row = row,
         });
-        return [play, row];
+        var back = new GenericButton("BackToGame") { Surface = Theme.Buttons.Play, Radius = Theme.Radius.Panel, Height = PlayHeight, Type = Theme.Display3, Term = "home.back_to_game", Object = { ActiveSelf = false } };
+        card.Components.Add(new RegularGamesInit { Feedback = feedback, PlayNow = play, BackToGame = back });
+        return [play, back, row];
     }
 
     static GenericButton Action(string name, string icon, Surface surface, string term) => new(name) { Surface = surface, Icon = icon, Term = term };

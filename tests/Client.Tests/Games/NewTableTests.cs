@@ -1,7 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Client.Tests.Connection;
 using Quorzel.LocalServer;
-using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
@@ -45,6 +44,18 @@ public sealed class NewTableTests
         Assert.Equal(players, (int)sent["num_players"]!);
         Assert.Matches("^[0-9]{4}$", (string?)sent["password"]);
         Assert.True((bool)sent["free_chat"]!);
+    }
+
+    [Theory]
+    [InlineData("Baloot", """{"game_options":{"qoyod":"false"},"app_theme_id":null}""")]
+    [InlineData("Estimation", """{"game_options":{"num_rounds":18},"app_theme_id":null}""")]
+    [InlineData("Brazilian", """{"game_options":{"direct_mode":false,"final_score":1000},"app_theme_id":null}""")]
+    [InlineData("Handgame", """{"game_options":{"num_players":2},"app_theme_id":null}""")]
+    public void Playing_at_once_tells_the_few_choices_there_are(string game, string options)
+    {
+        using var popup = new Popup(game, () => GameStore.EnterGame("Handgame", new ForTwoToFour()), "Games/PlayNowPopup");
+        popup.Click("Casual");
+        Assert.Equal(options, Json.Write(JArray.Parse(Assert.Single(popup.Sent("play_now")))[2][2]!));
     }
 
     [Fact]
@@ -113,9 +124,11 @@ public sealed class NewTableTests
     sealed class Popup : IDisposable
     {
         readonly OnlineHost online = new();
+        readonly string path;
 
-        public Popup(string game, Action? before = null)
+        public Popup(string game, Action? before = null, string path = "Games/NewGamePopUp")
         {
+            this.path = path;
             online.Socket.Accept();
             before?.Invoke();
             SignedIn.User!.level = 9;
@@ -127,7 +140,7 @@ public sealed class NewTableTests
         public void Open()
         {
             online.Socket.Sent.Clear();
-            CommonPopupsHelper.ShowCreateGamePopup();
+            PopupsScheduler.Show(new BasePopup("opened") { TemplatePath = path });
             online.Host.Seconds(1);
         }
 
@@ -140,8 +153,10 @@ public sealed class NewTableTests
         public string[] Press()
         {
             Click("Create");
-            return [.. online.Socket.Sent.Where(call => call.Contains("create_game_state", StringComparison.Ordinal))];
+            return Sent("create_game_state");
         }
+
+        public string[] Sent(string call) => [.. online.Socket.Sent.Where(sent => sent.Contains(call, StringComparison.Ordinal))];
 
         public JObject Create() => (JObject)Json.Parse((string)JArray.Parse(Assert.Single(Press()))[2][2]!);
 

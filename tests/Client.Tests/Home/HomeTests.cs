@@ -49,7 +49,7 @@ public sealed class HomeTests : IAsyncLifetime
         using var host = ComeHome();
         host.Until(() => Find("GiftRoad/Locked").IsActive, "the lock");
         Assert.Contains("8", TextOf("GiftRoad/Locked"));
-        Assert.All(["Competitions", "Rooms", "Leaderboard", "Tables", "PiggyBank", "Missions"], name => Assert.False(Find(name).IsActive, name));
+        Assert.All(["Competitions", "Rooms", "PiggyBank", "Missions"], name => Assert.False(Find(name).IsActive, name));
 
         // Opened by the server, it has nowhere to lead yet.
         Change(settings => settings.show_item_collection_home_screen_button = true);

@@ -16,6 +16,21 @@ sealed class NewTableSamples : ISamples
         ["new_game_popup_brazilian"] = () => Choose("Brazilian", CommonPopupsHelper.ShowCreateGamePopup),
         ["play_now_popup"] = () => Choose("Vavader", PlayNow),
         ["play_now_popup_baloot"] = () => Choose("Baloot", PlayNow),
+        ["new_game_popup_in_a_club"] = () =>
+        {
+            Choose("Vavader", CommonPopupsHelper.ShowCreateGamePopup);
+            GameHost.Current.Frame();
+            var popup = Scenes.FindFirst<NewGamePopUp>()!;
+            popup.gameOption.SetActive(true);
+            popup.allGames.Options = [.. Models.LocalConsts.localGames];
+            popup.allGames.Open();
+        },
+        ["info_popup"] = () =>
+        {
+            new TableSample { State = """{"password":"2846","by_level":3,"game_options":{"final_score":61,"play_timeout":8,"no_kick_or_reseat":false,"punishable":false}}""" }.Open();
+            PopupsScheduler.Show(new BasePopup("info_popup") { TemplatePath = "Prefabs/Popups/Games/GameOptionsPopUp" });
+        },
+        ["table_waiting"] = () => new TableSample { Seated = 2, State = """{"state":"new_game"}""", Hand = """{"player_turn":-1,"bid":0,"stacks":null}""" }.Open(),
     };
 
     static void PlayNow() => PopupsScheduler.Show(new BasePopup("play_now_popup") { TemplatePath = "Games/PlayNowPopup" });

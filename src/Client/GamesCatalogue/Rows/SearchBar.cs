@@ -29,7 +29,8 @@ public sealed class SearchBar : Component, ITemplate
         var bar = new SearchBar { gameCard = row.Icon, gameTxt = row.Name };
         row.Clicked.Add(bar.GoToGame);
         row.Components.Add(bar);
-        row.End.Add(new GenericButton("PlayNowButton") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "home.play_now", Height = Theme.ButtonHeight.Medium, Clicked = { bar.PlayGame } });
+        row.Transform.Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, GameRow.RowHeight);
+        row.End.Add(new GenericButton("PlayNowButton") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "home.play_now", Height = Theme.ButtonHeight.Medium, Width = 260, Clicked = { bar.PlayGame } });
         return row;
     }
 }

@@ -1,7 +1,5 @@
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: Quorzel.StillToCome("GamesLeaderBoard", "GamesList")]
-
 namespace Quorzel.Home;
 
 /// <summary>The buttons that tell more of home's game: its rules, best players and public tables.</summary>

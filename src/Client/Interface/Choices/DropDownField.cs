@@ -7,12 +7,27 @@ sealed class DropDownField : KitObject
 {
     const float Width = 400, Gap = 12, RowRadius = 20, ArrowSize = 40;
 
+    /// <summary>What has more of them is scrolled.</summary>
+    internal const int MostRows = 6;
+
     public DropDownField(string name) : base(name)
     {
         var (face, arrow) = (Theme.Row.Image(Theme.Radius.Button), new Icon("arrow-down", Theme.BrassLight, ArrowSize));
         var caption = Theme.Body1.Label(Theme.Ivory);
         caption.Wraps = false;
         var row = MakeRow();
+        var rows = new SceneObject("Rows")
+        {
+            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
+            Components = { new VerticalGroup { ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
+            Children = { row },
+        };
+        var room = new LayoutElement();
+        var scroll = new SceneObject("Scroll")
+        {
+            Components = { new Image { Color = SKColors.Transparent }, new RectangleMask(), room, new ScrollView { Content = rows.Transform, Horizontal = false } },
+            Children = { rows },
+        };
         var list = new SceneObject("List")
         {
             ActiveSelf = false,
@@ -23,9 +38,9 @@ sealed class DropDownField : KitObject
                 new LayoutElement { IgnoresLayout = true },
                 new VerticalGroup { Padding = new(Gap), ExpandsWidth = true },
                 new ContentFitter { Height = Fit.Preferred },
-                new DropDownOpening { face = face, arrow = arrow.Image },
+                new DropDownOpening { face = face, arrow = arrow.Image, rows = rows, room = room },
             },
-            Children = { row },
+            Children = { scroll },
         };
         Component = new DropDown { Caption = caption, List = list, Row = row, Tints = ButtonFace.Tints };
         Transform.Size = new(Width, Theme.Space.TouchTarget);
@@ -69,8 +84,15 @@ sealed class DropDownOpening : Component
 {
     public RoundedImage? face;
     public Image? arrow;
+    public SceneObject? rows;
+    public LayoutElement? room;
 
-    protected override void WhenEnabled() => Show("arrow-up", 3);
+    protected override void WhenEnabled()
+    {
+        // The first row is the pattern of the others.
+        room!.MinHeight = room.PreferredHeight = Math.Min(rows!.ChildCount - 1, DropDownField.MostRows) * Theme.Space.TouchTarget;
+        Show("arrow-up", 3);
+    }
 
     protected override void WhenDisabled() => Show("arrow-down", 0);
 

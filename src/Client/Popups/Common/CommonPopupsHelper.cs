@@ -12,6 +12,8 @@ public static partial class CommonPopupsHelper
 {
     const string NewGameTemplate = "Games/NewGamePopUp";
 
+    static string GameSettingsTemplate => GameStore.IsGameModule("Pool") ? "Prefabs/Popups/Games/GameSettingsLandscape" : "Prefabs/Popups/Games/GameSettings";
+
     public static void ShowSomethingWentWrongPopup() => PopupsScheduler.Show(new BasePopup("something_went_wrong")
     {
         Header = I18n.T("Error"),
@@ -71,9 +73,11 @@ public static partial class CommonPopupsHelper
         });
     }
 
+    public static bool HasGameSettings => Resources.HasTemplate(GameSettingsTemplate);
+
     public static void ShowGameSettingsPopup() => PopupsScheduler.Show(new BasePopup("settings_popup")
     {
-        TemplatePath = GameStore.IsGameModule("Pool") ? "Prefabs/Popups/Games/GameSettingsLandscape" : "Prefabs/Popups/Games/GameSettings",
+        TemplatePath = GameSettingsTemplate,
         OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
     });
 

@@ -12,6 +12,21 @@ public sealed partial class PlayNowPopUp : ITemplate
         var casual = new GenericButton("Casual") { Surface = Theme.Buttons.Green, Icon = "play", Term = "play_now.normal" };
         var quick = new GenericButton("Quick") { Surface = Theme.Buttons.Blue, Icon = "timer", Term = "One Round" };
         var create = new GenericButton("Create") { Surface = Theme.Buttons.Outline, Icon = "plus", Term = "home.create_game" };
+        var createSmall = new GenericButton("CreateSmall") { Surface = Theme.Buttons.Outline, Icon = "plus", Type = Theme.ButtonM, Term = "home.create_game" };
+        var voice = new GenericButton("Voice") { Surface = Theme.Buttons.Blue, Icon = "microphone", Term = "create_game.voice_chat" };
+        var partner = new GenericButton("Partner") { Surface = Theme.Buttons.Blue, Type = Theme.ButtonM, Term = "games.with_ai_partner.title" };
+        var (qoyod, rounds, players) = (new Segments("Qoyod") { Terms = ["create_game.on", "create_game.off"] },
+            new Segments("Rounds") { Texts = ["10", "18"] }, new Segments("Players") { Texts = ["2", "4"] });
+        var options = new SceneObject("Options")
+        {
+            Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } },
+            Children =
+            {
+                OptionRow.Build("QoyodRow", "create_game.qoyod", qoyod, "create_game.qoyod.meaning"),
+                OptionRow.Build("RoundsRow", "create_game.rounds", rounds),
+                OptionRow.Build("PlayersRow", "create_game.players", players),
+            },
+        };
         var title = PopupPanel.Line("Game", "games.game", Theme.Display3, Theme.BrassLight);
         return new PopupPanel("PlayNowPopUp", "games")
         {
@@ -22,11 +37,19 @@ public sealed partial class PlayNowPopUp : ITemplate
                     casualGameButton = casual.Component,
                     quickGameButton = quick.Component,
                     createGameButton = create.Component,
+                    createGameButtonSmall = createSmall.Component,
+                    voiceGameButton = voice.Component,
+                    aiPartneringButton = partner.Component,
+                    aiButtonName = partner.Object.GetInChildren<LocalizedText>()!,
+                    balootOptions = qoyod.Component,
+                    estimationOptions = rounds.Component,
+                    numOfPlayersOption = players.Component,
+                    optionsParent = options,
                     buttonText = quick.Object.GetInChildren<LocalizedText>()!,
                     gameName = title.Get<LocalizedText>()!,
                 },
             },
-            Children = { title, casual, quick, create },
+            Children = { title, options, casual, quick, voice, create, PopupPanel.Buttons(partner, createSmall) },
         };
     }
 }

@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
+using static Quorzel.RegularGamesActions;
 
 namespace Quorzel;
 
@@ -14,26 +15,41 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
     /// <summary>What the player has chosen here; travels with every call but the voice table's.</summary>
     readonly JObject extraOptions = [];
 
+    /// <summary>Those of a whole table; only a table for talking is sent them.</summary>
+    JObject gameProperties = [];
     string currentGameName = "";
 
     public required QuorzelGenericButton casualGameButton { get; init; }
     public required QuorzelGenericButton quickGameButton { get; init; }
     public required QuorzelGenericButton createGameButton { get; init; }
+    public required QuorzelGenericButton createGameButtonSmall { get; init; }
+    public required QuorzelGenericButton voiceGameButton { get; init; }
+    public required QuorzelGenericButton aiPartneringButton { get; init; }
+    public required LocalizedText aiButtonName { get; init; }
     public required LocalizedText buttonText { get; init; }
     public required LocalizedText gameName { get; init; }
 
     protected override void WhenStarted()
     {
         currentGameName = UniduxWrapper.State.GetState<GameListState>().gameName ?? "";
+        gameProperties = DefaultGameOptions(currentGameName, clubGame: false);
         gameName.Term = GamesHelper.GetGameName(currentGameName, fix: false);
-        casualGameButton.OnClick(() => Go(RegularGamesActions.PlayNow));
+        OfferOptions();
 
+        casualGameButton.OnClick(PlayNormalGame);
         buttonText.Term = countedInMatches.Contains(currentGameName) ? "quick_round.button.title" : "One Round";
-        quickGameButton.OnClick(() => Go(RegularGamesActions.QuickGame));
+        quickGameButton.OnClick(() => Go(QuickGame));
         quickGameButton.Object.SetActive(HasQuickRounds);
+        voiceGameButton.OnClick(TalkAtTable);
+        voiceGameButton.Object.SetActive(VoiceChatHelper.IsOffered);
 
+        var hasPartners = SignedIn.Settings?.ai_partnering_games?.Contains(currentGameName) == true;
+        aiButtonName.SetParameter("GAME", GamesHelper.GetGameName(currentGameName, fix: true));
+        aiPartneringButton.OnClick(PlayWithAI);
+        aiPartneringButton.Object.Parent!.SetActive(hasPartners);
+        createGameButtonSmall.OnClick(CommonPopupsHelper.ShowCreateGamePopup);
         createGameButton.OnClick(CommonPopupsHelper.ShowCreateGamePopup);
-        createGameButton.Object.SetActive(OffersNewTable && CommonPopupsHelper.CanCreateGames);
+        createGameButton.Object.SetActive(OffersNewTable && !hasPartners);
     }
 
     bool HasQuickRounds => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.quick_game_modules?.Contains(currentGameName) == true;
@@ -42,6 +58,27 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
     bool OffersNewTable =>
         SignedIn.Settings is { } settings
         && (settings.quick_access_competitions || settings.quick_access_carousel_competitions || settings.rooms_game_modules?.Contains(currentGameName) == true);
+
+    void PlayNormalGame()
+    {
+        if (currentGameName == "Baloot")
+            extraOptions[GameOptions] = new JObject { ["qoyod"] = StorageHelper.ReadStorage(PlayQoyodOption) };
+        else if (currentGameName == "Estimation")
+            extraOptions[GameOptions] = new JObject { ["num_rounds"] = EstimationRounds };
+        Go(PlayNow);
+    }
+
+    void PlayWithAI()
+    {
+        extraOptions[GameOptions] = new JObject { ["with_ai_partnering"] = true };
+        Go(PlayNow);
+    }
+
+    void TalkAtTable()
+    {
+        PopupsScheduler.DismissAll();
+        VoiceChatMatchmake(currentGameName, gameProperties);
+    }
 
     /// <summary>The player is led away when a table is found; until then one call is enough.</summary>
     void Go(Action<string, JObject?> join)
@@ -53,5 +90,5 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
 
     void Unlock() => SetInteractable(true);
 
-    void SetInteractable(bool value) => casualGameButton.interactable = quickGameButton.interactable = value;
+    void SetInteractable(bool value) => casualGameButton.interactable = quickGameButton.interactable = aiPartneringButton.interactable = value;
 }

@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Template<Quorzel.StartInvitePopUp>("Prefabs/Popups/Games/All/StartInvitePopUp")]
@@ -15,6 +16,9 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
 
     public required QuorzelGenericButton startButton { get; init; }
     public required QuorzelGenericButton inviteButton { get; init; }
+    /// <summary>In its place at tables that were opened for friends on a messenger.</summary>
+    public required QuorzelGenericButton whatsappInvite { get; init; }
+    public required QuorzelGenericButton gameSettingsButton { get; init; }
     public required LocalizedText waitMessage { get; init; }
     public required Timer timer { get; init; }
 
@@ -23,6 +27,8 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
         var message = TablePopup.Text("game.wait_message");
         var start = new GenericButton("Start") { Surface = Theme.Buttons.Play, Type = Theme.Title1, Term = "ingame.start" };
         var invite = new GenericButton("Invite") { Surface = Theme.Buttons.Outline, Icon = "friends-add", Term = "ingame.invite", Height = Theme.ButtonHeight.Medium };
+        var share = new GenericButton("Share") { Surface = Theme.Buttons.Outline, Icon = "share", Term = "ingame.invite", Height = Theme.ButtonHeight.Medium };
+        var settings = new GenericButton("TableSettings") { Surface = Theme.Buttons.Outline, Icon = "settings", Term = "ingame.settings", Height = Theme.ButtonHeight.Medium };
         var time = Theme.Display3.Label(Theme.Ivory);
         var timer = new Timer { text = time, timeFormat = Timer.TimeFormat.HHMMSS, countType = Timer.CountType.Down };
         var panel = TablePopup.Panel("StartInvitePopUp");
@@ -30,10 +36,12 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
         {
             startButton = start.Component,
             inviteButton = invite.Component,
+            whatsappInvite = share.Component,
+            gameSettingsButton = settings.Component,
             waitMessage = message.Get<LocalizedText>()!,
             timer = timer,
         });
-        foreach (var part in new[] { TablePopup.Title("ingame.start.title"), message, new SceneObject("Time") { Components = { time, timer } }, start, invite })
+        foreach (var part in new[] { TablePopup.Title("ingame.start.title"), message, new SceneObject("Time") { Components = { time, timer } }, start, invite, share, settings })
             panel.Children.Add(part);
         return panel;
     }
@@ -50,10 +58,14 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
         CallLater(OfferAgain, LongestStart);
     }
 
+    static void InviteToGame() => GamesHelper.InviteToGame(GameStore.IsWhatsappGame());
+
     protected override void WhenStarted()
     {
         startButton.OnClick(StartGame);
-        inviteButton.OnClick(() => GamesHelper.InviteToGame(GameStore.IsWhatsappGame()));
+        inviteButton.OnClick(InviteToGame);
+        whatsappInvite.OnClick(InviteToGame);
+        gameSettingsButton.OnClick(CommonPopupsHelper.ShowGameSettingsPopup);
     }
 
     public override void Change()
@@ -61,7 +73,10 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
         var isTimed = GameStore.IsCompetition() || GameStore.IsArena();
         var mayStart = GameStore.IAmCreator() && !isTimed;
         startButton.Object.SetActive(mayStart);
-        inviteButton.Object.SetActive(mayStart && Resources.HasTemplate("SharingPopUp"));
+        var isForMessenger = GameStore.IsWhatsappGame();
+        inviteButton.Object.SetActive(mayStart && !isForMessenger && Resources.HasTemplate("SharingPopUp"));
+        whatsappInvite.Object.SetActive(mayStart && isForMessenger);
+        gameSettingsButton.Object.SetActive(!isTimed && !VoiceChatHelper.PlayingInVoiceChatGame() && CommonPopupsHelper.HasGameSettings);
         waitMessage.Object.SetActive(!mayStart);
         waitMessage.Term = isTimed ? "competition.game.wait_message" : "game.wait_message";
         timer.Object.SetActive(isTimed);

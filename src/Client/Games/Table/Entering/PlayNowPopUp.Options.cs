@@ -1,0 +1,95 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+using static Quorzel.RegularGamesActions;
+
+namespace Quorzel;
+
+// What may be chosen before playing. It is remembered for the next time.
+public sealed partial class PlayNowPopUp
+{
+    const string EstimationRoundsOption = "EstimationRoundsOption";
+    const int LongEstimation = 18;
+
+    static readonly int[] estimationRounds = [10, LongEstimation];
+
+    public required QuorzelGenericSegmentedButton balootOptions { get; init; }
+    public required QuorzelGenericSegmentedButton estimationOptions { get; init; }
+    public required QuorzelGenericSegmentedButton numOfPlayersOption { get; init; }
+    /// <summary>Holds the rows of all options.</summary>
+    public required SceneObject optionsParent { get; init; }
+
+    static int EstimationRounds =>
+        int.TryParse(StorageHelper.ReadStorage(EstimationRoundsOption), CultureInfo.InvariantCulture, out var rounds) ? rounds : LongEstimation;
+
+    void OfferOptions()
+    {
+        OfferQoyod();
+        OfferRounds();
+        OfferPlayers();
+        if (GamesHelper.IsInTrixFamily(currentGameName) && SignedIn.Settings is { trix_close_doubled_cards_friendly: true })
+            GameOptionsHelper.SetupCloseDoubledCards(Choose, optionsParent, 0, "play_now_popup", useTextMesh: false);
+        GameOptionsHelper.SetupBrazilianOptions(Choose, currentGameName, optionsParent, 0, useTextMesh: false);
+        optionsParent.SetActive(optionsParent.Children.Any(row => row.ActiveSelf));
+    }
+
+    void OfferQoyod()
+    {
+        balootOptions.Object.Parent!.SetActive(currentGameName == "Baloot");
+        if (currentGameName != "Baloot")
+            return;
+        var isOn = StorageHelper.ReadStorage(PlayQoyodOption) is not ("" or "false");
+        balootOptions.currentIndex = isOn ? 0 : 1;
+        Apply(balootOptions.currentIndex);
+        balootOptions.OnValueChange(Apply);
+
+        void Apply(int index)
+        {
+            var text = index == 0 ? "true" : "false";
+            StorageHelper.WriteStorage(PlayQoyodOption, text);
+            gameProperties[GameOptions]!["qoyod"] = text;
+        }
+    }
+
+    void OfferRounds()
+    {
+        var isOffered = currentGameName == "Estimation" && SignedIn.Settings is { show_estimation_mini_bola: true };
+        estimationOptions.Object.Parent!.SetActive(isOffered);
+        if (!isOffered)
+            return;
+        var rounds = EstimationRounds;
+        Apply(rounds);
+        estimationOptions.Offer(estimationRounds, rounds == LongEstimation ? 1 : 0, index => Apply(estimationRounds[index]));
+
+        void Apply(int rounds)
+        {
+            StorageHelper.WriteStorage(EstimationRoundsOption, rounds.ToString(CultureInfo.InvariantCulture));
+            gameProperties[GameOptions]!["num_rounds"] = rounds;
+        }
+    }
+
+    void OfferPlayers()
+    {
+        var module = GameStore.GetGame(currentGameName);
+        var usual = module?.GetDefaultNumOfPlayers();
+        var counts = module?.NumOfPlayersOptions() ?? [];
+        numOfPlayersOption.Object.Parent!.SetActive(usual is not null && counts.Length > 0);
+        if (usual is null || counts.Length == 0)
+            return;
+        var key = StorageHelper.GetPlayersOptionName(currentGameName);
+        var count = StorageHelper.ES3_Load(key, usual.Value);
+        Choose(count, "num_players");
+        numOfPlayersOption.Offer(counts, Math.Max(0, Array.IndexOf(counts, count)), index =>
+        {
+            Choose(counts[index], "num_players");
+            StorageHelper.ES3_Save(key, counts[index]);
+        });
+    }
+
+    void Choose(JToken value, string key)
+    {
+        if (extraOptions[GameOptions] is not JObject options)
+            extraOptions[GameOptions] = options = [];
+        options[key] = value;
+        gameProperties[GameOptions]![key] = value;
+    }
+}

@@ -1,0 +1,58 @@
+using Newtonsoft.Json.Linq;
+using SkiaSharp;
+
+[assembly: Template<Quorzel.GameOptionsPopUp>("Prefabs/Popups/Games/GameOptionsPopUp")]
+
+namespace Quorzel;
+
+/// <summary>Tells what holds at the table.</summary>
+public sealed partial class GameOptionsPopUp : Component, ITemplate
+{
+    const string voiceChatTerm = "Voice game", quickGameTerm = "quick_round", normalGameTerm = "Casual Game";
+    const long Platform = -1;
+    const int ShortEstimation = 10, LongEstimation = 18;
+
+    static readonly SKColor on = new(76, 191, 107), off = new(230, 80, 88);
+
+    protected override void WhenEnabled()
+    {
+        gid.Text = GameStore.GameID?.ToString(System.Globalization.CultureInfo.InvariantCulture) ?? "";
+        name.Term = "games." + GameStore.GetGameModuleName();
+        creator.Text = RunTimeTextFixer.Fix(Creator);
+        level.Text = GameStore.Read("by_level", 1).ToText();
+        timeout.Text = GameStore.Read("game_options.play_timeout").ToText();
+        ShowIf(finalScore, GameStore.Read("game_options.final_score").ToText(), isShown: !GameStore.IsQuickGame());
+        ShowIf(password, GameStore.Read("password").ToText());
+        Show(allowKicking, !GameStore.Read("game_options.no_kick_or_reseat", false).Value<bool>());
+        Show(noLeaving, GameStore.Read("game_options.punishable", false).Value<bool>());
+        gameTypeValueLocalize.Term = GameType;
+    }
+
+    static string GameType =>
+        GameStore.IsQuickGame() || (GameStore.IsGameModule("Estimation") && (int)GameStore.Read("num_rounds", LongEstimation) == ShortEstimation) ? quickGameTerm
+        : GameStore.IsVoiceGame() ? voiceChatTerm
+        : normalGameTerm;
+
+    static string Creator
+    {
+        get
+        {
+            if (!GameStore.IsCompetition())
+                return ((GameStore.Read("players_info") as JArray)?.FirstOrDefault() as JObject)?["login"].ToText() ?? "";
+            var competition = UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition;
+            return competition is null ? I18n.T("competition", applyRTL: false) : competition.user?.id == Platform ? "Quorzel" : competition.user?.login ?? "";
+        }
+    }
+
+    static void ShowIf(Label value, string text, bool isShown = true)
+    {
+        value.Text = text;
+        value.Object.Parent!.SetActive(isShown && text != "");
+    }
+
+    static void Show(RoundedImage option, bool isOn)
+    {
+        option.Color = isOn ? on : off;
+        option.Object.GetInChildren<LocalizedText>()!.Term = isOn ? "On" : "Off";
+    }
+}

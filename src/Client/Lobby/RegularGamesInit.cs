@@ -1,0 +1,59 @@
+using Quorzel.Home;
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+/// <summary>Home as the lobby of its game: the way back to a table where the player still sits, fresh tables and ranks, and a word to us.</summary>
+sealed class RegularGamesInit : Component
+{
+    static readonly string[] feedbackGames =
+    [
+        "Concan", "Basra", "Sbeetiya", "KoutBo4", "KoutBo6", "Baloot", "Kasra", "KasraPartner", "Tonj", "Dama", "ArabDeal", "Dominoes",
+        "DominoesPartner", "Ronda",
+    ];
+
+    static readonly PerRun<RegularGamesInit?> latest = new(() => null);
+
+    public required GenericButton Feedback { get; init; }
+    public required SceneObject PlayNow { get; init; }
+    public required GenericButton BackToGame { get; init; }
+
+    static GameListState Lobby => UniduxWrapper.State.GetState<GameListState>();
+
+    static long CurrentGame => (long?)Lobby.currentGame?["id"] ?? 0;
+
+    protected override void WhenCreated()
+    {
+        latest.Value = this;
+        BackToGame.Component.OnClick(static () => GamesHelper.RedirectToGame(CurrentGame, recording: false));
+        Feedback.Component.OnClick(static () => FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.RegularGameFeedback, Lobby.gameName ?? ""));
+        UniduxWrapper.SubscribeToField(this, state => state.GetState<GameListState>().currentGame, _ => CheckCurrentGame());
+        HomeHub.Register(ShowFeedback, callAfterRegister: true);
+    }
+
+    protected override void WhenStarted() => RegularGamesActions.RequestLeaderboard();
+
+    protected override void WhenEnabled()
+    {
+        RegularGamesActions.RequestPublicGames();
+        CheckCurrentGame();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        HomeHub.UnRegister(ShowFeedback);
+        // Home made anew has filled them already.
+        if (!ReferenceEquals(latest.Value, this))
+            return;
+        UniduxWrapper.Dispatch<GameListReducer.ActionType, object?>(GameListReducer.ActionType.ClearReducer, null);
+        UniduxWrapper.Dispatch(LeagueReducer.ActionCreator.ClearReducer());
+    }
+
+    void CheckCurrentGame()
+    {
+        BackToGame.Object.SetActive(CurrentGame > 0);
+        PlayNow.SetActive(CurrentGame <= 0);
+    }
+
+    void ShowFeedback(string game) => Feedback.Object.SetActive(feedbackGames.Contains(game));
+}

@@ -1,0 +1,42 @@
+using Quorzel.Home;
+using Quorzel.Interface;
+using Quorzel.Models;
+
+[assembly: Template<Quorzel.GamesList>(HomeButtons.TablesTemplate)]
+
+namespace Quorzel;
+
+/// <summary>The public tables of the chosen game. Whoever opens it asks for them.</summary>
+public sealed class GamesList : Component, ITemplate
+{
+    const float ListHeight = 1300;
+
+    internal ItemList<PublicListGame, GameIndexBar> Tables { get; private init; } = null!;
+    internal ListState List { get; private init; } = null!;
+
+    public static SceneObject Build()
+    {
+        var tables = new ItemList<PublicListGame, GameIndexBar>();
+        var list = new ListView("Tables", tables) { Empty = new NothingHere("table", "games.game_list.none"), Pulled = { ReloadList } };
+        list.Object.Get<LayoutElement>()!.PreferredHeight = ListHeight;
+        return new PopupPanel("GamesList", "table")
+        {
+            Components = { new GamesList { Tables = tables, List = list.Component } },
+            Children = { LobbyTitle.Of("games.game_list.title"), list },
+        };
+    }
+
+    public static void ReloadList() => RegularGamesActions.RequestPublicGames();
+
+    protected override void WhenStarted()
+    {
+        List.IsLoading = true;
+        UniduxWrapper.SubscribeToField(this, state => state.GetState<GameListState>().games, Show, skipInitialTrigger: true);
+    }
+
+    void Show(PublicListGame[]? games)
+    {
+        if (games is not null)
+            Tables.Data.Reset(games);
+    }
+}

@@ -1,0 +1,80 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer;
+using Quorzel.LocalServer.Tests.Tables;
+using Quorzel.Models;
+
+namespace Quorzel.Client.Tests.Lobby;
+
+public sealed class LobbyTests : IAsyncLifetime
+{
+    LocalServerHost server = null!;
+
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
+        new() { Seed = 3, AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero, Time = new FastTime(50) });
+
+    public async Task DisposeAsync() => await server.DisposeAsync();
+
+    [Fact]
+    public void Home_leads_back_to_the_table_where_the_player_sits()
+    {
+        using var host = Home();
+        foreach (var id in (int[])[7, 0])
+        {
+            UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateCurrentGame, new JObject { ["id"] = id });
+            host.Frames();
+            Assert.Equal(id > 0, Scenes.Find("/Splash")!.FindDeepChild("BackToGame")!.IsActive);
+            Assert.Equal(id == 0, Scenes.Find("/Splash")!.FindDeepChild("PlayNow")!.IsActive);
+        }
+    }
+
+    [Fact]
+    public void A_public_table_opens_at_a_click()
+    {
+        using var host = Home();
+        host.Click("Tables");
+        host.Until(() => Scenes.FindAll<GameIndexBar>().Any(), "the tables");
+        host.Click(Scenes.FindAll<GameIndexBar>().First());
+        host.Until(() => Scenes.Find("Vavader") != null, "the table", 30);
+    }
+
+    [Fact]
+    public void A_row_used_again_tells_nothing_of_the_table_before()
+    {
+        using var host = Home();
+        var row = GameIndexBar.Build();
+        StartScene.Current!.Screens.Children.Add(row);
+        var bar = row.Get<GameIndexBar>()!;
+        var players = Enumerable.Range(1, 4).Select(id => new PublicListGameUser { id = id, avatar = "q:default" }).ToArray();
+        bar.UpdateGameIndex(new() { state = "playing", num_players = 4, players_info = players, by_level = 12, game_options = new() { punishable = true, play_timeout = 8 } });
+        Assert.Equal(("games.full_game", true, true, "8"), (bar.stateText.Term, bar.punishable.ActiveSelf, bar.minLevel.Object.Parent!.ActiveSelf, bar.gameSpeed.Text));
+        bar.UpdateGameIndex(new() { state = "playing", num_players = 2, players_info = [players[0], new()], by_level = 1, game_options = new() { punishable = false, play_timeout = 30 } });
+        Assert.Equal(("games.in_progress", false, false, "45"), (bar.stateText.Term, bar.punishable.ActiveSelf, bar.minLevel.Object.Parent!.ActiveSelf, bar.gameSpeed.Text));
+        bar.UpdateGameIndex(new() { num_players = 4, players_info = players, voice_chat = true });
+        Assert.Equal((true, false, false), (bar.voiceTicketIcon.ActiveSelf, bar.gameInfoIcons.ActiveSelf, bar.stateText.Object.ActiveSelf));
+    }
+
+    [Fact]
+    public void The_players_own_rank_is_in_view_wherever_the_list_stands()
+    {
+        using var host = Home();
+        host.Click("Leaderboard");
+        host.Until(() => Scenes.FindAll<LeaderboardRow>().Count() > 5, "the ranking");
+        host.Seconds(1);
+        var mine = Scenes.FindAll<MyLeaderboardPanel>().Single();
+        Assert.Equal(mine.GetCurrentRank().ToString(System.Globalization.CultureInfo.InvariantCulture), mine.myRank.Text);
+        Scenes.FindAll<GameLeaderboard>().Single().Rows.ScrollTo(mine.GetCurrentRank() - 1);
+        host.Seconds(1);
+        Assert.False(mine.Object.IsActive);
+        mine.SetRankAndScore("150", 0);
+        Assert.Equal("+99", mine.myRank.Text);
+    }
+
+    PlayingHost Home()
+    {
+        var host = new PlayingHost(server, new(), small: true, language: "English");
+        host.ComeHome();
+        host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "the socket");
+        host.Seconds(1);
+        return host;
+    }
+}
