@@ -20,6 +20,8 @@ public sealed partial class NavBarController
     {
         if (!shouldShowAllGamesTooltip)
             return;
+        if (sceneName == "Home" && FTUEPlayButton.IsDue)
+            return; // one hint at a time
         if (sceneName == "Home")
             genericToolTip.Render(onDisable: RememberTip, onStartUpAnimation: true);
         else if (genericToolTip.Object.IsActive)
