@@ -39,7 +39,8 @@ sealed class TrixSamples : ISamples
         {
             Module = "Trix",
             State = $$"""{ {{Scores}},"dealer":1,"current_hand":"Games::Trix::Queens"}""",
-            Hand = """{"scores":[0,-25,-50,-370],"stacks":{"stack_pv_1":{"contains_new":[{"id":50,"val":23},{"id":51,"val":10}]},"stack_pv_2":{"contains_new":[{"id":49,"val":36}]},"stack_pv_3":{"contains_new":[{"id":48,"val":49}]}}}""",
+            Mine = [11, 6, 20, 16, 38, 35, 47, 44],
+            Hand = """{"scores":[0,-25,-50,-370],"stacks":{"stack_pv_1":{"contains_new":[{"id":51,"val":10}]},"stack_pv_2":{"contains_new":[{"id":49,"val":36}]},"stack_pv_3":{"contains_new":[{"id":48,"val":49}]},"stack_pv_0":{"contains_new":[{"id":47,"val":23}]}}}""",
         }.Open(),
     };
 

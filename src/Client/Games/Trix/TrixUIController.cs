@@ -33,18 +33,11 @@ public sealed class TrixUIController : TableUIController
     public override void Change()
     {
         base.Change();
-        if (GameStore.InState("in_hand"))
-        {
-            var isTrix = GameStore.gameModule?.GetHandName() == "Trix";
-            (trixTasfeetStacks.Enabled, saneTableStack.Enabled) = (isTrix, !isTrix);
-            rowMarks.SetActive(isTrix);
-            trickMarks.SetActive(!isTrix);
-        }
-        else if (GameStore.InState("before_hands"))
-        {
-            readyToPlayKingAnimation = false;
-            rowMarks.SetActive(false);
-        }
+        var isInRows = GameStore.InState("in_hand") && GameStore.gameModule is Trix { IsInRows: true };
+        (trixTasfeetStacks.Enabled, saneTableStack.Enabled) = (isInRows, !isInRows);
+        rowMarks.SetActive(isInRows);
+        trickMarks.SetActive(!isInRows);
+        readyToPlayKingAnimation &= !GameStore.InState("before_hands");
     }
 
     /// <param name="stackId">The screen seat from which he comes.</param>

@@ -26,7 +26,8 @@ abstract class CardObject : ITemplate
             sortingGroup = new() { SortingLayer = SortingLayer.InGame },
         };
         var corner = Hidden("Corner", card.corner);
-        corner.Transform.LocalPosition = new(design.Size / 2 - new Vector2(0.52f, 0.55f), 0);
+        // Below the suit: the rest may lie under the next card of the hand.
+        corner.Transform.LocalPosition = new(-design.Size.X / 2 + 0.42f, design.Size.Y / 2 - 1.95f, 0);
         return new SceneObject("Card")
         {
             Layer = CardTable.CardLayer,
