@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quorzel.Interface;
 using SkiaSharp;
 
