@@ -33,7 +33,7 @@ public sealed class EnteringTests : IAsyncLifetime
         server.Control.Push(["redirectToGame", GameStore.GameID]);
         host.Until(() => Scenes.Find("Vavader") is { } table && table != first, "the next table", 30);
         host.Until(() => first == null, "the first one to go");
-        Assert.True(GameStore.InState("hand_more"));
+        host.Until(() => GameStore.InState("hand_more"), "its state");
     }
 
     [Fact]
