@@ -1,0 +1,35 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups.Core;
+
+[assembly: Quorzel.TableButton<Quorzel.GameWatchersController>(Quorzel.ButtonGroup.Info, order: 50)]
+
+namespace Quorzel;
+
+/// <summary>Tells how many are watching, and opens the list of them.</summary>
+public sealed class GameWatchersController : TableButton
+{
+    readonly string[] events = ["change:gs", "change:gs:watchers_info"];
+    readonly Badge count = new();
+
+    public override string Icon => "watchers";
+
+    public override bool IsOffered => Logins().Any();
+
+    internal static IEnumerable<string> Logins() =>
+        (GameStore.Read("watchers_info", new JObject()) as JObject ?? []).PropertyValues().Select(watcher => $"{(watcher as JObject)?["login"] ?? watcher}");
+
+    public override void ButtonClicked() => PopupsScheduler.Show(new BasePopup("watchers_popup") { TemplatePath = "Prefabs/Popups/Games/GameWatchersPopUp" });
+
+    public void Change() => count.Component.Count = Logins().Count();
+
+    protected override void WhenEnabled()
+    {
+        if (!Object.Children.Contains(count.Object))
+            Object.Children.Add(count);
+        GameEventManager.On(events, Change);
+        Change();
+    }
+
+    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
+}
