@@ -26,7 +26,7 @@ sealed class Leaderboards : Feature
             ["last_week"] = previous,
             ["me_current"] = mine,
             ["me_previous"] = Mine(previous, player),
-            ["user_rank"] = mine["rank"],
+            ["user_rank"] = new JObject { ["points"] = mine["score"] },
         };
     }
 
