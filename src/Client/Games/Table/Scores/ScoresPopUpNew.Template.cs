@@ -8,8 +8,7 @@ public sealed partial class ScoresPopUpNew : ITemplate
 {
     const float RoundHeight = 100, SmallestList = 300, LargestList = 800;
 
-    /// <summary>The numbers of the rounds stand in a column of their own.</summary>
-    /// <summary>Contracts have a picture and a name.</summary>
+    /// <summary>The column of the rounds' numbers, or of the contracts, which have a picture and a name.</summary>
     internal static float LabelWidth => GameStore.gameModule?.ContractOfRound(0) is null ? 150 : 250;
 
     public static SceneObject Build()
