@@ -48,17 +48,15 @@ public sealed partial class OurSceneManager
         // Links still say so.
         if (module == "Tarneeb")
             module = "Vavader";
-        if (HomeHub.CanBePlayed(module))
-        {
-            UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameList, new JObject());
-            UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateLeaderboards, new JObject());
-            UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameName, module);
-            HomeHub.SetCurrentGame(module);
-        }
-        else
+        if (!HomeHub.CanBePlayed(module))
         {
             NotYet.Tell($"The game {module}");
+            return;
         }
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameList, new JObject());
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateLeaderboards, new JObject());
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameName, module);
+        HomeHub.SetCurrentGame(module);
         if (directToHome)
             GoToHome();
     }
