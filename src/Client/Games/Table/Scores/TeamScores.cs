@@ -36,7 +36,7 @@ static class TeamScores
     {
         var me = GameStore.GetMyIndex();
         if (GameStore.gameModuleName is "Basra" or "Dama")
-            return (places == 2) == (me == 0) ? 1 : 0;
+            return (places > 0) == (me == 0) ? 1 : 0;
         var players = (int)GameStore.Read("num_players", 0);
         return players == 0 ? places + me : (places + me) % players;
     }
