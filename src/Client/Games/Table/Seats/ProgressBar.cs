@@ -5,7 +5,7 @@ namespace Mernas;
 /// <summary>A ring that empties and begins anew, again and again, round whoever is to move.</summary>
 sealed class ProgressBar : Component
 {
-    const float Step = 0.0005f;
+    const float Lost = 0.0005f;
 
     /// <summary>Turned along with the end of the ring.</summary>
     public Transform? particleHolder;
@@ -19,7 +19,7 @@ sealed class ProgressBar : Component
         circleImg.FillAmount = progress;
         if (particleHolder is { } holder)
             holder.EulerAngles = new(0, 0, -progress * 360);
-        progress -= Step;
+        progress -= Lost;
         if (progress <= 0)
             progress = 1;
     }
