@@ -13,11 +13,13 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
 
     /// <summary>In place of the number, in games with contracts.</summary>
     public required SceneObject Contract { get; init; }
+    public required ContractMark Picture { get; init; }
 
     public static SceneObject Build()
     {
         var round = Theme.Body2.Label(Theme.Mist);
-        var contract = MakeContract();
+        var picture = new ContractMark(PictureSize, "Picture");
+        var contract = MakeContract(picture);
         Label[] scores = [.. Enumerable.Range(0, 4).Select(_ => Theme.Title3.Label(Theme.Ivory))];
         var row = new SceneObject("Round")
         {
@@ -25,7 +27,7 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
             Components =
             {
                 new HorizontalGroup { ExpandsHeight = true, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height }, new ScoreRow { RoundNumber = round, Scores = scores, Contract = contract },
+                new LayoutElement { MinHeight = Height, PreferredHeight = Height }, new ScoreRow { RoundNumber = round, Scores = scores, Contract = contract, Picture = picture },
             },
             Children = { new SceneObject("RoundNumber") { Components = { round, LabelRoom() } }, contract },
         };
@@ -36,7 +38,7 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
 
     public void Show(ScoreLine line)
     {
-        ShowContract(GameStore.gameModule?.ContractOfRound(line.Round - 1) ?? "");
+        ShowContract(line.Round - 1);
         var label = line.Cells[0].ToText();
         // Estimation's label is told in its columns.
         RoundNumber.Text = $"{line.Round}." + (label is "" or "True" or "False" || GameStore.IsEstimation() ? "" : I18n.RTL($"({label})"));
@@ -50,7 +52,7 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
 
     static LayoutElement LabelRoom() => new() { MinWidth = ScoresPopUpNew.LabelWidth, PreferredWidth = ScoresPopUpNew.LabelWidth, FlexibleWidth = 0, LayoutPriority = 2 };
 
-    static SceneObject MakeContract()
+    static SceneObject MakeContract(ContractMark picture)
     {
         var name = Theme.Caption2.Label(Theme.Ivory, alignment: I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft);
         name.Wraps = false;
@@ -60,20 +62,21 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
             Components = { new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = 12 }, new ReadingOrder(), LabelRoom() },
             Children =
             {
-                new SceneObject("Picture") { Components = { new Image { KeepsProportions = true, TakesRays = false }, new LayoutElement { MinWidth = PictureSize, PreferredWidth = PictureSize, PreferredHeight = PictureSize } } },
+                picture,
                 new SceneObject("Name") { Components = { name, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 } } },
             },
         };
     }
 
-    void ShowContract(string contract)
+    void ShowContract(int round)
     {
+        var contract = GameStore.gameModule?.ContractOfRound(round) ?? "";
         Contract.SetActive(contract != "");
         RoundNumber.Object.SetActive(contract == "");
         if (contract == "")
             return;
-        HandPictures.Show(Contract.Find("Picture")!.Get<Image>()!, contract);
-        Contract.Find("Name")!.Get<Label>()!.Text = I18n.T(HandPictures.TermOf(contract));
+        Picture.Show(contract);
+        Contract.Find("Name")!.Get<Label>()!.Text = GameStore.gameModule!.LabelOfRound(round);
     }
 
     static void Write(Label cell, JToken score)

@@ -10,8 +10,6 @@ public sealed class TarneebPopUp : Component, ITemplate
 {
     const float ButtonHeight = 152, SuitSize = 92;
 
-    static readonly Surface paper = new(Theme.CardPaper, Theme.Ink) { Shadow = Theme.Rest };
-
     public static SceneObject Build()
     {
         var width = (Theme.TablePopupWidth - 2 * Theme.Space.Inside - Theme.Space.BetweenBlocks) / 2;
@@ -29,13 +27,7 @@ public sealed class TarneebPopUp : Component, ITemplate
             },
         };
         for (var suit = 0; suit < 4; suit++)
-        {
-            var button = new GenericButton("Suit" + suit) { Surface = paper, Components = { new TarneebButton { tarneeb = suit } } };
-            button.IconSize = SuitSize;
-            button.Picture.Object.ActiveSelf = true;
-            HandPictures.Show(button.Picture.Image, suit.ToString(System.Globalization.CultureInfo.InvariantCulture));
-            suits.Children.Add(button);
-        }
+            suits.Children.Add(new SuitButton(suit, SuitSize) { Components = { new TarneebButton { tarneeb = suit } } });
         return QuestionPopup.Build("TarneebPopUp", "ingame.trump.title", new TarneebPopUp(), suits);
     }
 
