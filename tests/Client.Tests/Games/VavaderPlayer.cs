@@ -29,8 +29,12 @@ sealed class VavaderPlayer(TestHost host)
     /// <summary>Answers a popup or plays a card.</summary>
     public void Act()
     {
-        if (IsShown("BidPopUp"))
+        if (Scenes.FindFirst<TarneebEgyptianBidPopUp>() is { } level)
+            host.Click(level.passButton.Interactable && (int)GameStore.Read("hs.bid", 0) > 0 ? "PassButton" : level.callButton.Interactable ? "CallButton" : "DoubleButton");
+        else if (IsShown("BidPopUp"))
             host.Click(Scenes.Find("PassButton") is { IsActive: true } ? "PassButton" : "Bid7");
+        else if (IsShown("KoutBo4BidPopUp"))
+            host.Click(Scenes.Find("PassButton") is { IsActive: true } ? "PassButton" : "MalzoomBab");
         else if (IsShown("TarneebPopUp"))
             host.Click("Suit1");
         else if (IsShown("ChoosingHandPopUp"))
@@ -94,7 +98,7 @@ sealed class VavaderPlayer(TestHost host)
         host.Until(() => !IsShown("DoublingCardsPopUp"), "the answer", 5);
     }
 
-    public static bool IsAsked => IsShown("BidPopUp") || IsShown("TarneebPopUp") || IsShown("ChoosingHandPopUp") || IsShown("DoublingCardsPopUp")
+    public static bool IsAsked => IsShown("BidPopUp") || IsShown("KoutBo4BidPopUp") || IsShown("TarneebPopUp") || IsShown("ChoosingHandPopUp") || IsShown("DoublingCardsPopUp")
         || IsShown("SbeetiyaAnnouncementPopupNew") || Scenes.FindFirst<LeekhaPassCardsPopUp>() is not null || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);
 
     static bool IsShown(string popup) => Scenes.Find(popup) is { IsActive: true };

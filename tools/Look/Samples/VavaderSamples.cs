@@ -56,22 +56,4 @@ sealed class VavaderSamples : ISamples
         Hand = hand,
         Trick = trick,
     }.Open();
-
-    static void OpenEgyptian(string state, string hand, int multiplier)
-    {
-        var isBidding = state == "hand_more";
-        var lowest = hand.Contains("\"bid\":9", StringComparison.Ordinal) ? "[10,10,9,9,9]" : "[7,7,7,7,7]";
-        new TableSample
-        {
-            Module = "TarneebEgyptian",
-            State = $$"""
-                {"state":"{{state}}","multiplier":{{multiplier}},"multiplier_changed_by":0,"min_bid":{{lowest}},"out_of_call":[false,{{(isBidding ? "true" : "false")}},false,false],
-                 "track_scores":[[[0,9],1,7,1,true,1],[[16,0],0,8,-1,true,2],[[6,-9],3,9,3,false,1]]}
-                """,
-            Hand = hand,
-            Mine = isBidding ? dealt : [11, 6, 23, 20, 16, 38, 35, 47, 44],
-            Closed = isBidding ? 13 : 8,
-            Trick = isBidding ? [] : [null, 24, 25, 15],
-        }.Open();
-    }
 }

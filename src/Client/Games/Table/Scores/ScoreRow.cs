@@ -13,13 +13,11 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
 
     /// <summary>In place of the number, in games with contracts.</summary>
     public required SceneObject Contract { get; init; }
-    public required ContractMark Picture { get; init; }
 
     public static SceneObject Build()
     {
         var round = Theme.Body2.Label(Theme.Mist);
-        var picture = new ContractMark(PictureSize, "Picture");
-        var contract = MakeContract(picture);
+        var contract = MakeContract();
         Label[] scores = [.. Enumerable.Range(0, 4).Select(_ => Theme.Title3.Label(Theme.Ivory))];
         var row = new SceneObject("Round")
         {
@@ -27,7 +25,7 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
             Components =
             {
                 new HorizontalGroup { ExpandsHeight = true, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
-                new LayoutElement { MinHeight = Height, PreferredHeight = Height }, new ScoreRow { RoundNumber = round, Scores = scores, Contract = contract, Picture = picture },
+                new LayoutElement { MinHeight = Height, PreferredHeight = Height }, new ScoreRow { RoundNumber = round, Scores = scores, Contract = contract },
             },
             Children = { new SceneObject("RoundNumber") { Components = { round, LabelRoom() } }, contract },
         };
@@ -52,7 +50,7 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
 
     static LayoutElement LabelRoom() => new() { MinWidth = ScoresPopUpNew.LabelWidth, PreferredWidth = ScoresPopUpNew.LabelWidth, FlexibleWidth = 0, LayoutPriority = 2 };
 
-    static SceneObject MakeContract(ContractMark picture)
+    static SceneObject MakeContract()
     {
         var name = Theme.Caption2.Label(Theme.Ivory, alignment: I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft);
         name.Wraps = false;
@@ -62,7 +60,7 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
             Components = { new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = 12 }, new ReadingOrder(), LabelRoom() },
             Children =
             {
-                picture,
+                new ContractMark(PictureSize, "Mark"),
                 new SceneObject("Name") { Components = { name, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 } } },
             },
         };
@@ -75,7 +73,7 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
         RoundNumber.Object.SetActive(contract == "");
         if (contract == "")
             return;
-        Picture.Show(contract);
+        ContractMark.Show(Contract.Find("Mark")!, contract);
         Contract.Find("Name")!.Get<Label>()!.Text = GameStore.gameModule!.LabelOfRound(round);
     }
 
