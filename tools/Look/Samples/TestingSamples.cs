@@ -9,6 +9,14 @@ sealed class TestingSamples : ISamples
 {
     public static Dictionary<string, Action> All => new()
     {
+        ["testing_log"] = () =>
+        {
+            Publisher.Current = Publisher.Current with { LogSequence = "1" };
+            Open("{}", () => Scenes.FindFirst<EnableReporter>()!.LeftDown());
+            Log.Info("The password is hidden: {\"password\":\"2846\"}");
+            SignedIn.Settings!.testing_utility_user = true;
+            GameEventManager.TriggerEvent("change:buttons");
+        },
         ["testing_menu"] = () => Open("""{"state":"in_hand"}""", GameTestingUtility.OpenMainMenuPopUp),
         ["testing_result"] = () => Open("""{"partnering":false}""", GameTestingUtility.OpenSetResultPopUp),
         ["testing_cards"] = () => Open("""{"state":"new_game","cards_per_player":13}""", GameTestingUtility.OpenChooseCardsPopUp),

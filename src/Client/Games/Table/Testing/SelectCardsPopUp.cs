@@ -23,6 +23,7 @@ sealed class SelectCardsPopUp : Component, ITemplate
     public static SceneObject Build()
     {
         var (names, cards, count) = (new DropDownField("Stacks"), new CardGrid(), Theme.Body2.Label(Theme.Mist));
+        names.Component.List!.Components.Add(new BringForward());
         var editor = new SelectCardsPopUp { stacksOptions = names.Component, cardsGrid = cards.Cards, cardsCnt = count };
         return new PopupPanel("SelectCardsPopUp", "log")
         {
@@ -30,10 +31,10 @@ sealed class SelectCardsPopUp : Component, ITemplate
             Children =
             {
                 PopupPanel.Header("testing.stacks"),
+                names,
                 new SceneObject("Count") { Components = { count } },
                 cards,
                 new GenericButton("Update") { Surface = Theme.Buttons.Green, Term = "testing.lay", Clicked = { editor.UpdateCards } },
-                names,
             },
         };
     }

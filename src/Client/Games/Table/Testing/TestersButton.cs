@@ -1,4 +1,4 @@
-[assembly: Quorzel.TableButton<Quorzel.TestersButton>(Quorzel.ButtonGroup.Menu, order: 80)]
+[assembly: Quorzel.TableButton<Quorzel.TestersButton>(Quorzel.ButtonGroup.Game, order: 90)]
 
 namespace Quorzel;
 
