@@ -16,6 +16,7 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
 
     public required SceneObject bids { get; init; }
     public required SceneObject card { get; init; }
+    public required Image face { get; init; }
 
     static string PossibleBids => $"hs.possible_bids.{GameStore.GetMyIndex()}";
 
@@ -45,7 +46,7 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
                 new SceneObject("Card") { Components = { face, new LayoutElement { PreferredWidth = CardWidth, PreferredHeight = CardButton.HeightOf(CardWidth) } } },
             },
         };
-        return QuestionPopup.Build("BalootHand", "baloot.buy.title", new BalootBiddingPopup { bids = bids, card = card }, card, bids);
+        return QuestionPopup.Build("BalootHand", "baloot.buy.title", new BalootBiddingPopup { bids = bids, card = card, face = face }, card, bids);
     }
 
     /// <summary>Nothing is rebuilt under the player's finger as long as the same may be said.</summary>
@@ -72,7 +73,7 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
         var turned = isRaising ? null : GameStore.Read("stack_more_deck.contains_new")?.FirstOrDefault();
         card.SetActive(turned is not null);
         if (turned is not null)
-            card.GetInChildren<Image>()!.Sprite = CardsController.ins?.GetCardSprite((int)turned["val"]!, "");
+            face.Sprite = CardsController.ins?.GetCardSprite((int)turned["val"]!, "");
     }
 
     void CleanBids()
@@ -91,5 +92,9 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
             Bid(bid, "");
     }
 
-    static void Bid(string bid, string type) => GameStore.UpdateGameState(new JObject { ["action"] = "bid", ["bid"] = bid, ["type"] = type });
+    void Bid(string bid, string type)
+    {
+        GameStore.UpdateGameState(new JObject { ["action"] = "bid", ["bid"] = bid, ["type"] = type });
+        Object.SetActive(false);
+    }
 }

@@ -5,23 +5,19 @@ namespace Quorzel;
 /// <summary>What the hand was bought for, and by whom; before that, how far the buying has come.</summary>
 sealed class BalootContract : StateWidget
 {
-    const float SuitSize = 64, PictureSize = 40, NameWidth = 190;
+    const float SuitSize = 64, NameWidth = 190;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:buying_hash", "change:gs:state"];
 
     public required Label contract { get; init; }
     public required Label buyer { get; init; }
-    public required SceneObject suit { get; init; }
+    public required ContractMark suit { get; init; }
 
     public static SceneObject Build()
     {
         var (contract, buyer) = (Theme.Title3.Label(Theme.BrassLight), Theme.Body2.Label(Theme.Ivory));
         contract.Wraps = buyer.Wraps = false;
-        var suit = new SceneObject("Suit")
-        {
-            Components = { new RoundedImage { Color = Theme.CardPaper, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { PreferredWidth = SuitSize, PreferredHeight = SuitSize } },
-            Children = { new SceneObject("Picture") { Transform = { Size = new(PictureSize) }, Components = { new Image { KeepsProportions = true, TakesRays = false } } } },
-        };
+        var suit = new ContractMark(SuitSize);
         return new SceneObject("Contract")
         {
             Components =
@@ -38,8 +34,8 @@ sealed class BalootContract : StateWidget
     public override void Change()
     {
         var trump = GameStore.Read("buying_hash.hokm_suit").ToText();
-        suit.SetActive(trump != "");
-        HandPictures.Show(suit.Find("Picture")!.Get<Image>()!, trump);
+        suit.Object.SetActive(trump != "");
+        suit.Show(trump);
         var seat = Baloot.arrangementToSeat((int?)GameStore.Read("buying_hash.sheryeh_buyer"), dealer: null);
         buyer.Object.SetActive(seat is not null);
         if (seat is { } known)

@@ -24,7 +24,7 @@ sealed partial class BalootLastPurchasePopup
     /// <summary>A word, and what it says of each side.</summary>
     internal sealed class ResultRow : KitObject
     {
-        const float LabelWidth = 260, Height = 84;
+        const float LabelWidth = 190, Height = 84;
 
         public ResultRow(string name) : base(name)
         {
@@ -44,6 +44,8 @@ sealed partial class BalootLastPurchasePopup
 
     internal sealed class ResultCell : KitObject
     {
+        const int LineLength = 14;
+
         readonly RoundedImage ground = new() { Color = Theme.Reef, Radius = Theme.Radius.Button, TakesRays = false };
         readonly Label text;
         readonly Icon judgement = new(null, Theme.Mint, Theme.IconSize.Small) { Object = { ActiveSelf = false } };
@@ -60,7 +62,7 @@ sealed partial class BalootLastPurchasePopup
             Children.Add(new SceneObject("Text") { Components = { text } });
         }
 
-        public void Write(string value) => text.Text = I18n.RTL(value);
+        public void Write(string value) => text.Text = I18n.RTL(value, LineLength);
 
         public void Paint(SKColor colour) => ground.Color = colour;
 

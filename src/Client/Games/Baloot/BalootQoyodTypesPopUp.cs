@@ -62,17 +62,20 @@ sealed class BalootQoyodTypesPopUp : StateWidget, ITemplate
 }
 
 /// <summary>Before the hand is counted, players may still say that a rule was broken.</summary>
-sealed class BalootLastQaidPopup : Component, ITemplate
+abstract class BalootLastQaidPopup : ITemplate
 {
     public static SceneObject Build()
     {
         var pass = new GenericButton("Pass") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "baloot.qaid.none" };
         var qaid = new GenericButton("Qaid") { Surface = Theme.Buttons.Red, Type = Theme.ButtonM, Icon = "claim", Term = "baloot.qaid" };
         var actions = new BalootInGameActions();
-        pass.Component.OnClick(actions.PassTurn);
-        qaid.Component.OnClick(BalootQoyodTypesPopUp.Open);
         var panel = TablePopup.Panel("BalootLastQaidPopup");
-        panel.Components.Add(new BalootLastQaidPopup());
+        pass.Component.OnClick(() =>
+        {
+            actions.PassTurn();
+            panel.Object.SetActive(false);
+        });
+        qaid.Component.OnClick(BalootQoyodTypesPopUp.Open);
         panel.Components.Add(actions);
         foreach (var part in new SceneObject[] { BalootQaidTimer.Build("before_qaid_max_timeout"), TablePopup.Title("baloot.qaid.last.title"), TablePopup.Text("baloot.qaid.last.message"), pass, qaid })
             panel.Children.Add(part);

@@ -29,9 +29,11 @@ public sealed class BalootCircleStacker : Stacker
     {
         handScale = stackSortingController!.cardScale;
         stackPVSortingController2.cardScale = 1.4f * handScale;
+        stackPVSortingController2.distance += 0.35f;
         stackPVSortingController2.cardRotation *= 1.7f;
         stackPVSortingController2.spaceBetweenCards *= 1.7f;
         var inner = stackPVSortingController2.Object.Copy();
+        inner.Name = stackPVSortingController2.Object.Name;
         inner.SetParent(stackPVSortingController2.Object.Parent);
         stackPVSortingController1 = inner.Get<StackSortingController>()!;
         stackPVSortingController1.distance = stackSortingController.distance;

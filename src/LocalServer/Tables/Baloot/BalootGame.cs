@@ -29,6 +29,9 @@ partial class BalootGame : TrickGame
     public BalootGame(GameSetup setup) : base(setup)
     {
         isQoyod = KnowsQaid && setup.Flag("qoyod");
+
+        // The same for all, but clients tell it.
+        setup.Number("final_score", HandScore.Game, HandScore.Game, HandScore.Game);
         for (var seat = 0; seat < Seats; seat++)
         {
             OpenHand(seat);
