@@ -21,7 +21,7 @@ static class HandPictures
         ["Latsheen"] = ("Contracts/tricks", SKColors.White),
         ["Vavader"] = ("Suits/spades", Theme.Spades),
         ["tarneeb"] = ("Contracts/trump", SKColors.White),
-        ["basra"] = ("Cards/mini/diamonds-7", SKColors.White),
+        ["basra"] = ("Icons/star", Theme.Ink),
         ["XPS"] = ("Icons/star", Theme.Ink),
     };
 
