@@ -1,4 +1,3 @@
-using Quorzel.Shared.UI.DesignSystem.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Template<Quorzel.BalootLastPurchasePopup>("Prefabs/Popups/Games/Baloot/BalootLastPurchasePopup")]

@@ -1,4 +1,3 @@
-using Quorzel.Rules.Baloot;
 using Quorzel.Rules.Cards;
 
 namespace Quorzel.LocalServer.Tables.Baloot;

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.Rules.Baloot;
 using Quorzel.Rules.Cards;
 
 namespace Quorzel.LocalServer.Tables.Baloot;
@@ -78,10 +77,6 @@ partial class BalootGame
         };
     }
 
-    static JArray DescribeTrick(Played[] trick)
-    {
-        var cards = new JArray(null, null, null, null);
-        foreach (var play in trick) cards[play.Seat] = play.Card.Value;
-        return cards;
-    }
+    static JArray DescribeTrick(Played[] trick) => new(Enumerable.Range(0, 4)
+        .Select(seat => Array.Find(trick, play => play.Seat == seat)?.Card.Value));
 }

@@ -21,6 +21,7 @@ sealed class Buying(int first, Card turned, bool knowsTito, Func<int, bool> mayD
     /// <summary>How the stake is raised, and what it is then.</summary>
     static readonly (string Bid, string Stake)[] raises = [("double", "2"), ("three", "3"), ("four", "4"), ("qahwa", "qahwa")];
 
+    readonly int opener = first;
     int raised;
     bool isConfirming;
 
@@ -81,7 +82,7 @@ sealed class Buying(int first, Card turned, bool knowsTito, Func<int, bool> mayD
 
     string PassOfRound => Round == 1 ? Pass : LastPass;
 
-    int Place => (Turn - first + Seats) % Seats;
+    int Place => (Turn - opener + Seats) % Seats;
 
     public bool Bid(string bid, bool isClosed)
     {
@@ -112,7 +113,7 @@ sealed class Buying(int first, Card turned, bool knowsTito, Func<int, bool> mayD
         if (Place < Seats - 1) Turn = Next(Turn);
         else if (Buyer == Turn) Settle();
         else if (Buyer >= 0) (Turn, isConfirming) = (Buyer, true);
-        else if (Round == 1) (Turn, Round) = (first, 2);
+        else if (Round == 1) (Turn, Round) = (opener, 2);
         else Turn = -1;
     }
 
