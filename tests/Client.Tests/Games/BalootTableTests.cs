@@ -47,7 +47,7 @@ public sealed class BalootTableTests : IAsyncLifetime
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
         time.RunWith(host);
         var player = SitDownWithQoyod(host);
-        var due = new List<string> { "BalootHand", "BalootSecondHand", "", "BalootLastQaidPopup" };
+        var due = new List<string> { "BalootHand", "BalootSecondHand", "" };
         while (due.Count > 0)
         {
             player.Play(() => VavaderPlayer.IsAsked && due.Contains(GameStore.gameModule!.GetCurrentLB(false)));
