@@ -8,6 +8,9 @@ sealed class VavaderPlayer(TestHost host)
     static readonly string[] estimating =
         ["AvoidOrRedealPopUp", "DashCallOrBidPopUp", "EstimationBidPopUp", "EstimationConfirmationBidPopUp", "ChooseYourEstimationPopUp", "EstimationSuperCallPopUp"];
 
+    /// <summary>Takes what is offered first, instead of passing.</summary>
+    public bool BuysBaloot { get; init; }
+
     /// <summary>From home to a table with the game about to start.</summary>
     public void SitDown()
     {
@@ -41,6 +44,12 @@ sealed class VavaderPlayer(TestHost host)
         else if (IsShown("DoublingCardsPopUp"))
             AnswerDoubling();
         else if (IsShown("SbeetiyaAnnouncementPopupNew"))
+            host.Click("Pass");
+        else if (IsShown("BalootHand"))
+            host.Click(Scenes.Find("Bids")!.Children[BuysBaloot ? 0 : ^1].Name);
+        else if (IsShown("BalootSiwaStatus"))
+            host.Click(GameStore.IsQoyodGame() ? "Accept" : "Close");
+        else if (IsShown("BalootLastQaidPopup"))
             host.Click("Pass");
         else if (Scenes.FindFirst<LeekhaPassCardsPopUp>() is { } passing)
             PassOn(passing, GameStore.GetMyStack().Select(card => (int)card["val"]!).Order().Take(3));
@@ -131,8 +140,12 @@ sealed class VavaderPlayer(TestHost host)
         host.Until(() => !IsShown("DoublingCardsPopUp"), "the answer", 5);
     }
 
-    public static bool IsAsked => estimating.Any(IsShown) || IsShown("BidPopUp") || IsShown("TarneebPopUp") || IsShown("ChoosingHandPopUp") || IsShown("DoublingCardsPopUp")
-        || IsShown("SbeetiyaAnnouncementPopupNew") || Scenes.FindFirst<LeekhaPassCardsPopUp>() is not null || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);
+    static readonly string[] questions =
+    [
+        "BidPopUp", "TarneebPopUp", "ChoosingHandPopUp", "DoublingCardsPopUp", "SbeetiyaAnnouncementPopupNew", "BalootHand", "BalootSiwaStatus", "BalootLastQaidPopup",
+    ];
+
+    public static bool IsAsked => questions.Concat(estimating).Any(IsShown) || Scenes.FindFirst<LeekhaPassCardsPopUp>() is not null || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);
 
     static bool IsShown(string popup) => Scenes.Find(popup) is { IsActive: true };
 }
