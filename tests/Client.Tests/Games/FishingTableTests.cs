@@ -36,6 +36,26 @@ public sealed class FishingTableTests : IAsyncLifetime
         Assert.Equal(2, server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
     }
 
+    [Fact]
+    public void Taken_cards_fly_to_their_taker()
+    {
+        using var host = Start("Basra", "English", isSlow: true);
+        var flights = new List<Game.Flush>();
+        Game.OnFlushCertainCards.Add(flights.Add);
+        foreach (var pile in new[] { "stack_e_0", "stack_e_2" })
+        {
+            flights.Clear();
+            Play(host, () => flights.Any(flight => PileOf(flight) == pile));
+            var cards = flights[^1].Cards!.Select(card => CardsController.ins!.allCards[(int)card["id"]!]).ToList();
+            host.Seconds(0.75);
+            Assert.All(cards, card => Assert.Equal(pile, card.Object.Parent!.Name));
+            host.Until(() => cards.TrueForAll(card => card.Transform.LocalScale.X == 0), "the cards to arrive", 5);
+            host.Until(() => Scenes.Find(pile)!.Children[0].ActiveSelf, "the pile to grow", 5);
+        }
+
+        static string PileOf(Game.Flush flight) => flight.ToPlayer == GameStore.GetMyIndex() ? "stack_e_0" : "stack_e_2";
+    }
+
     [Theory]
     [InlineData("Basra")]
     [InlineData("Ronda")]
