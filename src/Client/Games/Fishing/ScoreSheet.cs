@@ -19,7 +19,7 @@ abstract class ScoreSheet : StateWidget
     {
         for (var seat = 0; seat < Players; seat++)
         {
-            columns[seat].ShowNames([GameStore.GetPlayer(seat)?["login"].ToText() is { Length: > 0 } login ? login : "Empty Seat"]);
+            columns[seat].ShowPlayers([seat]);
             var (score, standing) = ScoreOf(seat);
             columns[seat].ShowScore(score, standing);
         }

@@ -8,6 +8,7 @@ static class HandPictures
 {
     static readonly Dictionary<string, (string Path, SKColor Color)> pictures = new(StringComparer.OrdinalIgnoreCase)
     {
+        ["-1"] = ("Icons/sun", Theme.Ink),
         ["0"] = ("Suits/hearts", Theme.Hearts),
         ["1"] = ("Suits/spades", Theme.Spades),
         ["2"] = ("Suits/diamonds", Theme.Diamonds),

@@ -1,13 +1,16 @@
 using Newtonsoft.Json.Linq;
+using SkiaSharp;
 
 namespace Quorzel;
 
 /// <summary>The scores of the whole game, by seat, and how a seat stands among them.</summary>
 static class TeamScores
 {
-    /// <summary>Partners share theirs.</summary>
+    /// <summary>Partners share theirs. Once the game is over its result holds, as in the summary.</summary>
     public static JArray Of(bool isPartnered)
     {
+        if (GameStore.InState("after_hands") && FinalResult.Scores is { } result)
+            return result;
         if (isPartnered)
         {
             var teams = GameStore.Read("team_scores") as JArray ?? [];
@@ -28,6 +31,8 @@ static class TeamScores
             return 1;
         return isWinner == false || score == (float?)info["min"] ? -1 : 0;
     }
+
+    public static SKColor ColorOf(int standing) => standing switch { > 0 => DesignConsts.GREEN, < 0 => DesignConsts.RED, _ => DesignConsts.SCORE_DEFAULT };
 
     public static string TextOf(int seat, JArray scores) => seat >= 0 && seat < scores.Count ? scores[seat].ToText() : "";
 
