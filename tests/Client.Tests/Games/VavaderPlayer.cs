@@ -5,6 +5,9 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>Plays Vavader and other games of tricks with the mouse: passes when that is allowed, and plays the first card that may be played.</summary>
 sealed class VavaderPlayer(TestHost host)
 {
+    /// <summary>Takes what is offered first, instead of passing.</summary>
+    public bool BuysBaloot { get; init; }
+
     /// <summary>From home to a table with the game about to start.</summary>
     public void SitDown()
     {
@@ -38,6 +41,12 @@ sealed class VavaderPlayer(TestHost host)
         else if (IsShown("DoublingCardsPopUp"))
             AnswerDoubling();
         else if (IsShown("SbeetiyaAnnouncementPopupNew"))
+            host.Click("Pass");
+        else if (IsShown("BalootHand"))
+            host.Click(Scenes.Find("Bids")!.Children[BuysBaloot ? 0 : ^1].Name);
+        else if (IsShown("BalootSiwaStatus"))
+            host.Click(GameStore.IsQoyodGame() ? "Accept" : "Close");
+        else if (IsShown("BalootLastQaidPopup"))
             host.Click("Pass");
         else if (Scenes.FindFirst<LeekhaPassCardsPopUp>() is { } passing)
             PassOn(passing, GameStore.GetMyStack().Select(card => (int)card["val"]!).Order().Take(3));
@@ -100,8 +109,12 @@ sealed class VavaderPlayer(TestHost host)
         host.Until(() => !IsShown("DoublingCardsPopUp"), "the answer", 5);
     }
 
-    public static bool IsAsked => IsShown("BidPopUp") || IsShown("TarneebPopUp") || IsShown("ChoosingHandPopUp") || IsShown("DoublingCardsPopUp")
-        || IsShown("SbeetiyaAnnouncementPopupNew") || Scenes.FindFirst<LeekhaPassCardsPopUp>() is not null || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);
+    static readonly string[] questions =
+    [
+        "BidPopUp", "TarneebPopUp", "ChoosingHandPopUp", "DoublingCardsPopUp", "SbeetiyaAnnouncementPopupNew", "BalootHand", "BalootSiwaStatus", "BalootLastQaidPopup",
+    ];
+
+    public static bool IsAsked => questions.Any(IsShown) || Scenes.FindFirst<LeekhaPassCardsPopUp>() is not null || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);
 
     static bool IsShown(string popup) => Scenes.Find(popup) is { IsActive: true };
 }
