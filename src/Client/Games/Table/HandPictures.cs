@@ -27,6 +27,11 @@ static class HandPictures
 
     public static string TermOf(string contract) => "in_game.popups.choose_your_hand." + contract.ToLowerInvariant();
 
+    public static bool Has(string name) => pictures.ContainsKey(name);
+
+    /// <summary>Suits are drawn in the colours of ink, contracts on a ground of their own.</summary>
+    public static bool NeedsPaper(string name) => !pictures[name].Path.StartsWith("Contracts/", StringComparison.Ordinal);
+
     /// <summary>Shows it in the colour it has on paper. An unknown name leaves what was there.</summary>
     public static void Show(Image image, string name)
     {

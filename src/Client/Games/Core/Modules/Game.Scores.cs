@@ -20,6 +20,9 @@ public abstract partial class Game
         return values.Distinct().Skip(1).Any() ? new JObject { ["max"] = values.Max(), ["min"] = values.Min() } : [];
     }
 
+    /// <summary>The popup with the table of scores.</summary>
+    public virtual string ScoresPopup => "Prefabs/Popups/Games/ScoresPopup";
+
     /// <summary>The rows of the score table: a label, then a cell {"score", …} for each column.</summary>
     public abstract List<List<JToken>> GetRoundScores();
 

@@ -13,7 +13,7 @@ public sealed class ScoreTableButton : TableButton
 
     public override bool IsOffered => !GameStore.InState("new_game");
 
-    public static void ShowScoresPopup() => PopupsScheduler.Show(new BasePopup("ingame_scores_popup") { TemplatePath = "Prefabs/Popups/Games/ScoresPopup" });
+    public static void ShowScoresPopup() => PopupsScheduler.Show(new BasePopup("ingame_scores_popup") { TemplatePath = GameStore.gameModule!.ScoresPopup });
 
     public override void ButtonClicked() => ShowScoresPopup();
 }

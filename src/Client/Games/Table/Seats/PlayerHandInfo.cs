@@ -5,12 +5,15 @@ namespace Quorzel;
 /// <summary>What a seat has undertaken in this hand: its bid or contract, with the suit.</summary>
 sealed class PlayerHandInfo : StateWidget
 {
-    protected override string[] events { get; } =
+    /// <summary>Whatever may tell of a bid or contract.</summary>
+    internal static readonly string[] Declarations =
     [
         "change:gs", "change:gs:hs:avoiding", "change:gs:hs:states", "change:gs:buying_hash", "change:gs:state", "change:gs:hs:bid", "change:gs:hs:bids",
         "change:gs:hs:bidder", "change:gs:hs:tarneeb", "change:gs:dealer", "change:gs:current_hand", "change:gs:hs:num_basras",
         "change:gs:concan_declarations", "change:gs:ronda", "change:gs:tringa",
     ];
+
+    protected override string[] events { get; } = Declarations;
 
     public SceneObject? infoText, suitImage;
     SKColor? defaultColor;
