@@ -1,5 +1,3 @@
-using Quorzel.Interface;
-
 namespace Quorzel;
 
 /// <summary>A button that opens a list of others. The list closes with a choice, a press elsewhere and the back key.</summary>
