@@ -24,6 +24,9 @@ public sealed record LocalServerOptions
     /// <summary>How long an opponent thinks.</summary>
     public TimeSpan OpponentPause { get; init; } = TimeSpan.FromMilliseconds(900);
 
+    /// <summary>How much longer than clients show a player may think. Where time runs fast, the network needs it.</summary>
+    public TimeSpan Patience { get; init; }
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>Makes names, deals and opponents repeatable; null differs from run to run.</summary>

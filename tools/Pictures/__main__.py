@@ -4,7 +4,8 @@ import cards
 import festive
 import guides
 import marks
+import ronda
 import tables
 
-for part in (cards, avatars, guides, tables, festive, marks):
+for part in (cards, ronda, avatars, guides, tables, festive, marks):
     part.draw()

@@ -26,15 +26,15 @@ def pip(suit, x, y, size, colour, flip=False):
     return f'<path transform="translate({n(x)} {n(y)}){turn} scale({size / 100:.3f})" fill="{colour}" d="{PIPS[suit]}"/>'
 
 
-def star(cx, cy, r, turn=0.0):
-    """The eight-pointed star of two squares."""
-    inner = r * math.cos(math.pi / 4) / math.cos(math.pi / 8)
-    points = []
-    for i in range(16):
-        a = math.pi * i / 8 + turn - math.pi / 2
+def star(cx, cy, r, turn=0.0, points=8, inner=None):
+    """The eight-pointed star of two squares, unless told otherwise; `inner` is the radius of the notches."""
+    inner = inner or r * math.cos(math.pi / 4) / math.cos(math.pi / 8)
+    corners = []
+    for i in range(2 * points):
+        a = math.pi * i / points + turn - math.pi / 2
         q = r if i % 2 == 0 else inner
-        points.append(f"{n(cx + q * math.cos(a))},{n(cy + q * math.sin(a))}")
-    return "M" + "L".join(points) + "Z"
+        corners.append(f"{n(cx + q * math.cos(a))},{n(cy + q * math.sin(a))}")
+    return "M" + "L".join(corners) + "Z"
 
 
 def svg(width, height, content, box=None):

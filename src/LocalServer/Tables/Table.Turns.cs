@@ -37,7 +37,7 @@ sealed partial class Table
         plans[seat]++;
         if (IsPaused || seats[seat].Turn is not { } turn) return;
         if (PlaysItself(seat)) After(seat, server.Options.OpponentPause, () => LetPlay(seat));
-        else After(seat, turn.Left, () => EndTurn(seat));
+        else After(seat, turn.Left + server.Options.Patience, () => EndTurn(seat));
     }
 
     void PlanAll()

@@ -87,6 +87,7 @@ public sealed class EndingTests
         Seed = 3,
         AnswerDelay = TimeSpan.Zero,
         OpponentPause = TimeSpan.Zero,
+        Patience = TimeSpan.FromHours(1),
         Time = time,
         NewerScreens = isNewer,
         Settings = new() { ["testing_utility_user"] = true },

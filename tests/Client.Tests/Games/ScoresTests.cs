@@ -8,8 +8,11 @@ public class ScoresTests : TableStage
     [Theory]
     [InlineData("Vavader", """ "team_scores":[14,9],"track_scores":[[[0,9],1,7,true]] """, "14 9", "1.(7) 0 9")]
     [InlineData("Leekha", """ "overall_scores":[38,21,40,64],"track_scores":[[[4,0,20,2],1]] """, "38 40 21 64", "1. 4 20 0 2")]
+    [InlineData("HandPartner", """ "team_scores":[14,9],"track_scores":[[[0,9],1,7,true]] """, "14 14 9 9", "1.(7) 0 9")]
     public void Each_column_tells_who_plays_there_and_how_it_stands(string game, string scores, string finals, string round)
     {
+        if (GameStore.GetGame(game) is null)
+            GameStore.EnterGame(game, new Vavader());
         Resources.Register(typeof(ScoresPopUpNew).Assembly);
         Open($$""" "state":"in_hand","partnering":true,"players_info":[{"id":7,"login":"A"},{"id":8,"login":"B"},{"id":9,"login":"C"},{}],{{scores}} """, game);
         var canvas = Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() } });
@@ -17,8 +20,47 @@ public class ScoresTests : TableStage
         Host.Frames(3);
         var heads = Texts<ScoreColumn>();
         Assert.Equal(finals.Split(' '), heads.Where(text => int.TryParse(text, out _)));
-        Assert.Contains(heads, text => text.StartsWith("Empty", StringComparison.Ordinal));
+        Assert.StartsWith("A C B Empty", string.Join(' ', heads.Where(text => !int.TryParse(text, out _))), StringComparison.Ordinal);
         Assert.Equal(round.Split(' '), Texts<ScoreRow>());
+    }
+
+    [Fact]
+    public void The_last_hand_counts_at_the_table_as_in_the_summary()
+    {
+        Open(""" "state":"in_hand","partnering":true,"team_scores":[0,0],"final_result":{"winners":[],"losers":[],"draw":false} """);
+        var score = new Label();
+        Scenes.Place(new SceneObject { Components = { score, new PlayerScoreUI { scoreText = score, seatImage = new Image() } } });
+        Apply("""final_result = {"winners":[[0,8],[2,8]],"losers":[[1,0],[3,0]],"draw":false}""", "state = \"after_hands\"");
+        Assert.Equal("8", score.Text);
+    }
+
+    [Theory]
+    [InlineData("[0,0]", "[0,12]", "0 12 2 3", 1)]
+    [InlineData("[14,9]", "[20,9]", "20 9 2 3", 0)]
+    [InlineData("[14,9]", "[14,9]", "14 9 2 3", -1)]
+    public void The_side_that_has_gained_draws_the_eye(string before, string after, string texts, int flickering)
+    {
+        Open($$""" "state":"in_hand","partnering":true,"team_scores":{{before}},"hs":{"num_eaten":[0,1,2,3],"bidder":0,"bid":7} """);
+        var corner = Scenes.Place(PartnersGameScore.Build()).Get<PartnersGameScore>()!;
+        Host.Seconds(2);
+        Apply("team_scores = " + after);
+        Assert.Equal(texts.Split(' '), corner.playersTextIndex.Select(text => text.Text));
+        Host.Seconds(0.1);
+        Assert.Equal(flickering, Array.FindIndex(corner.playersTextIndex, text => text.Color.Alpha < 255));
+    }
+
+    [Theory]
+    [InlineData("TarneebSyrian41", true, false)]
+    [InlineData("TarneebEgyptian", false, true)]
+    [InlineData("Vavader", false, false)]
+    public void Each_relative_of_Vavader_has_its_own_beside_the_scores(string game, bool isSyrian, bool isEgyptian)
+    {
+        if (GameStore.GetGame(game) is null)
+            GameStore.EnterGame(game, new Vavader());
+        Open(""" "state":"in_hand" """, game);
+        var (syrian, egyptian) = (new SceneObject("Syrian"), new SceneObject("Egyptian"));
+        Scenes.Place(TarneebGameRoundsScore.Build(syrian, egyptian));
+        Assert.Equal((isSyrian, isEgyptian), (syrian.IsActive, egyptian.IsActive));
     }
 
     [Theory]

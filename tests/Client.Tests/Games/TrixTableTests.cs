@@ -3,14 +3,14 @@ using Quorzel.LocalServer;
 
 namespace Quorzel.Client.Tests.Games;
 
-/// <summary>Trix, and others in which cards are doubled: a kingdom or a hand by mouse, from home to the summary.</summary>
+/// <summary>Trix, and other games of tricks: a kingdom or a hand by mouse, from home to the summary.</summary>
 public sealed class TrixTableTests : IAsyncLifetime
 {
     readonly SteppedTime time = new();
     LocalServerHost server = null!;
 
     public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
-        new() { Seed = 3, AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero, Time = time });
+        new() { Seed = 3, AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero, Patience = TimeSpan.FromHours(1), Time = time });
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -19,6 +19,8 @@ public sealed class TrixTableTests : IAsyncLifetime
     [InlineData("TrixComplexPartner", "English")]
     [InlineData("Kasra", "English")]
     [InlineData("Sbeetiya", "Arabic")]
+    [InlineData("Batak", "English")]
+    [InlineData("Batak", "Arabic")]
     public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string game, string language)
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);

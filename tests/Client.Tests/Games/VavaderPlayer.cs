@@ -53,14 +53,20 @@ sealed class VavaderPlayer(TestHost host)
         return GameStore.GetMyStack().FirstOrDefault(card => (bool?)invalid[card["id"].ToText()] != true);
     }
 
-    /// <summary>A double click, as with any card.</summary>
+    /// <summary>A double click, as with any card, and another one if the hand has moved under the first.</summary>
     void PlayCard(JToken entry)
     {
         var card = CardsController.ins!.allCards[(int)entry["id"]!];
         var left = GameStore.GetMyStack().Count - 1;
-        host.Click(EdgeOf(card));
-        host.Click(EdgeOf(card));
-        host.Until(() => GameStore.GetMyStack().Count <= left, "the card to be played", 5);
+        bool IsPlayed() => GameStore.GetMyStack().Count <= left;
+        for (var tries = 0; tries < 3 && !IsPlayed(); tries++)
+        {
+            host.Click(EdgeOf(card));
+            host.Click(EdgeOf(card));
+            var patience = host.Clock.Elapsed + 1;
+            host.Until(() => IsPlayed() || host.Clock.Elapsed > patience, "the card to move");
+        }
+        host.Until(IsPlayed, "the card to be played", 5);
     }
 
     /// <summary>The part of a card that the next one leaves free.</summary>

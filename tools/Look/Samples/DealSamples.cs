@@ -19,12 +19,16 @@ sealed class DealSamples : ISamples
         var cloth = Scenes.FindFirst<TableUIController>()!.Object;
         var bidding = BiddingInfo.Build();
         bidding.Transform.Size = new(220, 114);
-        var (x, y) = (-130, 420);
+        var partners = PartnersGameScore.Build();
+        partners.Transform.AnchoredPosition = new(0, 170);
+        partners.Transform.Size = new(560, 114);
+        cloth.Children.Add(partners);
+        var (x, y) = (-130, 400);
         foreach (var part in (SceneObject[])[SuitBiddingInfo.Build(), bidding, DealerNameUI.Build(), CardsLeft.Build(), StackCardsCounter.Build("stack_p_1"), StackCardsCounter.Build("stack_p_1", 5)])
         {
             part.Transform.AnchoredPosition = new(x, y);
             cloth.Children.Add(part);
-            (x, y) = (-x, y - 110);
+            (x, y) = (-x, y - (y == 290 ? 220 : 110));
         }
     }
 }

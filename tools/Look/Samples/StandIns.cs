@@ -7,7 +7,6 @@ static class StandIns
     {
         Enter("Handgame", VavaderTable.Build, "Scenes/Games/Hand", "Scenes/Games/HandLandscape");
         Enter("KoutBo6", Cards, "InGame/Boards/KoutBo6Board");
-        Enter("Basra", Cards, "InGame/Boards/BasraBoard");
     }
 
     static void Enter(string game, Func<SceneObject> build, params ReadOnlySpan<string> paths)

@@ -72,11 +72,8 @@ sealed class TableSample
     public static void ShowPictures(SceneObject below)
     {
         foreach (var picture in below.GetAllInChildren<AvatarNewUI>(includeInactive: true))
-        {
-            var seat = picture.Object.Parent!.Tag is ['S', .., var last] ? last - '0' : picture.Object.GetInParents<PlayerUI>()?.RealIndex ?? 0;
-            if (seat >= 0 && GameStore.IsRealPlayer(GameStore.GetPlayer(seat)))
-                picture.SetAvatar(Resources.Load<Sprite>("Avatars/" + people[seat]));
-        }
+            if (picture.user is { id: > 0 and var player } && player <= people.Length)
+                picture.SetAvatar(Resources.Load<Sprite>("Avatars/" + people[player - 1]));
     }
 
     JObject MakeState(string[] names)

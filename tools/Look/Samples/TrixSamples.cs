@@ -55,7 +55,7 @@ sealed class TrixSamples : ISamples
                     [[-45,-60,-30,-60],"Games::Trix::Ltoosh"],[[200,100,150,50],"Games::Trix::Trix"]]}
                 """,
         }.Open();
-        Scenes.FindFirst<GameRoundsScore>()!.ShowScoresPopup();
+        VavaderSamples.ShowScores();
     }
 
     /// <summary>Half a second after the table has come.</summary>

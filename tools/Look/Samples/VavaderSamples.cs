@@ -18,7 +18,12 @@ sealed class VavaderSamples : ISamples
         ["scores_sides"] = () =>
         {
             new TableSample { State = """{"track_scores":[[[0,9],1,7,true],[[8,0],0,8,true],[[6,-9],3,9,false],[[0,9],1,8,true]]}""" }.Open();
-            ScoreTableButton.ShowScoresPopup();
+            ShowScores();
+        },
+        ["scores_wide"] = () =>
+        {
+            new TableSample { Module = "Handgame", IsWide = true, State = """{"partnering":false,"overall_scores":[38,-1250,40,64],"track_scores":[[[0,9],1,7,true],[[8,0],0,8,true],[[6,-9],3,9,false],[[0,9],1,8,true]]}""" }.Open();
+            ShowScores();
         },
         ["last_trick"] = () =>
         {
@@ -28,10 +33,17 @@ sealed class VavaderSamples : ISamples
         ["scores_alone"] = () =>
         {
             new TableSample { Module = "Leekha", State = """{"non_partnering_scores":true,"overall_scores":[38,21,40,64],"track_scores":[[[4,0,20,2],1],[[14,10,0,2],2]]}""" }.Open();
-            ScoreTableButton.ShowScoresPopup();
+            ShowScores();
         },
         ["syrian_trick"] = () => OpenSyrian("in_hand", """{"bids":[5,3,4,2],"bidder":-1,"num_eaten":[1,0,2,1]}""", [null, 24, 25, 15]),
     };
+
+    public static void ShowScores()
+    {
+        ScoreTableButton.ShowScoresPopup();
+        GameHost.Current.Frame();
+        TableSample.ShowPictures(Scenes.Find("LightBoxCanvas")!);
+    }
 
     public static void ShowTrick() => new TableSample().Open();
 

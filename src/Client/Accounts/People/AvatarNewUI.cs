@@ -17,8 +17,10 @@ public sealed partial class AvatarNewUI : Component
     /// <summary>Lies over downloaded pictures only.</summary>
     public Image? avatarEffect;
 
+    /// <summary>Whom it shows.</summary>
+    public MinUser? user { get; private set; }
+
     Image? glowImage, avatarMask, avatarImage, badgeImage;
-    MinUser? user;
 
     [ReturnsAlive]
     Image? Glow => Find(ref glowImage, "Glow");

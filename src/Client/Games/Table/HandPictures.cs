@@ -8,6 +8,7 @@ static class HandPictures
 {
     static readonly Dictionary<string, (string Path, SKColor Color)> pictures = new(StringComparer.OrdinalIgnoreCase)
     {
+        ["-1"] = ("Icons/sun", Theme.Ink),
         ["0"] = ("Suits/hearts", Theme.Hearts),
         ["1"] = ("Suits/spades", Theme.Spades),
         ["2"] = ("Suits/diamonds", Theme.Diamonds),
@@ -21,7 +22,7 @@ static class HandPictures
         ["Latsheen"] = ("Contracts/tricks", SKColors.White),
         ["Vavader"] = ("Suits/spades", Theme.Spades),
         ["tarneeb"] = ("Contracts/trump", SKColors.White),
-        ["basra"] = ("Cards/mini/diamonds-7", SKColors.White),
+        ["basra"] = ("Icons/star", Theme.Ink),
         ["XPS"] = ("Icons/star", Theme.Ink),
     };
 

@@ -81,6 +81,10 @@ abstract partial class CardGame : TableGame
         return true;
     }
 
+    /// <summary>Whether every hand would have as many cards as now.</summary>
+    protected bool KeepsCounts(IReadOnlyDictionary<string, Card[]> wanted) => Enumerable.Range(0, Seats).Select(Hand)
+        .All(hand => wanted.TryGetValue(hand.Name, out var cards) && cards.Distinct().Count() == hand.Count);
+
     protected JObject DescribePiles(Viewer viewer) =>
         new(piles.Values.Select(pile => new JProperty(pile.Name, pile.Describe(viewer, ListsValues))));
 

@@ -56,13 +56,8 @@ abstract class TrickGame : CardGame
         else base.Continue();
     }
 
-    public override bool Lay(IReadOnlyDictionary<string, Card[]> wanted)
-    {
-        // Everybody must be able to play to every trick.
-        var keepsCounts = Enumerable.Range(0, Seats).Select(Hand)
-            .All(hand => wanted.TryGetValue(hand.Name, out var cards) && cards.Distinct().Count() == hand.Count);
-        return keepsCounts && base.Lay(wanted);
-    }
+    // Everybody must be able to play to every trick.
+    public override bool Lay(IReadOnlyDictionary<string, Card[]> wanted) => KeepsCounts(wanted) && base.Lay(wanted);
 
     /// <summary>All tricks have been taken: says by <see cref="CardGame.Score"/> what they bring.</summary>
     protected abstract void EndHand();

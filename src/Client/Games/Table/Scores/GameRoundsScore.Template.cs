@@ -4,8 +4,6 @@ namespace Quorzel;
 
 public partial class GameRoundsScore
 {
-    const float SmallestNumber = 24, LineWidth = 44, LineHeight = 6;
-
     /// <summary>Wide tables have a narrow corner, and up to four scores need more room than two.</summary>
     static (float Number, float Height, float Picture, float Inside, float Between) Sizes => (TableLayout.Current.IsWide, PlayerScoreUI.RealPartnering()) switch
     {
@@ -18,14 +16,17 @@ public partial class GameRoundsScore
     /// <summary>Scores of players alone stand in two rows there.</summary>
     static LayoutGroup Group() => TableLayout.Current.IsWide && !PlayerScoreUI.RealPartnering()
         ? new GridGroup { Alignment = Alignment.MiddleCenter, CellSize = new(136, 48), Spacing = new(Sizes.Between), Limit = GridLimit.Columns, LimitCount = 2 }
-        : new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenTargets, 0), Spacing = Sizes.Between };
+        : new HorizontalGroup { ExpandsWidth = !PlayerScoreUI.RealPartnering(), Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenTargets, 0), Spacing = Sizes.Between };
 
     /// <summary>A panel for the templates of games.</summary>
-    public static SceneObject Build(bool withRounds = true)
+    public static SceneObject Build(bool withRounds = true) => Build(new GameRoundsScore(), withRounds);
+
+    protected static SceneObject Build(GameRoundsScore view, bool withRounds)
     {
         var button = new Button();
         SceneObject[] scores = [Score(0, "ingame.score.us"), Score(1, "ingame.score.them"), Score(2), Score(3)];
         var rounds = !withRounds ? null : new SceneObject("Rounds") { Components = { Theme.Caption2.Label(Theme.Mist), new LocalizedText { Term = "game.round" } } };
+        (view.scorePopupButton, view.scores, view.rounds) = (button, scores, rounds);
         var panel = new SceneObject("Scores")
         {
             Components =
@@ -34,7 +35,7 @@ public partial class GameRoundsScore
                 Group(),
                 new ReadingOrder(),
                 button,
-                new GameRoundsScore { scorePopupButton = button, scores = scores, rounds = rounds },
+                view,
             },
         };
         foreach (var score in scores)
@@ -48,12 +49,7 @@ public partial class GameRoundsScore
     static SceneObject Score(int seat, string? term = null)
     {
         var sizes = Sizes;
-        var number = Theme.Headline2.Label(Theme.Ivory);
-        number.Wraps = false;
-        (number.SmallestSize, number.LargestSize) = (SmallestNumber, Theme.Headline2.Size);
-        var line = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
-        var text = new SceneObject("Text") { Components = { number } };
-        text.Transform.Fill();
+        var number = new ScoreNumber("PlayerScore", sizes.Number, sizes.Height);
         var picture = new PlayerPicture(sizes.Picture, "Owner") { Components = { new LayoutElement { MinWidth = sizes.Picture, MinHeight = sizes.Picture } } };
         var score = new SceneObject($"Score{seat}") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = sizes.Inside }, new ReadingOrder() } };
         if (term is not null)
@@ -63,23 +59,8 @@ public partial class GameRoundsScore
             score.Children.Add(new SceneObject("Side") { Components = { side, new LocalizedText { Term = term } } });
         }
         score.Children.Add(picture);
-        score.Children.Add(new SceneObject("PlayerScore")
-        {
-            Components =
-            {
-                new LayoutElement { MinWidth = sizes.Number, PreferredWidth = sizes.Number, PreferredHeight = sizes.Height },
-                new PlayerScoreUI { index = seat, scoreText = number, seatImage = line, Owner = picture.Component },
-            },
-            Children =
-            {
-                text,
-                new SceneObject("Standing")
-                {
-                    Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), Size = new(LineWidth, LineHeight) },
-                    Components = { line },
-                },
-            },
-        });
+        number.Components.Add(new PlayerScoreUI { index = seat, scoreText = number.Number, seatImage = number.Line, Owner = picture.Component });
+        score.Children.Add(number);
         return score;
     }
 }

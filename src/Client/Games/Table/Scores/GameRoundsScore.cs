@@ -7,13 +7,13 @@ public partial class GameRoundsScore : StateWidget
 {
     protected override string[] events { get; } = ["change:gs", "change:gs:round"];
 
-    public required Button scorePopupButton { get; init; }
+    public Button scorePopupButton { get; private set; } = null!;
 
     /// <summary>By screen seat. Partners share the first two.</summary>
-    public required SceneObject[] scores { get; init; }
+    public SceneObject[] scores { get; private set; } = [];
 
     /// <summary>None where the game's goal says it already.</summary>
-    public SceneObject? rounds { get; init; }
+    public SceneObject? rounds { get; private set; }
 
     int maxRounds;
 

@@ -1,23 +1,42 @@
 using Quorzel.Interface;
+using Quorzel.Models;
 
 namespace Quorzel;
 
 /// <summary>The head of a column: who plays there, and the score above a line in the colour of how it stands.</summary>
 sealed class ScoreColumn : Component
 {
-    const float LineWidth = 64, LineHeight = 6;
+    const int MostPlayers = 3;
+    const float LineWidth = 64, LineHeight = 6, PictureSize = 76, Overlap = 14;
 
+    public required RoundedImage Ground { get; init; }
+    public required PlayerPicture[] Pictures { get; init; }
     public required Label[] Names { get; init; }
     public required Label Score { get; init; }
     public required RoundedImage Standing { get; init; }
 
     public static ScoreColumn Build(string name)
     {
-        Label[] names = [.. Enumerable.Range(0, 3).Select(_ => Theme.Body2.Label(Theme.Mist))];
+        PlayerPicture[] pictures = [.. Enumerable.Range(0, MostPlayers).Select(_ => new PlayerPicture(PictureSize))];
+        Label[] names = [.. Enumerable.Range(0, MostPlayers).Select(_ => Theme.Body2.Label(Theme.Mist))];
         var (score, standing) = (Theme.Headline1.Label(Theme.Ivory), new RoundedImage { Radius = Corners.Pill, TakesRays = false });
         score.Wraps = false;
-        var column = new ScoreColumn { Names = names, Score = score, Standing = standing };
-        var head = new SceneObject(name) { Components = { new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = 4 }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 }, column } };
+        var ground = new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Button, TakesRays = false };
+        var column = new ScoreColumn { Ground = ground, Pictures = pictures, Names = names, Score = score, Standing = standing };
+        var people = new SceneObject("Players") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = -Overlap }, new ReadingOrder() } };
+        foreach (var picture in pictures)
+            people.Children.Add(picture);
+        var head = new SceneObject(name)
+        {
+            Components =
+            {
+                ground,
+                new VerticalGroup { Alignment = Alignment.UpperCenter, Padding = new(0, 16), Spacing = 4 },
+                new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 },
+                column,
+            },
+            Children = { people },
+        };
         foreach (var label in names)
         {
             label.Wraps = false;
@@ -28,13 +47,22 @@ sealed class ScoreColumn : Component
         return column;
     }
 
-    public void ShowNames(IReadOnlyList<string> names)
+    /// <summary>The player's own column stands out.</summary>
+    public void ShowPlayers(IReadOnlyList<int> seats)
     {
-        for (var i = 0; i < Names.Length; i++)
+        var isMine = GameStore.IAmPlaying() && seats.Contains(GameStore.GetMyIndex());
+        Ground.Enabled = isMine;
+        for (var i = 0; i < MostPlayers; i++)
         {
-            Names[i].Object.SetActive(i < names.Count);
-            if (i < names.Count)
-                RunTimeTextFixer.FixShortened(Names[i], names[i], NameRoom(names.Count));
+            var isTaken = i < seats.Count;
+            Pictures[i].Object.SetActive(isTaken);
+            Names[i].Object.SetActive(isTaken);
+            if (!isTaken)
+                continue;
+            var player = GameStore.GetPlayer(seats[i]);
+            Pictures[i].Component.SetUser(Json.Read<MinUser>(player) ?? new());
+            Names[i].Color = isMine ? Theme.BrassLight : Theme.Mist;
+            RunTimeTextFixer.FixShortened(Names[i], player?["login"].ToText() is { Length: > 0 } name ? name : "Empty Seat", NameRoom(seats.Count));
         }
     }
 
@@ -42,9 +70,9 @@ sealed class ScoreColumn : Component
     public void ShowScore(string score, int standing)
     {
         Score.Text = score;
-        Standing.Color = standing switch { > 0 => DesignConsts.GREEN, < 0 => DesignConsts.RED, _ => DesignConsts.DARK_GRAY };
+        Standing.Color = TeamScores.ColorOf(standing);
     }
 
     /// <summary>Sides have half of the popup, players alone a quarter.</summary>
-    static float NameRoom(int names) => names > 1 ? 300 : 168;
+    static float NameRoom(int names) => names > 1 ? 300 : 152;
 }

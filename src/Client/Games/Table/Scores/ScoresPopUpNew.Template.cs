@@ -6,7 +6,9 @@ namespace Quorzel;
 
 public sealed partial class ScoresPopUpNew : ITemplate
 {
-    const float RoundHeight = 100, SmallestList = 300, LargestList = 800;
+    const float RoundHeight = 100, SmallestList = 300;
+
+    static float LargestList => TableLayout.Current.IsWide ? 360 : 800;
 
     /// <summary>The column of the rounds' numbers, or of the contracts, which have a picture and a name.</summary>
     internal static float LabelWidth => GameStore.gameModule?.ContractOfRound(0) is null ? 150 : 250;
@@ -16,7 +18,7 @@ public sealed partial class ScoresPopUpNew : ITemplate
         ScoreColumn[] columns = [.. Enumerable.Range(0, MostColumns).Select(column => ScoreColumn.Build($"Column{column}"))];
         var header = new SceneObject("Header")
         {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, ExpandsHeight = true }, new ReadingOrder() },
             Children = { new SceneObject("Room") { Components = { new LayoutElement { MinWidth = LabelWidth, PreferredWidth = LabelWidth, FlexibleWidth = 0 } } } },
         };
         foreach (var column in columns)

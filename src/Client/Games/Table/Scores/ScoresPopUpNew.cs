@@ -32,28 +32,27 @@ public sealed partial class ScoresPopUpNew : StateWidget
         FitList(rows.Count);
     }
 
+    /// <summary>The seat of each column. Where partners have their own scores, they stand side by side.</summary>
+    static int[] Seats => GameStore.NonParterningScore() && Count == MostColumns ? partnersTogether : inOrder;
+
     void RenderHeader()
     {
-        var order = GameStore.NonParterningScore() ? partnersTogether : inOrder;
         for (var column = 0; column < Columns.Length; column++)
         {
             Columns[column].Object.SetActive(column < Count);
             if (column >= Count)
                 continue;
-            var players = IsInSides ? Enumerable.Range(0, (int)GameStore.Read("num_players", 0)).Where(seat => seat % 2 == column) : [order[column]];
-            Columns[column].ShowNames([.. players.Select(NameOf)]);
+            var players = IsInSides ? Enumerable.Range(0, (int)GameStore.Read("num_players", 0)).Where(seat => seat % 2 == column) : [Seats[column]];
+            Columns[column].ShowPlayers([.. players]);
         }
     }
 
     void RenderFinalScores()
     {
         var scores = TeamScores.Of(PlayerScoreUI.RealPartnering());
-        var order = GamesHelper.IsSyrian() ? partnersTogether : inOrder;
         for (var column = 0; column < Count; column++)
-            Columns[column].ShowScore(TeamScores.TextOf(order[column], scores), TeamScores.StandingOf(order[column], scores));
+            Columns[column].ShowScore(TeamScores.TextOf(Seats[column], scores), TeamScores.StandingOf(Seats[column], scores));
     }
-
-    static string NameOf(int seat) => GameStore.GetPlayer(seat)?["login"].ToText() is { Length: > 0 } name ? name : "Empty Seat";
 }
 
 /// <param name="Cells">The label, then one for each column.</param>

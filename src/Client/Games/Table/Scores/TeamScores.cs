@@ -1,13 +1,16 @@
 using Newtonsoft.Json.Linq;
+using SkiaSharp;
 
 namespace Quorzel;
 
 /// <summary>The scores of the whole game, by seat, and how a seat stands among them.</summary>
 static class TeamScores
 {
-    /// <summary>Partners share theirs.</summary>
+    /// <summary>Partners share theirs. Once the game is over its result holds, as in the summary.</summary>
     public static JArray Of(bool isPartnered)
     {
+        if (GameStore.InState("after_hands") && FinalResult.Scores is { } result)
+            return result;
         if (isPartnered)
         {
             var teams = GameStore.Read("team_scores") as JArray ?? [];
@@ -29,6 +32,8 @@ static class TeamScores
         return isWinner == false || score == (float?)info["min"] ? -1 : 0;
     }
 
+    public static SKColor ColorOf(int standing) => standing switch { > 0 => DesignConsts.GREEN, < 0 => DesignConsts.RED, _ => DesignConsts.SCORE_DEFAULT };
+
     public static string TextOf(int seat, JArray scores) => seat >= 0 && seat < scores.Count ? scores[seat].ToText() : "";
 
     /// <summary>The real seat that lies so many places after the player's.</summary>
@@ -36,7 +41,7 @@ static class TeamScores
     {
         var me = GameStore.GetMyIndex();
         if (GameStore.gameModuleName is "Basra" or "Dama")
-            return (places == 2) == (me == 0) ? 1 : 0;
+            return (places > 0) == (me == 0) ? 1 : 0;
         var players = (int)GameStore.Read("num_players", 0);
         return players == 0 ? places + me : (places + me) % players;
     }

@@ -1,3 +1,5 @@
+using Quorzel.Interface;
+
 [assembly: Template<Quorzel.GamesPortrait>("Scenes/Games/GamesPortrait")]
 
 namespace Quorzel;
@@ -15,6 +17,8 @@ abstract class GamesPortrait : ITemplate
     {
         var middle = Resources.Load<Template>($"InGame/Boards/{GameStore.GetGameModuleName()}Board")?.Build() ?? new SceneObject("Board");
         var (scores, bid) = (GameRoundsScore.Build(), BidUI.Build());
-        return SeatedTable.Build("GamesPortrait", middle, new GameUI { scoresTableObj = scores, biddingCorner = bid }, TableCorners.Build((scores, Widths.Scores), (bid, Widths.Bid)));
+        var dealer = new SceneObject("DealerCorner") { Components = { Theme.Panel.Image(Theme.Radius.Panel), new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { DealerNameUI.Build() } };
+        var controller = new GameUI { scoresTableObj = scores, biddingCorner = bid, dealerName = dealer, cardsLeftCorner = middle.FindDeepChild("CardsLeft") };
+        return SeatedTable.Build("GamesPortrait", middle, controller, TableCorners.Build((scores, Widths.Scores), (bid, Widths.Bid), (dealer, Widths.Scores)));
     }
 }

@@ -16,9 +16,9 @@ public static class TableCorners
         places.Corners.ApplyTo(corners.Transform);
         foreach (var (panel, width) in panels)
         {
-            // Whatever is written there.
+            // Whatever is written there. One alone has all the room.
             if (!places.IsWide)
-                panel.Components.Add(new LayoutElement { MinWidth = width, PreferredWidth = width, LayoutPriority = 2 });
+                panel.Components.Add(new LayoutElement { MinWidth = width, PreferredWidth = width, FlexibleWidth = 1, LayoutPriority = 2 });
             corners.Children.Add(panel);
         }
         return corners;

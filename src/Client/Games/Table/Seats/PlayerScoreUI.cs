@@ -5,7 +5,7 @@ namespace Quorzel;
 /// <summary>A seat's score in the whole game, coloured by who leads.</summary>
 sealed class PlayerScoreUI : StateWidget
 {
-    protected override string[] events { get; } = ["change:gs", "change:gs:hs:scores", "change:gs:team_scores", "change:gs:overall_scores"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:final_result", "change:gs:hs:scores", "change:gs:team_scores", "change:gs:overall_scores"];
 
     /// <summary>Counted from the player's own seat.</summary>
     public int index;
@@ -19,18 +19,13 @@ sealed class PlayerScoreUI : StateWidget
 
     public override void Change()
     {
-        // The last scores stay, unless the table has only just been opened.
-        if (GameStore.InState("after_hands") && scoreText!.Text != "")
+        // Without a result the last scores stay, unless the table has only just been opened.
+        if (GameStore.InState("after_hands") && FinalResult.Scores is null && scoreText!.Text != "")
             return;
         var scores = TeamScores.Of(RealPartnering());
         var seat = TeamScores.SeatAfterMe(index);
         scoreText!.Text = TeamScores.TextOf(seat, scores);
-        seatImage!.Color = TeamScores.StandingOf(seat, scores) switch
-        {
-            > 0 => DesignConsts.GREEN,
-            < 0 => DesignConsts.RED,
-            _ => DesignConsts.SCORE_DEFAULT,
-        };
+        seatImage!.Color = TeamScores.ColorOf(TeamScores.StandingOf(seat, scores));
         Owner.OrNull()?.SetUser(Json.Read<MinUser>(GameStore.GetPlayer(seat)) ?? new());
     }
 }

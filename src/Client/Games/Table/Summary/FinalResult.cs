@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel;
@@ -24,6 +25,18 @@ static class FinalResult
 
     /// <summary>Their real seats; partners are named one by one.</summary>
     public static IEnumerable<int> Winners => Side("winners").Select(entry => (int)entry.First!);
+
+    /// <summary>By seat; none unless everybody has one.</summary>
+    public static JArray? Scores
+    {
+        get
+        {
+            var scores = Rows.SelectMany(row => row.Seats.Select(seat => (seat, row.Score))).OrderBy(entry => entry.seat).Select(entry => entry.Score).ToList();
+            return scores.Count > 0 && scores.TrueForAll(score => int.TryParse(score, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _))
+                ? [.. scores.Select(score => int.Parse(score, CultureInfo.InvariantCulture))]
+                : null;
+        }
+    }
 
     /// <summary>Perhaps, and only of winners. Each game counts once, however often its summary comes.</summary>
     public static void AskForRating()

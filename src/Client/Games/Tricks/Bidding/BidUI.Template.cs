@@ -4,10 +4,11 @@ namespace Quorzel;
 
 public sealed partial class BidUI
 {
-    const float SuitSize = 72, PictureSize = 44, NameWidth = 200;
+    const float SuitSize = 72, PictureSize = 44, NameWidth = 200, NarrowName = 130;
 
     /// <summary>For the templates of games.</summary>
-    public static SceneObject Build()
+    /// <param name="isNarrow">Four scores beside it leave little room.</param>
+    public static SceneObject Build(bool isNarrow = false)
     {
         var bid = new SceneObject("Bid") { Components = { Theme.Headline1.Label(Theme.BrassLight) } };
         var name = Theme.Title3.Label(Theme.Ivory);
@@ -31,7 +32,7 @@ public sealed partial class BidUI
                 Theme.Panel.Image(Theme.Radius.Panel),
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenTargets, 0), Spacing = Theme.Space.BetweenTargets },
                 new ReadingOrder(),
-                new BidUI { bid = bid, bidder = bidder, suit = suit, none = none },
+                new BidUI { bid = bid, bidder = bidder, suit = suit, none = none, placeholder = isNarrow ? label : null, nameWidth = isNarrow ? NarrowName : NameWidth },
             },
             Children =
             {

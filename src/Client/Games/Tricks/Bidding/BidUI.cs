@@ -3,7 +3,7 @@ namespace Quorzel;
 /// <summary>The contract of the hand: the bid, whose it is, and the trump.</summary>
 public sealed partial class BidUI : StateWidget
 {
-    protected override string[] events { get; } = ["change:gs", "change:gs:hs:bidder", "change:gs:hs:bid", "change:gs:hs:tarneeb"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:hs:bidder", "change:gs:hs:bid", "change:gs:hs:tarneeb", "change:gs:hs:trump"];
 
     public required SceneObject bid { get; init; }
     public required SceneObject bidder { get; init; }
@@ -12,12 +12,15 @@ public sealed partial class BidUI : StateWidget
     /// <summary>Holds the place of the first bid.</summary>
     public required SceneObject none { get; init; }
 
-    /// <summary>Shown where a hand may be played without trump.</summary>
-    public Sprite? ntSprite { get; set; }
+    /// <summary>What gives way to the bid where there is no room for both.</summary>
+    public SceneObject? placeholder { get; init; }
+
+    public required float nameWidth { get; init; }
 
     public override void Change()
     {
         none.SetActive(false);
+        placeholder.OrNull()?.SetActive(false);
         if (GameStore.IsKasra() || GameStore.IsTarneebSyrian41())
         {
             SetSuit();
@@ -42,25 +45,23 @@ public sealed partial class BidUI : StateWidget
         if (seat >= 0)
         {
             bidder.SetActive(true);
-            RunTimeTextFixer.FixShortened(bidder.Get<Label>()!, GameStore.GetPlayer(seat)?["login"].ToText() ?? "", NameWidth);
+            RunTimeTextFixer.FixShortened(bidder.Get<Label>()!, GameStore.GetPlayer(seat)?["login"].ToText() ?? "", nameWidth);
         }
         SetSuit();
     }
 
     public void SetSuit()
     {
-        var trump = GameStore.Read("hs.tarneeb").ToText();
+        var trump = GameStore.Read(GameStore.IsBatak() ? "hs.trump" : "hs.tarneeb").ToText();
         var picture = suit.Find("Picture")!.Get<Image>()!;
         suit.SetActive(trump != "" && (trump != "-1" || GameStore.IsEstimation()));
-        if (trump == "-1")
-            picture.Sprite = ntSprite;
-        else
-            HandPictures.Show(picture, trump);
+        HandPictures.Show(picture, trump);
     }
 
     public void Reset()
     {
         none.SetActive(true);
+        placeholder.OrNull()?.SetActive(!TableLayout.Current.IsWide);
         Write(bid, "");
         Write(bidder, "");
         bid.SetActive(false);

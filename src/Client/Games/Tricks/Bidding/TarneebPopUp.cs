@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.Interface;
 
 [assembly: Template<Quorzel.TarneebPopUp>("Prefabs/Popups/Games/All/TarneebPopUp")]
 
@@ -8,35 +7,10 @@ namespace Quorzel;
 /// <summary>Asks whoever has won the bidding for the trump.</summary>
 public sealed class TarneebPopUp : Component, ITemplate
 {
-    const float ButtonHeight = 152, SuitSize = 92;
-
-    static readonly Surface paper = new(Theme.CardPaper, Theme.Ink) { Shadow = Theme.Rest };
-
     public static SceneObject Build()
     {
-        var width = (Theme.TablePopupWidth - 2 * Theme.Space.Inside - Theme.Space.BetweenBlocks) / 2;
-        var suits = new SceneObject("Suits")
-        {
-            Components =
-            {
-                new GridGroup
-                {
-                    CellSize = new(width, ButtonHeight),
-                    Spacing = new(Theme.Space.BetweenBlocks),
-                    Limit = GridLimit.Columns,
-                    LimitCount = 2,
-                },
-            },
-        };
-        for (var suit = 0; suit < 4; suit++)
-        {
-            var button = new GenericButton("Suit" + suit) { Surface = paper, Components = { new TarneebButton { tarneeb = suit } } };
-            button.IconSize = SuitSize;
-            button.Picture.Object.ActiveSelf = true;
-            HandPictures.Show(button.Picture.Image, suit.ToString(System.Globalization.CultureInfo.InvariantCulture));
-            suits.Children.Add(button);
-        }
-        return QuestionPopup.Build("TarneebPopUp", "ingame.trump.title", new TarneebPopUp(), suits);
+        var popup = new TarneebPopUp();
+        return QuestionPopup.Build("TarneebPopUp", "ingame.trump.title", popup, SuitButtons.Build(popup.ChooseTarneeb));
     }
 
     public void ChooseTarneeb(int tarneeb)
@@ -44,13 +18,4 @@ public sealed class TarneebPopUp : Component, ITemplate
         GameStore.UpdateGameState(new JObject { ["action"] = "tarneeb", ["tarneeb"] = tarneeb });
         Object.SetActive(false);
     }
-}
-
-/// <summary>Names its suit in the popup around it.</summary>
-public sealed class TarneebButton : Component
-{
-    /// <summary>As the state counts suits.</summary>
-    public int tarneeb { get; set; }
-
-    protected override void WhenStarted() => Object.Get<Button>()!.Clicked.AddListener(() => Object.GetInParents<TarneebPopUp>()!.ChooseTarneeb(tarneeb));
 }

@@ -1,0 +1,76 @@
+using Newtonsoft.Json.Linq;
+
+[assembly: GameModule<Quorzel.Batak>(Colour = 0xFF7E1523)]
+[assembly: Quorzel.DropRules<Quorzel.TarneebRaycaster>("Batak")]
+
+namespace Quorzel;
+
+/// <summary>Everybody plays for himself, and the highest bidder names the trump. The server tells which cards may be played.</summary>
+public sealed partial class Batak : Game
+{
+    static readonly string[] TarneebS = ["hearts", "spades", "diamonds", "clubs"];
+
+    public override bool ShouldHavePreDrop() => true;
+
+    public override string GetCurrentLB(bool suppressOwn)
+    {
+        var common = base.GetCurrentLB(false);
+        if (common != "" || suppressOwn || !GameStore.IAmPlaying() || !GameStore.IsMyTurn())
+            return common;
+        if (GameStore.InState("bidding"))
+            return (GameStore.Read("hs.finished_bidding") ?? new JArray()).All(seat => (bool?)seat == true) ? "" : "BidPopUp";
+        return GameStore.InState("hand_more") && !GameStore.Exists("hs.trump") ? "TarneebPopUp" : "";
+    }
+
+    /// <summary>Lists the whole hand, with false for what may be played.</summary>
+    public override JObject InvalidCards()
+    {
+        var invalid = new JObject();
+        if (!GameStore.InState("in_hand") || !GameStore.IsMyTurn())
+            return invalid;
+        var valid = (GameStore.Read("valid_cards") ?? new JArray()).Select(id => id.ToText()).ToHashSet();
+        foreach (var card in GameStore.GetMyStack())
+            invalid[card["id"].ToText()] = !valid.Contains(card["id"].ToText());
+        return invalid;
+    }
+
+    /// <summary>The card moves once the server says so.</summary>
+    public override void DropCard(JObject drop) => GameStore.MoveCard((int)drop["id"]!, null);
+
+    public override void PlaySounds(bool suppressOwn)
+    {
+        base.PlaySounds(false);
+        if (GameStore.HasChanged("hs.stacks"))
+            PlayGameSound("card_played", false, 0);
+    }
+
+    public override void ActionBubble()
+    {
+        if (GameStore.InState("bidding"))
+            ShowBidding();
+        else if (GameStore.WasInState("hand_more") && GameStore.Read("trump").ToText() is { Length: > 0 } trump)
+        {
+            EmitActionBubble(trump, Bidder, "image");
+            PlayGameSound(TarneebS[(int)GameStore.Read("trump")!], true, 0);
+        }
+    }
+
+    static int Bidder => (int)GameStore.Read("hs.bidder", -1);
+
+    void ShowBidding()
+    {
+        if (GameStore.HasChanged("hs.bid"))
+        {
+            var bid = GameStore.Read("hs.bid").ToText();
+            if (bid is "" or "0")
+                return;
+            EmitActionBubble(bid, Bidder, "text");
+            PlayGameSound($"tarneeb_{bid}_tr", false, 0);
+        }
+        else if (GameStore.HasChanged("hs.finished_bidding"))
+        {
+            EmitActionBubble(I18n.TFixer("games.pass"), (int)GameStore.ReadOld("hs.player_turn", -1), "text");
+            PlayGameSound("batak_pass", false, 0);
+        }
+    }
+}

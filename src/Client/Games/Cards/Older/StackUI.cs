@@ -1,0 +1,4 @@
+namespace Quorzel;
+
+/// <summary>A stack of the older tables.</summary>
+public class StackUI : Stacker;

@@ -1,0 +1,60 @@
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+/// <summary>How two players stand, and line by line what for.</summary>
+abstract class ScoreSheet : StateWidget
+{
+    const int Players = 2;
+    const float LineDistance = 88, SmallestList = 300, LargestList = 1012;
+
+    readonly ScoreColumn[] columns = [.. Enumerable.Range(0, Players).Select(seat => ScoreColumn.Build($"Column{seat}"))];
+    readonly ItemList<SheetLine, SheetRow> lines = new();
+    ListState list = null!;
+
+    // The popup follows whole states only.
+    protected override string[] events { get; } = ["change:gs"];
+
+    public override void Change()
+    {
+        for (var seat = 0; seat < Players; seat++)
+        {
+            columns[seat].ShowPlayers([seat]);
+            var (score, standing) = ScoreOf(seat);
+            columns[seat].ShowScore(score, standing);
+        }
+        SheetLine[] sheet = [.. Read()];
+        lines.Data.Update(sheet, static line => line.Key);
+        list.IsLoading = false;
+        list.Object.Get<LayoutElement>()!.PreferredHeight = Math.Clamp(sheet.Length * LineDistance, SmallestList, LargestList);
+    }
+
+    protected abstract IEnumerable<SheetLine> Read();
+
+    /// <summary>A seat's score in the whole game. The standing is above 0 for who leads, below for who trails.</summary>
+    protected abstract (string Score, int Standing) ScoreOf(int seat);
+
+    protected static SceneObject Build(string name, ScoreSheet sheet)
+    {
+        var header = new SceneObject("Header")
+        {
+            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Children = { new SceneObject("Room") { Components = { SheetRow.LabelRoom() } } },
+        };
+        foreach (var column in sheet.columns)
+            header.Children.Add(column.Object);
+        var rounds = new ListView("Lines", sheet.lines) { Empty = new NothingHere("scores", "ingame.scores.none") };
+        sheet.list = rounds.Component;
+        return new PopupPanel(name, "scores")
+        {
+            Components = { sheet },
+            Children =
+            {
+                PopupPanel.Header("ingame.scores"),
+                header,
+                new SceneObject("Line") { Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { MinHeight = Theme.Hairline } } },
+                rounds,
+            },
+        };
+    }
+}

@@ -1,0 +1,36 @@
+using System.Globalization;
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+/// <summary>The four suits, for popups that ask for one.</summary>
+static class SuitButtons
+{
+    const int Columns = 2;
+    const float ButtonHeight = 152, SuitSize = 92;
+
+    public static readonly Surface Paper = new(Theme.CardPaper, Theme.Ink) { Shadow = Theme.Rest };
+
+    /// <param name="choose">Gets a suit as the state counts them.</param>
+    public static SceneObject Build(Action<int> choose)
+    {
+        var width = (Theme.TablePopupWidth - 2 * Theme.Space.Inside - Theme.Space.BetweenBlocks) / Columns;
+        var suits = new SceneObject("Suits")
+        {
+            Components =
+            {
+                new GridGroup { CellSize = new(width, ButtonHeight), Spacing = new(Theme.Space.BetweenBlocks), Limit = GridLimit.Columns, LimitCount = Columns },
+            },
+        };
+        for (var suit = 0; suit < 4; suit++)
+        {
+            var chosen = suit;
+            var button = new GenericButton($"Suit{suit}") { Surface = Paper, Clicked = { () => choose(chosen) } };
+            button.IconSize = SuitSize;
+            button.Picture.Object.ActiveSelf = true;
+            HandPictures.Show(button.Picture.Image, suit.ToString(CultureInfo.InvariantCulture));
+            suits.Children.Add(button);
+        }
+        return suits;
+    }
+}

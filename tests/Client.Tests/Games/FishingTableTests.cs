@@ -1,0 +1,94 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Client.Tests.Games;
+
+/// <summary>Basra and Ronda by mouse, from home to the summary.</summary>
+public sealed class FishingTableTests : IAsyncLifetime
+{
+    /// <summary>The seconds in which a blow may be returned.</summary>
+    const double BlowTold = 5.5;
+
+    readonly SteppedTime time = new();
+    LocalServerHost server = null!;
+
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
+        new() { Seed = 3, AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero, Time = time });
+
+    public async Task DisposeAsync() => await server.DisposeAsync();
+
+    [Theory]
+    [InlineData("Basra", "Arabic")]
+    [InlineData("Ronda", "English")]
+    public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string game, string language)
+    {
+        using var host = Start(game, language);
+        var first = GameStore.GameID;
+        Play(host, () => GameStore.InState("after_hands"));
+        host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 30);
+        host.Seconds(2);
+
+        host.Click("PlayAgain");
+        host.Until(() => GameStore.GameID != first && GameStore.InState("new_game"), "the next table", 30);
+        host.Click("Start");
+        Play(host, () => GameStore.InState("in_hand") && GameStore.IsMyTurn());
+        Assert.Equal(2, server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
+    }
+
+    [Theory]
+    [InlineData("Basra")]
+    [InlineData("Ronda")]
+    public void A_reloaded_state_gives_the_same_picture(string game)
+    {
+        using var host = Start(game, "English", isSlow: true);
+        for (var turn = 0; turn < 8; turn++)
+        {
+            Play(host, () => GameStore.IsMyTurn());
+            host.Seconds(BlowTold);
+            var (told, before) = (GameStore.gs, Picture(host));
+            GameStore.ReloadGame(false);
+            host.Until(() => GameStore.gs != told, "the whole state", 30);
+            host.Seconds(BlowTold);
+            var different = Picture(host).Zip(before).Count(pixel => Math.Abs(pixel.First - pixel.Second) > 8);
+            Assert.True(different == 0, $"Turn {turn}: {different} values differ");
+            Play(host, () => !GameStore.IsMyTurn());
+        }
+    }
+
+    PlayingHost Start(string game, string language, bool isSlow = false)
+    {
+        var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
+        time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame(game);
+        if (isSlow)
+            OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300 } }]);
+        else
+            new VavaderPlayer(host).SitDown();
+        host.Click("Start");
+        Assert.Equal(game, GameStore.GetGameModuleName());
+        return host;
+    }
+
+    static void Play(PlayingHost host, Func<bool> until)
+    {
+        while (true)
+        {
+            host.Until(() => until() || (GameStore.InState("in_hand") && GameStore.IsMyTurn()), "something to do", 60);
+            if (until())
+                return;
+            // Who has the higher ronda is told in a popup.
+            PopupsScheduler.DismissAll();
+            new VavaderPlayer(host).PlayCard();
+        }
+    }
+
+    /// <summary>Without the time that is left.</summary>
+    static byte[] Picture(TestHost host)
+    {
+        GameStore.UpdateKeys([new JArray("change", new JArray("timeouts"), new JArray(false, false))], silent: true, fromRecording: false);
+        host.Seconds(0.5);
+        return host.Window.CopyPixels();
+    }
+}
