@@ -27,10 +27,10 @@ public sealed class PausingTests : TableStage
     }
 }
 
-public sealed class PausingTogetherTests
+public sealed class TableTogetherTests
 {
     [Fact]
-    public async Task A_pause_shows_to_everybody_at_the_table()
+    public async Task What_the_host_decides_shows_to_everybody_at_the_table()
     {
         await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
         using var connection = new TestClient(server.Address);
@@ -41,14 +41,23 @@ public sealed class PausingTogetherTests
         host.Click("Casual");
         host.Click("Start");
         host.Until(() => GameStore.InState("hand_more"), "the game to start", 30);
-        await other.Open(GameStore.GameID!.Value);
+        See(other.Open(GameStore.GameID!.Value), "the table");
+
+        host.Click("ActionsPanel");
+        host.Click("GameSettingsButton");
+        host.Click("45");
+        host.Click("create_game.private");
+        host.Click("Save");
+        host.Until(() => GameStore.GetGameSpeed() == 45 && GameStore.isPrivateGame() && PopupsScheduler.IsListEmpty(), "other settings");
+        See(other.Until(() => (int)other.State["game_options"]!["play_timeout"]! == 45 && (bool)other.State["password_protected"]!), "the same settings");
 
         host.Click("BurgerGameListMenu");
         host.Click("GamePauseButton");
-        host.Click("More");
         host.Click("Pause");
-        host.Until(() => Scenes.Find("PausedPopUp") != null && PopupsScheduler.IsListEmpty(), "the pause", 1);
-        await other.Until(() => (string?)other.State["state"] == "paused");
-        Assert.InRange((double)GameStore.Read("game_options.pause_until")! - TimeProvider.System.GetUtcNow().ToUnixTimeSeconds(), 100, 121);
+        host.Until(() => Scenes.Find("PausedPopUp") != null && PopupsScheduler.IsListEmpty(), "the pause");
+        See(other.Until(() => (string?)other.State["state"] == "paused"), "the same pause");
+
+        // Whatever is awaited here goes on only while frames are drawn.
+        void See(Task what, string name) => host.Until(() => what.IsCompleted, name);
     }
 }

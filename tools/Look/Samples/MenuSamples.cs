@@ -20,6 +20,13 @@ sealed class MenuSamples : ISamples
         ["pause_popup_without_zorva"] = () => Pause(new GamePauseButton(), isWide: false, days: 0),
         ["paused"] = () => Table(isWide: false, """{"state":"paused","game_options":{"pause_until":4102444800}}"""),
         ["idle"] = () => Table(isWide: false, """{"players_idle":[true]}"""),
+        ["table_settings"] = () => Settings(isWide: false),
+        ["table_settings_wide"] = () => Settings(isWide: true),
+        ["cards_style"] = () =>
+        {
+            Table(isWide: false);
+            PopupsScheduler.Show(new BasePopup("cards_style") { TemplatePath = "Prefabs/Popups/Games/ChooseCardStylePopup", CloseButton = false });
+        },
         ["password_popup"] = () =>
         {
             Table(isWide: false);
@@ -34,6 +41,13 @@ sealed class MenuSamples : ISamples
         Table(isWide, """{"watchers_info":{"8":{"login":"Salma"}}}""");
         GameHost.Current.Frame();
         Scenes.FindAll<T>().First(menu => menu.Object.IsActive).List();
+    }
+
+    static void Settings(bool isWide)
+    {
+        Table(isWide, """{"game_type":"normal","password":"2846","by_level":3,"changeable_params":["password","min_level","play_timeout"]}""");
+        SignedIn.User!.level = 12;
+        new GameSettingsButton().ButtonClicked();
     }
 
     static void Pause(GamePauseButton button, bool isWide, int days = 30)
