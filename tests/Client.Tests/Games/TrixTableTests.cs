@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 
 namespace Quorzel.Client.Tests.Games;
@@ -21,6 +20,8 @@ public sealed class TrixTableTests : IAsyncLifetime
     [InlineData("Sbeetiya", "Arabic")]
     [InlineData("Batak", "English")]
     [InlineData("Batak", "Arabic")]
+    [InlineData("Estimation", "English")]
+    [InlineData("Estimation", "Arabic")]
     public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string game, string language)
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
@@ -78,22 +79,9 @@ public sealed class TrixTableTests : IAsyncLifetime
             player.Play(() => !GameStore.InState("after_hands") && VavaderPlayer.IsAsked && seen.Add($"{GameStore.Read("state")} {GameStore.gameModule!.GetHandName()}"));
             if (GameStore.InState("after_hands"))
                 break;
-            host.Seconds(2);
-            var before = Picture(host);
-            GameStore.ReloadGame(false);
-            host.Seconds(2);
-            var different = Picture(host).Zip(before).Count(pixel => Math.Abs(pixel.First - pixel.Second) > 8);
-            Assert.True(different == 0, $"{seen.Last()}: {different} values differ");
+            TablePicture.AssertSameAfterReload(host, seen.Last());
         }
         Assert.Contains("in_hand Trix", seen);
         Assert.Contains("in_hand Queens", seen);
-    }
-
-    /// <summary>Without the time that is left.</summary>
-    static byte[] Picture(TestHost host)
-    {
-        GameStore.UpdateKeys([new JArray("change", new JArray("timeouts"), new JArray(false, false, false, false))], silent: true, fromRecording: false);
-        host.Seconds(0.5);
-        return host.Window.CopyPixels();
     }
 }
