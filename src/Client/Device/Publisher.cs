@@ -29,6 +29,9 @@ sealed record Publisher
     /// <summary>Base addresses by the names that testers know them by.</summary>
     public IReadOnlyList<(string Name, string Address)> Servers { get; init; } = [];
 
+    /// <summary>The presses at a table that bring up the log: 1 for the left corner, 2 for the right one.</summary>
+    public string LogSequence { get; init; } = "";
+
     /// <summary>The game's page in the store.</summary>
     public string? StorePage => Store == "" ? null
         : $"{Store.TrimEnd('/')}/store/apps/details?id={Uri.EscapeDataString(GameHost.Current.Platform.Device.ApplicationIdentifier)}";
@@ -41,6 +44,7 @@ sealed record Publisher
         {
             Site = addresses["site"].ToText() is { Length: > 0 } site ? site : UsualSite,
             Store = addresses["store"].ToText(),
+            LogSequence = addresses["log_sequence"].ToText(),
             Servers = [.. (addresses["servers"] as JObject ?? []).Properties().Select(server => (server.Name, server.Value.ToText())).Where(server => server.Item2 != "")],
         };
     }

@@ -77,6 +77,39 @@ public sealed class EndingTests
         host.Until(() => GameStore.IAmPlaying(), "a seat", 30);
     }
 
+    [Fact]
+    public async Task Testers_choose_what_is_dealt_and_how_it_ends()
+    {
+        await using var server = await StartServer(isNewer: true);
+        using var host = Begin(server, hasNewerRouter: false);
+        Publisher.Current = Publisher.Current with { LogSequence = "12" };
+        RegularGamesActions.PlayNow("Vavader", null);
+        host.Until(() => Scenes.Find("Start") is { IsActive: true }, "the offer to start", 30);
+        host.Click("LeftCorner");
+        host.Click("RightCorner");
+        host.Until(() => Scenes.Find("CloseLog") is { IsActive: true }, "the log");
+        host.Click("CloseLog");
+        host.Click("TestersButton");
+        host.Click("ChooseCards");
+        host.Until(() => Scenes.FindFirst<GamesCardsTesting>() is not null, "the cards");
+        foreach (var card in Scenes.FindFirst<GamesCardsTesting>()!.grid.Children.Take(13).ToList())
+            host.Click(card);
+        host.Click("Next");
+        host.Until(() => Scenes.FindFirst<GamesCardsTesting>()!.startButton.Interactable, "the way to deal");
+        host.Click(Scenes.FindFirst<GamesCardsTesting>()!.startButton.Object);
+        host.Until(() => GameStore.InState("hand_more"), "the game to start", 30);
+        Assert.Equal(Enumerable.Range(0, 13), GameStore.GetStack("stack_p_0").Select(card => (int)card["val"]!).Order());
+
+        host.Click("TestersButton");
+        host.Click("SetResult");
+        host.Until(() => Scenes.FindFirst<GameResultTesting>() is not null, "the fields");
+        var result = Scenes.FindFirst<GameResultTesting>()!;
+        Assert.Equal(2, result.playersScore.Count(row => row.IsActive));
+        (result.Scores[0].Text, result.Scores[1].Text) = ("31", "-8");
+        host.Click("Send");
+        host.Until(() => Heading(isNewer: true) == "You won!", "the summary", 30);
+    }
+
     static string? Heading(bool isNewer) => Scenes.Find(isNewer ? "GameSummaryNew" : "GameSummary") is { IsActive: true } summary
         ? summary.FindDeepChild(isNewer ? "Result" : "Title")?.Get<Label>()?.Text
         : null;

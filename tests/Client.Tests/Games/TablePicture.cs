@@ -12,7 +12,10 @@ static class TablePicture
         // Some motions rest for a second in between.
         host.Seconds(2);
         var before = Settled(host);
+        var hasCome = false;
+        GameStore.OnSetGS.Add(_ => hasCome = true);
         GameStore.ReloadGame(false);
+        host.Until(() => hasCome, "the state", 60);
         host.Seconds(2);
         var different = Difference(Settled(host), before);
         Assert.True(different == 0, $"{moment}: {different} values differ");

@@ -20,6 +20,8 @@ public sealed class TrixTableTests : IAsyncLifetime
     [InlineData("Sbeetiya", "Arabic")]
     [InlineData("Batak", "English")]
     [InlineData("Batak", "Arabic")]
+    [InlineData("Estimation", "English")]
+    [InlineData("Estimation", "Arabic")]
     public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string game, string language)
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quorzel;
 
 /// <summary>A card of the usual pack as a button of a popup.</summary>
-sealed class CardButton : GenericButton
+class CardButton : GenericButton
 {
     const float Rim = 8, MarkSize = 52;
 
@@ -44,6 +44,9 @@ sealed class CardButton : GenericButton
             face.Sprite = Resources.Load<Sprite>(CardDesign.Current.Face(value, isClassic: false));
         }
     }
+
+    /// <summary>Marked with a rim alone.</summary>
+    public bool IsChosen { get => glow.ActiveSelf; set => glow.SetActive(value); }
 
     /// <summary>Shows that it is to count double.</summary>
     public bool IsDoubled

@@ -5,7 +5,7 @@ namespace Quorzel.Games.Core;
 // What the player does at the table. The server answers with batches.
 public static partial class GameStore
 {
-    const string Source = "Quorzel-mobile";
+    internal const string Source = "Quorzel-mobile";
 
     static readonly PerRun<Random> sampling = new(Randomness.Generator);
 

@@ -19,6 +19,8 @@ public static class SeatedTable
         table.Children.Add(played);
         table.Children.Add(cards);
         table.Children.Add(OtherSeats());
+        if (EnableReporter.Build() is { } reporter)
+            table.Children.Add(reporter);
         return table;
     }
 
