@@ -1,3 +1,4 @@
+using System.Runtime;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -10,8 +11,16 @@ static class Folders
     {
         var disk = new Disk();
         data ??= Path.Combine(Known(Environment.SpecialFolder.LocalApplicationData), "quorzel");
+        CompileAhead(data);
         var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(data)))[..16];
         return (new DataFolder(disk, data), new DataFolder(disk, Path.Combine(Known(Environment.SpecialFolder.ApplicationData), "quorzel", "keys", name)), name);
+    }
+
+    /// <summary>What the last start had to compile is compiled on another core from now on.</summary>
+    static void CompileAhead(string data)
+    {
+        ProfileOptimization.SetProfileRoot(data);
+        ProfileOptimization.StartProfile("start.methods");
     }
 
     static string Known(Environment.SpecialFolder folder) => Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify);

@@ -89,6 +89,7 @@ def draw():
     write("Marks/switch-handle-on", svg(62, 62, '<circle cx="31" cy="31" r="31" fill="#F7EEDD"/>'))
     write("Marks/switch-handle-off", svg(62, 62, '<circle cx="31" cy="31" r="31" fill="#BFC4B6"/>'))
     write("Marks/tip", svg(44, 20, shape("M0,0L22,20L44,0Z", "#FFFFFF")))
+    write("Marks/laid-off", svg(96, 96, '<circle cx="48" cy="48" r="42" fill="#AE2840" fill-opacity=".22" stroke="#FF9F8F" stroke-width="7"/>'))
     write("Marks/crown", svg(100, 100, crown()))
     write("Marks/badge-gold", svg(100, 112, medal(LIGHT, BRASS, DEEP)))
     write("Marks/badge-silver", svg(100, 112, medal("#EDEFEA", "#B9C2BF", "#5F6E6D")))

@@ -29,29 +29,8 @@ sealed class DebugInfoPopup : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var text = Theme.Caption2.Label(Theme.Ivory, alignment: TextAlignment.TopLeft);
-        var content = new SceneObject("Content")
-        {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
-            Children = { new SceneObject("Text") { Components = { text } } },
-        };
-        return new PopupPanel("DebugInfoPopup", "settings")
-        {
-            Components = { new DebugInfoPopup { infoText = text } },
-            Children =
-            {
-                new SceneObject("List")
-                {
-                    Components =
-                    {
-                        new Image { Color = SkiaSharp.SKColors.Transparent }, new RectangleMask(),
-                        new ScrollView { Content = content.Transform, Horizontal = false }, new LayoutElement { PreferredHeight = Height },
-                    },
-                    Children = { content },
-                },
-            },
-        };
+        var list = new ScrollingText("List") { Components = { new LayoutElement { PreferredHeight = Height } } };
+        return new PopupPanel("DebugInfoPopup", "settings") { Components = { new DebugInfoPopup { infoText = list.Label } }, Children = { list } };
     }
 
     /// <summary>The newest switch first.</summary>

@@ -68,7 +68,7 @@ sealed partial class Table
         for (var seat = 0; seat < seats.Length; seat++)
             if (seats[seat].Player is { } player) Tell(seat, [player.Id], announcements);
         if (watchers.Count > 0) Tell(Viewer.Watching, watchers.Keys.Where(watcher => watcher != newcomer), announcements);
-        Record();
+        Record([.. announcements.Select(entry => entry.Command).Where(command => (string?)command[0] == "flushCertainCards")]);
     }
 
     void Tell(int seat, IEnumerable<long> players, IReadOnlyList<(JArray Command, int ExceptSeat)> announcements)
@@ -85,14 +85,15 @@ sealed partial class Table
         foreach (var connection in players.SelectMany(player => server.Players.Of(player))) connection.Push(batch);
     }
 
-    void Record()
+    /// <param name="flights">Cards that have flown; of what happened besides the changes, only that is shown again.</param>
+    void Record(JArray flights)
     {
         if (!started) return;
         var before = known.GetValueOrDefault(Viewer.Recording);
         var view = known[Viewer.Recording] = View(Viewer.Recording);
         if (before is null) Recording.Add("setRecordingGS", Id, view);
         else if (Batch.Between(before, view, game, isSmall: true) is { Count: > 0 } changes)
-            Recording.Add("runEngineCommands", Id, new JObject { ["cmds"] = new JArray(changes) });
+            Recording.Add("runEngineCommands", Id, new JObject { ["cmds"] = new JArray(flights.Concat(changes)) });
     }
 
     JObject View(int seat)

@@ -36,12 +36,32 @@ public sealed class FishingTableTests : IAsyncLifetime
         Assert.Equal(2, server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
     }
 
+    [Fact]
+    public void Taken_cards_fly_to_their_taker()
+    {
+        using var host = Start("Basra", "English");
+        var flights = new List<Game.Flush>();
+        Game.OnFlushCertainCards.Add(flights.Add);
+        foreach (var pile in new[] { "stack_e_0", "stack_e_2" })
+        {
+            flights.Clear();
+            Play(host, () => flights.Any(flight => PileOf(flight) == pile));
+            var cards = flights[^1].Cards!.Select(card => CardsController.ins!.allCards[(int)card["id"]!]).ToList();
+            host.Seconds(0.75);
+            Assert.All(cards, card => Assert.Equal(pile, card.Object.Parent!.Name));
+            host.Until(() => cards.TrueForAll(card => card.Transform.LocalScale.X == 0), "the cards to arrive", 5);
+            host.Until(() => Scenes.Find(pile)!.Children[0].ActiveSelf, "the pile to grow", 5);
+        }
+
+        static string PileOf(Game.Flush flight) => flight.ToPlayer == GameStore.GetMyIndex() ? "stack_e_0" : "stack_e_2";
+    }
+
     [Theory]
     [InlineData("Basra")]
     [InlineData("Ronda")]
     public void A_reloaded_state_gives_the_same_picture(string game)
     {
-        using var host = Start(game, "English", isSlow: true);
+        using var host = Start(game, "English");
         for (var turn = 0; turn < 8; turn++)
         {
             Play(host, () => GameStore.IsMyTurn());
@@ -56,16 +76,14 @@ public sealed class FishingTableTests : IAsyncLifetime
         }
     }
 
-    PlayingHost Start(string game, string language, bool isSlow = false)
+    PlayingHost Start(string game, string language)
     {
         var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
         time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame(game);
-        if (isSlow)
-            OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300 } }]);
-        else
-            new VavaderPlayer(host).SitDown();
+        // A busy machine must not let turns pass.
+        OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300, ["final_score"] = 1 } }]);
         host.Click("Start");
         Assert.Equal(game, GameStore.GetGameModuleName());
         return host;

@@ -18,13 +18,14 @@ public sealed class ReplayTests : IAsyncLifetime
     public async Task DisposeAsync() => await server.DisposeAsync();
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_whole_game_is_played_again_and_any_moment_of_it_can_be_found(bool hasNewerRouter)
+    [InlineData(false, "Vavader")]
+    [InlineData(true, "Vavader")]
+    [InlineData(false, "Basra")]
+    public void A_whole_game_is_played_again_and_any_moment_of_it_can_be_found(bool hasNewerRouter, string module)
     {
         using var host = new PlayingHost(server, new MemoryDisk(), hasNewerRouter ? new NewerRouterWeb() : null, small: true);
         host.ComeHome();
-        var (game, end) = PlayGame(host);
+        var (game, end) = PlayGame(host, module);
         var sent = Sent;
         OpenReplay(host, game);
         var lines = GameStore.recordingCommands.Length;
@@ -59,6 +60,7 @@ public sealed class ReplayTests : IAsyncLifetime
         host.Seconds(1);
         Assert.Equal(sent, Sent);
 
+        host.Click("BurgerGameListMenu");
         host.Click("LeaveGameButton");
         host.Until(() => !OurSceneManager.loadingScene && GameStore.IsEmpty(), "home", 30);
         RegularGamesActions.PlayNow("Vavader", null);
@@ -126,6 +128,8 @@ public sealed class ReplayTests : IAsyncLifetime
     (long Game, JObject End) PlayGame(PlayingHost host, string module = "Vavader")
     {
         host.RealPatience = 120;
+        // Or a winner is asked for a rating.
+        FM.RateBox.OptOut();
         server.Control.PlaysForPlayers = true;
         RegularGamesActions.PlayNow(module, null);
         host.Until(() => GameStore.InState("new_game"), "a table", 30);

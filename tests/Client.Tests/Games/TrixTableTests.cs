@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 
 namespace Quorzel.Client.Tests.Games;
@@ -21,6 +20,8 @@ public sealed class TrixTableTests : IAsyncLifetime
     [InlineData("Sbeetiya", "Arabic")]
     [InlineData("Batak", "English")]
     [InlineData("Batak", "Arabic")]
+    [InlineData("Estimation", "English")]
+    [InlineData("Estimation", "Arabic")]
     public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string game, string language)
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
@@ -63,6 +64,26 @@ public sealed class TrixTableTests : IAsyncLifetime
     }
 
     [Fact]
+    public void A_reloaded_state_brings_back_each_question_of_Estimation()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true);
+        time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame("Estimation");
+        var player = new VavaderPlayer(host);
+        player.SitDown();
+        host.Click("Start");
+        var seen = new HashSet<string>();
+        while (!GameStore.InState("in_hand"))
+        {
+            player.Play(() => GameStore.InState("in_hand") || (VavaderPlayer.IsAsked && seen.Add(GameStore.gameModule!.GetCurrentLB(false))));
+            if (!GameStore.InState("in_hand"))
+                TablePicture.AssertSameAfterReload(host, seen.Last());
+        }
+        Assert.Superset(new HashSet<string> { "DashCallOrBidPopUp", "EstimationBidPopUp" }, seen);
+    }
+
+    [Fact]
     public void A_reloaded_state_gives_the_same_picture_in_every_contract()
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
@@ -78,22 +99,9 @@ public sealed class TrixTableTests : IAsyncLifetime
             player.Play(() => !GameStore.InState("after_hands") && VavaderPlayer.IsAsked && seen.Add($"{GameStore.Read("state")} {GameStore.gameModule!.GetHandName()}"));
             if (GameStore.InState("after_hands"))
                 break;
-            host.Seconds(2);
-            var before = Picture(host);
-            GameStore.ReloadGame(false);
-            host.Seconds(2);
-            var different = Picture(host).Zip(before).Count(pixel => Math.Abs(pixel.First - pixel.Second) > 8);
-            Assert.True(different == 0, $"{seen.Last()}: {different} values differ");
+            TablePicture.AssertSameAfterReload(host, seen.Last());
         }
         Assert.Contains("in_hand Trix", seen);
         Assert.Contains("in_hand Queens", seen);
-    }
-
-    /// <summary>Without the time that is left.</summary>
-    static byte[] Picture(TestHost host)
-    {
-        GameStore.UpdateKeys([new JArray("change", new JArray("timeouts"), new JArray(false, false, false, false))], silent: true, fromRecording: false);
-        host.Seconds(0.5);
-        return host.Window.CopyPixels();
     }
 }

@@ -5,6 +5,12 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>Plays Vavader and other games of tricks with the mouse: passes when that is allowed, and plays the first card that may be played.</summary>
 sealed class VavaderPlayer(TestHost host)
 {
+    static readonly string[] estimating =
+        ["AvoidOrRedealPopUp", "DashCallOrBidPopUp", "EstimationBidPopUp", "EstimationConfirmationBidPopUp", "ChooseYourEstimationPopUp", "EstimationSuperCallPopUp"];
+
+    /// <summary>Takes what is offered first, instead of passing.</summary>
+    public bool BuysBaloot { get; init; }
+
     /// <summary>From home to a table with the game about to start.</summary>
     public void SitDown()
     {
@@ -43,8 +49,16 @@ sealed class VavaderPlayer(TestHost host)
             AnswerDoubling();
         else if (IsShown("SbeetiyaAnnouncementPopupNew"))
             host.Click("Pass");
+        else if (IsShown("BalootHand") || IsShown("TitoHand"))
+            host.Click(Scenes.Find("Bids")!.Children[BuysBaloot ? 0 : ^1].Name);
+        else if (IsShown("BalootSiwaStatus") || IsShown("TitoSiwaStatus"))
+            host.Click(GameStore.IsQoyodGame() ? "Accept" : "Close");
+        else if (IsShown("BalootLastQaidPopup"))
+            host.Click("Pass");
         else if (Scenes.FindFirst<LeekhaPassCardsPopUp>() is { } passing)
             PassOn(passing, GameStore.GetMyStack().Select(card => (int)card["val"]!).Order().Take(3));
+        else if (estimating.FirstOrDefault(IsShown) is { } question)
+            AnswerEstimation(question);
         else
             PlayCard();
     }
@@ -93,6 +107,32 @@ sealed class VavaderPlayer(TestHost host)
         host.Click("Pass");
     }
 
+    /// <summary>Makes the first bid, and later says the lowest number that may be said.</summary>
+    void AnswerEstimation(string question)
+    {
+        host.Seconds(0.1);
+        switch (question)
+        {
+            case "DashCallOrBidPopUp":
+                host.Click("BidButton");
+                break;
+            case "AvoidOrRedealPopUp":
+                host.Click("Avoid");
+                break;
+            case "EstimationBidPopUp":
+                host.Click((int)GameStore.Read("hs.bid", 0) == 0 ? "Call" : "PassButton");
+                break;
+            case "EstimationConfirmationBidPopUp":
+                host.Click("Call");
+                break;
+            default:
+                host.Click(Scenes.Find("Numbers")!.Children.First(number => number.Get<Button>()!.Interactable).Name);
+                host.Click("Confirm");
+                break;
+        }
+        host.Until(() => !IsShown(question), "the answer", 5);
+    }
+
     /// <summary>Doubles the first card that is offered. Without one the popup answers by itself.</summary>
     void AnswerDoubling()
     {
@@ -104,8 +144,12 @@ sealed class VavaderPlayer(TestHost host)
         host.Until(() => !IsShown("DoublingCardsPopUp"), "the answer", 5);
     }
 
-    public static bool IsAsked => IsShown("BidPopUp") || IsShown("KoutBo4BidPopUp") || IsShown("TarneebPopUp") || IsShown("ChoosingHandPopUp") || IsShown("DoublingCardsPopUp")
-        || IsShown("SbeetiyaAnnouncementPopupNew") || Scenes.FindFirst<LeekhaPassCardsPopUp>() is not null || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);
+    static readonly string[] questions =
+    [
+        "BidPopUp", "KoutBo4BidPopUp", "TarneebPopUp", "ChoosingHandPopUp", "DoublingCardsPopUp", "SbeetiyaAnnouncementPopupNew", "BalootHand", "BalootSiwaStatus", "BalootLastQaidPopup", "TitoHand", "TitoSiwaStatus",
+    ];
+
+    public static bool IsAsked => questions.Concat(estimating).Any(IsShown) || Scenes.FindFirst<LeekhaPassCardsPopUp>() is not null || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);
 
     static bool IsShown(string popup) => Scenes.Find(popup) is { IsActive: true };
 }

@@ -29,6 +29,20 @@ public sealed class ResourcesTests : IDisposable
         Assert.True(Resources.Exists("Icons/home"));
     }
 
+    [Fact]
+    public void A_drawing_that_was_read_ahead_looks_the_same()
+    {
+        var drawing = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 5 5" width="20" height="20"><rect width="5" height="5" fill="#0f0"/></svg>"""u8;
+        File.WriteAllBytes(Path.Combine(folder, "ahead" + SvgPicture.ReadAhead), SvgPicture.Record(new MemoryStream(drawing.ToArray())));
+        Camera.HalfHeight = 0.05f;
+        Resources.Mount(folder);
+        var sprite = Resources.Load<Sprite>("ahead")!;
+        Scenes.Place(new SceneObject("drawing") { Components = { new SpriteRenderer { Sprite = sprite } } });
+        host.Frames();
+        Assert.Equal(new(20, 20), sprite.Rect.Size);
+        Assert.Equal(SkiaSharp.SKColors.Lime, host.Window.PixelAt(1, 1));
+    }
+
     [Theory]
     [InlineData("Icons/Home")]
     [InlineData("Icons/none")]

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: GameModule<Quorzel.Ronda>(Colour = 0xFF2A446A)]
-[assembly: Quorzel.DropRules<Quorzel.FishingRaycaster>("Ronda")]
+[assembly: Quorzel.DropRules<Quorzel.StacksRaycaster>("Ronda")]
 
 namespace Quorzel;
 

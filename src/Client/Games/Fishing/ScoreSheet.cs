@@ -36,25 +36,8 @@ abstract class ScoreSheet : StateWidget
 
     protected static SceneObject Build(string name, ScoreSheet sheet)
     {
-        var header = new SceneObject("Header")
-        {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-            Children = { new SceneObject("Room") { Components = { SheetRow.LabelRoom() } } },
-        };
-        foreach (var column in sheet.columns)
-            header.Children.Add(column.Object);
         var rounds = new ListView("Lines", sheet.lines) { Empty = new NothingHere("scores", "ingame.scores.none") };
         sheet.list = rounds.Component;
-        return new PopupPanel(name, "scores")
-        {
-            Components = { sheet },
-            Children =
-            {
-                PopupPanel.Header("ingame.scores"),
-                header,
-                new SceneObject("Line") { Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { MinHeight = Theme.Hairline } } },
-                rounds,
-            },
-        };
+        return ScorePanel.Build(name, sheet, sheet.columns, SheetRow.LabelWidth, rounds);
     }
 }

@@ -10,9 +10,7 @@ sealed record SheetLine(string Key, string Label, JToken? Values = null, bool Is
 /// <summary>A line of a score sheet.</summary>
 sealed class SheetRow : Component, IRow<SheetLine>
 {
-    public const float Height = 72;
-
-    const float LabelWidth = 330;
+    public const float Height = 72, LabelWidth = 330;
 
     public required Label Text { get; init; }
     public required Label[] Scores { get; init; }
@@ -37,7 +35,7 @@ sealed class SheetRow : Component, IRow<SheetLine>
         return row;
     }
 
-    public static LayoutElement LabelRoom() => new() { MinWidth = LabelWidth, PreferredWidth = LabelWidth, FlexibleWidth = 0, LayoutPriority = 2 };
+    static LayoutElement LabelRoom() => new() { MinWidth = LabelWidth, PreferredWidth = LabelWidth, FlexibleWidth = 0, LayoutPriority = 2 };
 
     public void Show(SheetLine line)
     {

@@ -40,7 +40,7 @@ public abstract class TrickGame : Game
 
     /// <summary>What a real seat has laid open of its hand.</summary>
     protected static IEnumerable<JToken> OpenCards(int seat) =>
-        GameStore.GetStack(OpenStack(seat)).Select(card => (JToken)new JObject { ["val"] = card["val"], ["id"] = card["id"], ["doubled"] = true });
+        GameStore.GetStack(OpenStack(seat)).Select(card => (JToken)new JObject((JObject)card) { ["doubled"] = true });
 
     /// <summary>Names the stack in which the dropped card really lies.</summary>
     protected static void TakeFromOpenCards(JObject drop)

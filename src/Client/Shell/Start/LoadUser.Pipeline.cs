@@ -83,7 +83,9 @@ public sealed partial class LoadUser
 
     async Task MeApiAsync()
     {
-        await AccountActions.UpdateMyInfoAsync(new() { ["gcm_token"] = StorageHelper.ReadStorage(StorageHelper.FcmTokenKey) });
+        var answer = AccountActions.UpdateMyInfoAsync(new() { ["gcm_token"] = StorageHelper.ReadStorage(StorageHelper.FcmTokenKey) });
+        ReadAhead();
+        await answer;
         if (IsGone)
             return;
         PatchHandler.CheckForPatches();
@@ -94,6 +96,13 @@ public sealed partial class LoadUser
         Report("UserFinishedLoading");
         LoadSplashImage();
         await LoadTranslationSheet();
+    }
+
+    /// <summary>Reads what the way home needs next while the server thinks.</summary>
+    static void ReadAhead()
+    {
+        Resources.Load<SoundClip>("Sounds/" + ArrivalSound);
+        Bundles.Locate();
     }
 
     /// <summary>Has the player's emotes known before the first table, or goes on without them.</summary>

@@ -6,9 +6,12 @@ namespace Quorzel.Engine;
 /// <summary>A drawing made of shapes, turned into pixels at the size it is seen.</summary>
 public sealed class SvgPicture : Picture
 {
+    /// <summary>The ending of files from <see cref="Record"/>.</summary>
+    public const string ReadAhead = ".skp";
+
     readonly SKPicture drawing;
 
-    SvgPicture(SKPicture drawing, int width, int height) => (this.drawing, Width, Height) = (drawing, width, height);
+    SvgPicture(SKPicture drawing) => (this.drawing, Width, Height) = (drawing, (int)drawing.CullRect.Width, (int)drawing.CullRect.Height);
 
     public override int Width { get; }
     public override int Height { get; }
@@ -16,7 +19,20 @@ public sealed class SvgPicture : Picture
     internal override bool IsSharpAtAnySize => true;
 
     /// <summary>A sprite of the drawing's own size, or of as many pixels as asked for.</summary>
-    public static Sprite Load(Stream file, SKSizeI? size = null)
+    public static Sprite Load(Stream file, SKSizeI? size = null) => new(new SvgPicture(Understand(file, size)));
+
+    /// <summary>What an SVG file draws, for <see cref="Read"/>: understanding SVG itself takes a hundred times as long.</summary>
+    public static byte[] Record(Stream file)
+    {
+        using var drawing = Understand(file, null);
+        using var data = drawing.Serialize();
+        return data.ToArray();
+    }
+
+    internal static Sprite Read(Stream file) =>
+        new(new SvgPicture(SKPicture.Deserialize(file) ?? throw new InvalidDataException("This is no recorded drawing")));
+
+    static SKPicture Understand(Stream file, SKSizeI? size)
     {
         using var svg = new SKSvg();
         var loaded = svg.Load(file) ?? throw new InvalidDataException("This is no SVG drawing");
@@ -29,7 +45,7 @@ public sealed class SvgPicture : Picture
         canvas.Scale(width / own.Width, height / own.Height);
         canvas.Translate(-own.Left, -own.Top);
         canvas.DrawPicture(loaded);
-        return new Sprite(new SvgPicture(recorder.EndRecording(), width, height));
+        return recorder.EndRecording();
     }
 
     internal override void Paint(SKCanvas canvas, SKRectI part, SKSizeI size)

@@ -26,6 +26,8 @@ public sealed unsafe partial class DesktopWindow
         [SDL_Keycode.SDLK_PAGEDOWN] = Key.PageDown,
     };
 
+    readonly EchoedClicks clicks = new();
+
     public void TakeEvents(List<WindowEvent> into)
     {
         SDL_Event item;
@@ -45,8 +47,9 @@ public sealed unsafe partial class DesktopWindow
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
                 return new WindowEvent.MouseLeft();
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
-                return new WindowEvent.MousePressed(item.button.button - 1, Pixels(item.button.x, item.button.y));
+                return clicks.IsEcho(item.button.button, item.button.timestamp) ? null : new WindowEvent.MousePressed(item.button.button - 1, Pixels(item.button.x, item.button.y));
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                clicks.Release(item.button.button, item.button.timestamp);
                 return new WindowEvent.MouseReleased(item.button.button - 1, Pixels(item.button.x, item.button.y));
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 return new WindowEvent.Wheel(new(item.wheel.x, item.wheel.y));

@@ -118,9 +118,9 @@ sealed partial class EstimationGame
         if (State != Estimating || seat != Turn) return Outcome.Ignored;
         var isCall = GivenSuit is not null && tricks > bid;
         if (!Estimates.MaySay(tricks, estimates, GivenSuit is null ? bid : Estimates.Tricks)) return Outcome.Refused;
-        if (GivenSuit is not null && wanted is { } named && named != suit)
+        if (GivenSuit is not null && wanted is { } named && named != suit && !(tricks >= LowestSuperCall && tricks < bid))
         {
-            // A great call may change the trump that was given.
+            // A great call may change the trump that was given, if it beats the one before.
             if (tricks < LowestSuperCall || !SuitBidding.MayBid(tricks, named, bid, suit!.Value, LowestBid)) return Outcome.Refused;
             (suit, isCall) = (named, true);
         }

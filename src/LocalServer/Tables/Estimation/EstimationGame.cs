@@ -94,7 +94,7 @@ sealed partial class EstimationGame(GameSetup setup) : TrickGame(setup)
         var scores = Estimates.Score([.. Enumerable.Range(0, Seats).Select(seat => new Estimates.Player(
             estimates[seat] ?? 0, Taken[seat], seat == bidder, IsWith(seat), dashes[seat] == true, seat == last ? risks : 0))]);
         int[] won = [.. scores.Select(score => score * multiplier)];
-        results.Add([new JArray(won), bidder, new JArray(estimates), suit!.Value, new JArray(Enumerable.Range(0, Seats).Select(LettersOf)), new JArray(Taken), risks, multiplier]);
+        results.Add([new JArray(won), bidder, new JArray(estimates), suit!.Value, new JArray(Enumerable.Range(0, Seats).Select(LettersOf)), new JArray(Taken), Difference, multiplier]);
         multiplier = won.All(score => score == 0) ? multiplier + 1 : 1;
         Score(won);
     }
@@ -107,7 +107,7 @@ sealed partial class EstimationGame(GameSetup setup) : TrickGame(setup)
         hand["next_bidder"] = State is Bidding or Estimating ? Turn : -1;
         hand["num_passes"] = passed.Count(hasPassed => hasPassed);
         hand["bid"] = bid;
-        hand["bid_suit"] = suit;
+        hand["bid_suit"] = hand["tarneeb"] = suit;
         hand["bidder"] = bidder;
         hand["risk_index"] = last;
         hand["estimations"] = new JArray(estimates);
@@ -120,8 +120,13 @@ sealed partial class EstimationGame(GameSetup setup) : TrickGame(setup)
         state["confirmation"] = isConfirming;
         state["suit_to_follow"] = GivenSuit;
         state["min_super_call"] = LowestSuperCall;
+        state["total_risk"] = Difference;
+        state["multiplier"] = multiplier;
         state["track_scores"] = new JArray(results);
     }
+
+    /// <summary>Of all estimates from all tricks, once everybody has spoken.</summary>
+    int Difference => estimates.Contains(null) ? 0 : estimates.Sum()!.Value - Estimates.Tricks;
 
     bool IsWith(int seat) => seat != bidder && bid > 0 && estimates[seat] == bid;
 

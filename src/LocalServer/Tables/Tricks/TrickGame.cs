@@ -52,7 +52,7 @@ abstract class TrickGame : CardGame
 
     public override void Continue()
     {
-        if (taker is { } seat) Take(seat);
+        if (taker is { } seat && State == TableState.Playing) Take(seat);
         else base.Continue();
     }
 
@@ -80,6 +80,9 @@ abstract class TrickGame : CardGame
     }
 
     protected virtual IReadOnlyList<Card> Playable(int seat) => Order.Playable(HandOf(seat), Led);
+
+    /// <summary>Where breaking the rules is possible, any card may be played.</summary>
+    protected virtual bool MayPlay(int seat, Card card) => Playable(seat).Contains(card);
 
     /// <summary>Whether clients name a card by its object instead of its value.</summary>
     protected virtual bool NamesCardsById => false;
@@ -128,7 +131,7 @@ abstract class TrickGame : CardGame
 
     Outcome Move(int seat, DealtCard card, Pile from)
     {
-        if (State != TableState.Playing || seat != Turn || !Playable(seat).Contains(card.Card)) return Outcome.Refused;
+        if (State != TableState.Playing || seat != Turn || !MayPlay(seat, card.Card)) return Outcome.Refused;
 
         from.Dealt.Remove(card);
         trick[seat] = card;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quorzel;
 
 // A card that follows the finger, and what it is held over.
@@ -6,8 +8,6 @@ public sealed partial class RaycastInputController
     const int OnTop = 100;
     const float Held = 0.75f;
     const string Discards = "stack_table_fire";
-
-    static readonly string[] targets = ["Stack", CardTable.TrickTag, Meld, "bank_0", "prop_0", Discards, "TrixStack"];
 
     float dragModeTimer;
     int nzoolIndex;
@@ -36,7 +36,7 @@ public sealed partial class RaycastInputController
             if (!releaseCard)
                 DraggingMode();
         }
-        else if (!CardController.InValid && !Hand.InBounds(Pointed) && IsPlayable)
+        else if (rg!.MayDrag(CardController) && !Hand.InBounds(Pointed) && IsPlayable)
         {
             stackSortingController!.ReSort("");
             dragMode = true;
@@ -116,11 +116,15 @@ public sealed partial class RaycastInputController
             CardController.EnableCardPointer(true);
     }
 
+    /// <summary>Where the held card would be dropped.</summary>
+    Vector3 Aim => (rg!.CardPointerOption ? CardController!.CardPointer : CardController!.Transform).Position;
+
+    SceneObject? FindTarget() =>
+        rg!.FindTarget(CardController!, Colliders.At(new(Aim.X, Aim.Y), 1 << CardTable.StackLayer).ConvertAll(static hit => hit.Object));
+
     void DragAndRaycastNewStack()
     {
-        var aim = (rg!.CardPointerOption ? CardController!.CardPointer : CardController!.Transform).Position;
-        var hits = Colliders.At(new(aim.X, aim.Y), 1 << CardTable.StackLayer);
-        var found = hits.Count > 0 && targets.Contains(hits[0].Object.Tag) ? hits[0].Object : null;
+        var (aim, found) = (Aim, FindTarget());
         if (found != newStack)
         {
             LeaveTarget();
@@ -128,9 +132,10 @@ public sealed partial class RaycastInputController
             if (found != null && found.Tag == Meld)
                 Scaling(found)?.SetScale(Swollen, Swelling);
         }
+        rg!.Hover(CardController!, found, aim);
         if (found == null || !rg.DragAndReorderOption || found.Tag is not (Meld or Discards))
             return;
-        CardController.AnimateCardPointer(true, fromFire: found.Tag == Discards);
+        CardController!.AnimateCardPointer(true, fromFire: found.Tag == Discards);
         if (found.Tag != Meld)
             return;
         nzoolIndex = aim.X > found.Transform.Position.X ? found.ChildCount : 0;
@@ -140,7 +145,8 @@ public sealed partial class RaycastInputController
     /// <summary>The card is no longer over what it was held over.</summary>
     void LeaveTarget()
     {
-        if (rg!.DragAndReorderOption && newStack.OrNull()?.Tag is Meld or Discards)
+        rg!.Hover(CardController!, null, default);
+        if (rg.DragAndReorderOption && newStack.OrNull()?.Tag is Meld or Discards)
             CardController!.AnimateCardPointer(false, fromFire: false);
         if (newStack == null || newStack.Tag != Meld || Scaling(newStack) is not { } scaling)
             return;

@@ -6,7 +6,7 @@ namespace Quorzel;
 // Plays, now or as soon as the player's turn has come.
 public sealed partial class RaycastInputController
 {
-    const float AfterFlush = 0.1f;
+    const float AfterFlush = 0.1f, LastCardWaits = 2;
 
     static string MyStack => string.Create(CultureInfo.InvariantCulture, $"stack_p_{GameStore.GetMyIndex()}");
 
@@ -38,7 +38,9 @@ public sealed partial class RaycastInputController
     {
         if (IsMyTurn && IsPlayable && rg!.PreDropOption)
         {
-            PlayPreDropped();
+            Plan(PlayPreDropped, rg.ChosenCardWaits);
+            if (rg.PlaysLastCard && GameStore.GetMyStack().Count == 1 && preDropCardController == null)
+                Plan(PlayLastCard, LastCardWaits);
         }
         else if (CardController != null && isTouched)
         {
@@ -47,6 +49,30 @@ public sealed partial class RaycastInputController
             else if (CardController.Object.Parent?.Tag != CardTable.HandTag)
                 ReleaseCardFromMyHand();
         }
+    }
+
+    void Plan(Action play, float after)
+    {
+        if (after == 0)
+            play();
+        else if (!IsCallPending(play))
+            CallLater(play, after);
+    }
+
+    /// <summary>There is nothing to choose any more.</summary>
+    void PlayLastCard()
+    {
+        if (!IsMyTurn || !IsPlayable || CardController != null || GameStore.GetMyStack() is not { Count: 1 } hand)
+            return;
+        if (!saneTableController.CanDrop)
+        {
+            CallLater(PlayLastCard, AfterFlush);
+            return;
+        }
+        CardController = CardsController.ins!.allCards[(int)hand[0]["id"]!];
+        if (!CardController.InValid)
+            TryPlay();
+        CardController = null;
     }
 
     void PlayPreDropped()
@@ -109,7 +135,9 @@ public sealed partial class RaycastInputController
     /// <summary>Plays the card to where the game wants it. False if it goes nowhere.</summary>
     bool TryPlay()
     {
-        if (rg!.IsSaneTable())
+        if (rg!.ThrowTarget(CardController!) is { } stack)
+            MoveCardTo(stack, GameStore.GetStack(GameStore.MapStackNameToRealStackName(stack)).Count);
+        else if (rg.IsSaneTable())
             MoveCardToSaneTable();
         else if (rg.CanDropToTable())
             MoveCardToTable();
@@ -129,7 +157,7 @@ public sealed partial class RaycastInputController
         rg!.OnNzoolTouchReleased(true);
         Drop(new()
         {
-            ["fromStack"] = GameStore.gameModule!.HasMultiOwnedStacks ? GameStore.MapStackNameToRealStackName("stack_p_0") : MyStack,
+            ["fromStack"] = GameStore.gameModule!.HasMultiOwnedStacks ? GameStore.MapStackNameToRealStackName(CardController!.Object.Parent!.Name) : MyStack,
             ["index"] = toIndex,
             ["toStack"] = GameStore.MapStackNameToRealStackName(toStack),
         });

@@ -23,7 +23,7 @@ public sealed partial class RaycastInputController
             rg!.DisplayPlaceHolders(card);
         if (card.Object.Parent is not { } stack)
             return;
-        if (stack.Tag == CardTable.HandTag)
+        if (rg!.MayLift(card, stack))
             Select(card, stack);
         else if (stack.Tag == Meld && GameStore.gameModuleName != "Biriba")
             RaycastStack(stack.Get<StackSortingController>()!);
@@ -143,7 +143,7 @@ public sealed partial class RaycastInputController
             (lastCardControllerSelected, doubleClickMode, firstClick) = (null, false, false);
         if (firstClickPreDrop && (preDropTmer -= Time.Delta) <= 0)
             (preDropCardController, firstClickPreDrop) = (null, false);
-        if (!dragMode && CardController != null && !CardController.InValid && !CardController.IsPreDrop && IsPlayable && (dragModeTimer -= Time.Delta) <= 0)
+        if (!dragMode && CardController != null && rg!.MayDrag(CardController) && !CardController.IsPreDrop && IsPlayable && (dragModeTimer -= Time.Delta) <= 0)
             BeginDrag();
     }
 }

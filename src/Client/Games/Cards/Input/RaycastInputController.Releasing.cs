@@ -10,12 +10,20 @@ public sealed partial class RaycastInputController
     void Release()
     {
         var isFake = GameStore.IsFakeTurn();
+        var isDroppedAhead = IsCardOutOfStack && rg!.ChoosesByDropping && FindTarget() != null;
         IsCardOutOfStack = IsDraggingOutOfStack = false;
-        if (!isFake && !IsMyTurn && rg!.PreDropOption && IsPlayable && IsSwipeUp())
+        if (!isFake && !IsMyTurn && rg!.PreDropOption && IsPlayable && (isDroppedAhead || IsSwipeUp()))
+        {
+            if (isDroppedAhead)
+                preDropCardController = CardController;
             PreDropCardSelected();
+        }
         rg!.ClearPlaceHolders();
         if (CardController != null)
+        {
             ReleaseCard(isFake);
+            rg!.Hover(CardController, null, default);
+        }
         if (stackSortingController != null)
         {
             stackSortingController.ReSort("");
@@ -48,7 +56,7 @@ public sealed partial class RaycastInputController
             Positioning.IsDragging = Positioning.IsOutOfStack = false;
             DropOn(newStack, isFake);
         }
-        else if (CardController!.Object.Parent?.Tag == CardTable.HandTag && (IsMyTurn || !CardController.IsPreDrop))
+        else if (CardController!.Object.Parent == stackSortingController!.Object && (IsMyTurn || !CardController.IsPreDrop))
         {
             Positioning.DeSelectedCard(Return);
         }

@@ -9,6 +9,8 @@ namespace Quorzel;
 /// </summary>
 public class RaycasterGame
 {
+    static readonly string[] targets = ["Stack", CardTable.TrickTag, "NzoolStack", "bank_0", "prop_0", "stack_table_fire", "TrixStack"];
+
     /// <summary>A dragged card aims with a pointer at its corner.</summary>
     public virtual bool CardPointerOption => false;
 
@@ -25,8 +27,38 @@ public class RaycasterGame
 
     public virtual bool IsMyTurn => GameStore.IsMyTurn();
 
+    /// <summary>The seconds that a card chosen ahead waits once the turn has come.</summary>
+    public virtual float ChosenCardWaits => IsOnSharedTable ? 0.5f : 0;
+
+    /// <summary>The last card of the hand is played for the player, after a while.</summary>
+    public virtual bool PlaysLastCard => IsOnSharedTable && PreDropOption;
+
+    /// <summary>Letting a card go where it may lie chooses it ahead.</summary>
+    public virtual bool ChoosesByDropping => false;
+
     /// <summary>The seconds that a card is held before it follows the finger.</summary>
     public virtual float InitDragTmer => 0.1f;
+
+    /// <summary>The game has no table of its own.</summary>
+    static bool IsOnSharedTable => LoadGame.TemplateOf(GameStore.GetGameModuleName()) == LoadGame.GetGameTemplateName();
+
+    /// <summary>Whether a press lifts this card of this stack.</summary>
+    public virtual bool MayLift(CardController card, SceneObject stack) => stack.Tag == CardTable.HandTag;
+
+    /// <summary>Whether a card that is lifted may leave its stack.</summary>
+    public virtual bool MayDrag(CardController card) => !card.InValid;
+
+    /// <summary>What the card would be dropped on.</summary>
+    /// <param name="below">All stacks below it, front first.</param>
+    public virtual SceneObject? FindTarget(CardController card, IReadOnlyList<SceneObject> below) =>
+        below.Count > 0 && targets.Contains(below[0].Tag) ? below[0] : null;
+
+    /// <summary>The card is held over that stack, or over none any more.</summary>
+    /// <param name="aim">In the world.</param>
+    public virtual void Hover(CardController card, SceneObject? target, Vector3 aim) { }
+
+    /// <summary>The stack to which a double tap sends the card; none for the usual place.</summary>
+    public virtual string? ThrowTarget(CardController card) => null;
 
     public virtual void ClearPlaceHolders() { }
 

@@ -9,6 +9,8 @@ abstract class CardObject : ITemplate
     /// <summary>Puts what has the same order below the face.</summary>
     const float Behind = 0.001f;
 
+    const float PointerSize = 0.8f;
+
     public static SceneObject Build()
     {
         var design = CardDesign.Current;
@@ -19,7 +21,7 @@ abstract class CardObject : ITemplate
             miniMask = new(),
             dimLayer = Cover(design, SKColors.Black),
             corner = new() { Sprite = Resources.Load<Sprite>("Icons/star"), Size = new(0.8f), SortingLayer = SortingLayer.InGame },
-            cardPointer = new() { Sprite = Resources.Load<Sprite>("Icons/plus"), Color = Theme.Brass, SortingLayer = SortingLayer.InGame },
+            cardPointer = new() { Sprite = Resources.Load<Sprite>("Marks/laid-off"), Size = new(PointerSize), SortingLayer = SortingLayer.InGame },
             shadow = new() { Sprite = CardShadow.Rest, Size = CardShadow.SizeFor(design.Size), SortingLayer = SortingLayer.InGame },
             backCardsParent = new("Backs") { Components = { new SortingGroup { SortingLayer = SortingLayer.InGame } } },
             sortingGroup = new() { SortingLayer = SortingLayer.InGame },

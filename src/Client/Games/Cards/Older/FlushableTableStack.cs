@@ -12,6 +12,9 @@ public sealed class FlushableTableStack : StackUI
 
     const float Flight = 0.16f, Arrival = 0.7f, Growth = 3;
     const int Flying = 200;
+    const string Flights = "flights_of_taken_cards";
+
+    static readonly string[] piles = ["stack_e_0", "stack_e_2"];
 
     /// <summary>Sends off what of these cards lies here, or has just been played here.</summary>
     /// <param name="toPlayer">A real seat.</param>
@@ -34,9 +37,14 @@ public sealed class FlushableTableStack : StackUI
         if (pile == null || flying.Count == 0)
             return;
         if (silent)
+        {
+            Forget(flying);
             flying.ForEach(PutAway);
+        }
         else
-            Routines.Start(Flush(flying, pile), GameStore.GAME_COROUTINES);
+        {
+            Routines.Start(Flush(flying, pile), Flights);
+        }
     }
 
     /// <summary>Another player's card, which the state still has in the hand, is shown where it was played.</summary>
@@ -56,14 +64,32 @@ public sealed class FlushableTableStack : StackUI
     protected override void WhenDisabled()
     {
         Game.OnFlushCertainCards.Remove(Flush);
+        Routines.Stop(Flights);
         base.WhenDisabled();
+    }
+
+    protected override void Restore()
+    {
+        Routines.Stop(Flights);
+        foreach (var pile in piles)
+            PutAwayFrom(Scenes.Find(pile));
+        base.Restore();
+    }
+
+    /// <summary>What has been taken while nobody saw it fly goes too.</summary>
+    protected override void Draw()
+    {
+        base.Draw();
+        var lying = cards.Select(card => (int)card["id"]!).ToHashSet();
+        Object.GetAllInChildren<CardController>(includeInactive: true).Where(card => !lying.Contains(card.ID)).ToList().ForEach(PutAway);
     }
 
     void Flush(Game.Flush flush) => FlushCards(flush.ToPlayer, flush.Cards, flush.Silent);
 
-    static IEnumerator<Wait> Flush(List<CardController> flying, SceneObject pile)
+    IEnumerator<Wait> Flush(List<CardController> flying, SceneObject pile)
     {
         yield return Wait.Seconds(Rests);
+        Forget(flying);
         for (var i = 0; i < flying.Count; i++)
         {
             var card = flying[i];
@@ -74,9 +100,17 @@ public sealed class FlushableTableStack : StackUI
             card.CardScaling.SetScale(CardTable.ScaleFor(Theme.CardWidth.Back), saveToStackScale: true, keepScale: false, Growth);
         }
         yield return Wait.Seconds(Arrival);
-        // What has been dealt again meanwhile lies elsewhere.
-        flying.Where(card => card.Object.Parent == pile).ToList().ForEach(PutAway);
+        PutAwayFrom(pile);
     }
+
+    /// <summary>A batch may leave this stack out if it is as it was before the last card came.</summary>
+    void Forget(List<CardController> flying)
+    {
+        foreach (var entry in GameStore.GetStack(Object.Name).Where(entry => flying.Exists(card => card.ID == (int)entry["id"]!)).ToArray())
+            entry.Remove();
+    }
+
+    static void PutAwayFrom(SceneObject? pile) => pile.OrNull()?.GetAllInChildren<CardController>(includeInactive: true).ForEach(PutAway);
 
     /// <summary>Back to where cards are dealt from.</summary>
     static void PutAway(CardController card)
@@ -88,5 +122,5 @@ public sealed class FlushableTableStack : StackUI
     }
 
     /// <summary>Seen from the table, a player is here or opposite.</summary>
-    static SceneObject? PileOf(int seat) => Scenes.Find(seat == GameStore.GetMyIndex() ? "stack_e_0" : "stack_e_2");
+    static SceneObject? PileOf(int seat) => Scenes.Find(piles[seat == GameStore.GetMyIndex() ? 0 : 1]);
 }

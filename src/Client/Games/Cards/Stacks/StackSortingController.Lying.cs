@@ -77,18 +77,18 @@ public sealed partial class StackSortingController
 
     void LayRow(List<CardController> cards, float reach)
     {
-        var half = cards[0].CardMarkerBounds.GetExtentX();
-        var step = 2 * half + Fit(cards.Count, half, reach);
-        for (var i = 0; i < cards.Count; i++)
-            Put(cards[i], new(step * (i - (cards.Count - 1) / 2f), 0), i + 1);
+        var (half, places) = (cards[0].CardMarkerBounds.GetExtentX(), Places(cards));
+        var step = 2 * half + Fit(places.Count, half, reach);
+        for (var i = 0; i < places.Count; i++)
+            Put(places[i], new(step * (i - (places.Count - 1) / 2f), 0), i + 1);
     }
 
     void LayColumn(List<CardController> cards, float reach)
     {
-        var half = cards[0].CardMarkerBounds.GetExtentY();
-        var step = 2 * half + Fit(cards.Count, half, reach);
-        for (var i = 0; i < cards.Count; i++)
-            Put(cards[i], new(0, step * ((cards.Count - 1) / 2f - i)), i + 1);
+        var (half, places) = (cards[0].CardMarkerBounds.GetExtentY(), Places(cards));
+        var step = 2 * half + Fit(places.Count, half, reach);
+        for (var i = 0; i < places.Count; i++)
+            Put(places[i], new(0, step * ((places.Count - 1) / 2f - i)), i + 1);
     }
 
     /// <param name="cards">The first lies at the edge.</param>
@@ -97,13 +97,14 @@ public sealed partial class StackSortingController
     /// <param name="reach">How far away the edge is.</param>
     void LayFromEdge(List<CardController> cards, Vector2 edge, float half, float reach)
     {
-        var n = cards.Count;
+        var places = Places(cards);
+        var n = places.Count;
         var isTight = n > 1 && 2 * half * n + (n - 1) * spacing > 2 * reach;
         var step = 2 * half + (isTight ? 2 * (reach - n * half) / (n - 1) : spacing);
         // The cards nearest to the right and the lower edge cover the others.
         var isFirstOnTop = edge == Vector2.UnitX || edge == -Vector2.UnitY;
         for (var i = 0; i < n; i++)
-            Put(cards[i], edge * (reach - half - i * step), isFirstOnTop ? n + 1 - i : i + 1);
+            Put(places[i], edge * (reach - half - i * step), isFirstOnTop ? n + 1 - i : i + 1);
     }
 
     void LayPile(List<CardController> cards)
@@ -165,9 +166,12 @@ public sealed partial class StackSortingController
         StackMarkerBounds!.SetSize(cards.Count * width + spacing * (cards.Count - 1), height);
     }
 
-    void Put(CardController card, Vector2 place, int order)
+    /// <param name="card">None where a place is kept free.</param>
+    void Put(CardController? card, Vector2 place, int order)
     {
-        card.CardPositioning.MoveToPos(new(place, 0), Glide);
+        if (card == null)
+            return;
+        card.CardPositioning.MoveToPos(new(place + shift, 0), Glide);
         card.CardRotating.RotateCard(StackAngle, Turn);
         card.SetSortingOrder(order);
     }

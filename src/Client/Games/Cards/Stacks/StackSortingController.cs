@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorzel.Interface;
 
 namespace Quorzel;
@@ -30,6 +31,9 @@ public sealed partial class StackSortingController : Component
 
     /// <summary>Half the room for cards, in stacks that do not go by their bounds.</summary>
     public float stackBoundary { get; set; } = 2;
+
+    /// <summary>From the stack's place to where its rows lie.</summary>
+    public Vector2 shift { get; set; }
 
     /// <summary>Melds leave the drawing orders of their cards alone.</summary>
     public bool dontEditOrderLayerForCards { get; set; }

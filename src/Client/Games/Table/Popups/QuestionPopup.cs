@@ -13,7 +13,10 @@ static class QuestionPopup
         panel.Group.Padding = new(Theme.Space.Inside);
         panel.Group.Spacing = Theme.Space.BetweenBlocks;
         panel.Components.Add(popup);
-        panel.Children.Add(TimeLeft());
+        var rest = Rest();
+        var bar = TimeLeft(rest);
+        bar.Components.Add(new TimerPopupUI { timeImg = rest });
+        panel.Children.Add(bar);
         panel.Children.Add(TablePopup.Title(title));
         panel.Children.Add(new SceneObject("Line")
         {
@@ -24,21 +27,14 @@ static class QuestionPopup
         return panel;
     }
 
-    static SceneObject TimeLeft()
+    /// <summary>What is left of the time, as a part of <see cref="TimeLeft"/>.</summary>
+    public static RoundedImage Rest() => new() { Radius = Corners.Pill, FillFrom = I18n.IsCurrentLangRTL() ? Side.Right : Side.Left, TakesRays = false };
+
+    public static SceneObject TimeLeft(RoundedImage rest)
     {
-        var rest = new RoundedImage
-        {
-            Radius = Corners.Pill,
-            FillFrom = I18n.IsCurrentLangRTL() ? Side.Right : Side.Left,
-            TakesRays = false,
-        };
         var bar = new SceneObject("Rest") { Components = { rest } };
         bar.Transform.Fill();
-        var ground = new SceneObject("Bar")
-        {
-            Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false }, new TimerPopupUI { timeImg = rest } },
-            Children = { bar },
-        };
+        var ground = new SceneObject("Bar") { Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false } }, Children = { bar } };
         ground.Transform.Fill();
         ground.Transform.SizeDelta = new(-2 * BarInset, 0);
         return new SceneObject("TimeLeft") { Components = { new LayoutElement { MinHeight = BarHeight } }, Children = { ground } };

@@ -16,26 +16,9 @@ public sealed partial class ScoresPopUpNew : ITemplate
     public static SceneObject Build()
     {
         ScoreColumn[] columns = [.. Enumerable.Range(0, MostColumns).Select(column => ScoreColumn.Build($"Column{column}"))];
-        var header = new SceneObject("Header")
-        {
-            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, ExpandsHeight = true }, new ReadingOrder() },
-            Children = { new SceneObject("Room") { Components = { new LayoutElement { MinWidth = LabelWidth, PreferredWidth = LabelWidth, FlexibleWidth = 0 } } } },
-        };
-        foreach (var column in columns)
-            header.Children.Add(column.Object);
         var rounds = new ItemList<ScoreLine, ScoreRow>();
         var list = new ListView("Rounds", rounds) { Empty = new NothingHere("scores", "ingame.scores.none") };
-        return new PopupPanel("ScoresPopup", "scores")
-        {
-            Components = { new ScoresPopUpNew { Columns = columns, Rounds = rounds, List = list.Component } },
-            Children =
-            {
-                PopupPanel.Header("ingame.scores"),
-                header,
-                new SceneObject("Line") { Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { MinHeight = Theme.Hairline } } },
-                list,
-            },
-        };
+        return ScorePanel.Build("ScoresPopup", new ScoresPopUpNew { Columns = columns, Rounds = rounds, List = list.Component }, columns, LabelWidth, list);
     }
 
     /// <summary>As high as its rounds, until they scroll.</summary>

@@ -15,13 +15,13 @@ abstract class HandScoreBadge : StateWidget
 
     public override void Change()
     {
-        if (!GameStore.InState("in_hand") || !GameStore.Exists("num_players") || GameStore.MapIndexToRealIndex(Index) is not (>= 0 and var seat))
-        {
+        var seat = GameStore.InState(["in_hand", "estimation"]) && GameStore.Exists("num_players") ? GameStore.MapIndexToRealIndex(Index) : -1;
+        var score = seat < 0 ? null : GameStore.gameModule?.PlayerHandScore(seat);
+        // Before the play, estimates are told as they are made.
+        if (seat < 0 || (score is null && !GameStore.InState("in_hand")))
             Show("-", null);
-            return;
-        }
-        var score = GameStore.gameModule?.PlayerHandScore(seat);
-        Show(score?["score"].ToText() ?? "0", score?["state"].ToText() ?? "");
+        else
+            Show(score?["score"].ToText() ?? "0", score?["state"].ToText() ?? "");
     }
 
     /// <param name="value">The text.</param>

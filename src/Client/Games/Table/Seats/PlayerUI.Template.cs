@@ -6,7 +6,7 @@ namespace Quorzel;
 
 public sealed partial class PlayerUI
 {
-    const float FrameWidth = 15, RingWidth = 12;
+    const float FrameWidth = 15, RingWidth = 12, ShortInfo = 90;
 
     static readonly SKColor emptyRing = new(0xFF3A2F1A);
 
@@ -133,6 +133,9 @@ public sealed partial class PlayerUI
             badge.Transform.AnchoredPosition = place;
             return badge;
         }
+        // Long words grow towards the table.
+        var growth = seat.Side == TableSide.Right ? 1 : 0.5f;
+        place.X += growth == 1 ? ShortInfo / 2 : 0;
         var text = new SceneObject("Text") { Components = { Theme.ButtonS.Label(Theme.BrassLight) } };
         var suit = new SceneObject("Suit")
         {
@@ -141,7 +144,7 @@ public sealed partial class PlayerUI
         };
         return new SceneObject("HandInfo")
         {
-            Transform = { AnchoredPosition = place, Size = new(0, 52) },
+            Transform = { Pivot = new(growth, 0.5f), AnchoredPosition = place, Size = new(0, 52) },
             Components =
             {
                 new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false },

@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.NewEdge.GameState;
 
 namespace Quorzel;
@@ -10,13 +9,10 @@ sealed class SetActiveOnPlayerTurn : EngineStateBehaviour
     public int playerUiIndex;
     public SceneObject? toSetActive;
 
-    [KeyChangeEvent("change:gs:hs:player_turn", ReadKey = "hs.player_turn")]
-    public void SetActive(int playerTurn) =>
-        toSetActive.OrNull()?.SetActive(GameStore.Exists("num_players") && playerTurn == GameStore.MapIndexToRealIndex(playerUiIndex));
-
-    /// <summary>There may be no turn at all any more.</summary>
-    [KeyChangeEvent("change:gs:state")]
-    public void SetActive() => SetActive(GameStore.Read("hs.player_turn") is JValue { Type: JTokenType.Integer } seat ? (int)seat : -1);
+    /// <summary>There may be no turn at all any more, or several seats may be asked at once.</summary>
+    [KeyChangeEvent("change:gs:hs:player_turn", "change:gs:state")]
+    public void SetActive() => toSetActive.OrNull()?.SetActive(
+        GameStore.Exists(["num_players", "hs.player_turn"]) && GameStore.GetCurrentPlayerTurnIndex == GameStore.MapIndexToRealIndex(playerUiIndex));
 
     protected override void Restore()
     {

@@ -7,7 +7,7 @@ sealed class TimerPopupUI : StateWidget
 {
     const float Late = 0.35f;
 
-    static readonly SkiaSharp.SKColor redColor = DesignConsts.ConvertColor("#db1f2a"), normalColor = DesignConsts.ConvertColor("#f6a700");
+    public static readonly SkiaSharp.SKColor RedColor = DesignConsts.ConvertColor("#db1f2a"), NormalColor = DesignConsts.ConvertColor("#f6a700");
 
     protected override string[] events { get; } = ["change:gs", "change:gs:timeouts", "change:gs:state_tm_constant"];
 
@@ -19,7 +19,7 @@ sealed class TimerPopupUI : StateWidget
 
     public override void Change()
     {
-        timeImg!.Color = normalColor;
+        timeImg!.Color = NormalColor;
         stateTimeout = GameStore.GetTimeout(GameStore.GetMyIndex());
         if (!usePlayerTimer)
             timeImg.FillAmount = stateTimeout;
@@ -34,7 +34,7 @@ sealed class TimerPopupUI : StateWidget
         timeImg.FillAmount -= Time.Delta / stateTimeout;
         if (timeImg.FillAmount >= Late)
             return;
-        timeImg.Color = redColor;
+        timeImg.Color = RedColor;
         if (timeImg.FillAmount == 0 && PopupsScheduler.GetPopupAround(Object) is { } popup)
             PopupsScheduler.Dismiss(popup.ID);
     }

@@ -17,18 +17,7 @@ sealed partial class LogViewer : Component
 
     public static SceneObject Build()
     {
-        var text = Theme.Caption2.Label(Theme.Ivory, alignment: TextAlignment.TopLeft);
-        var content = new SceneObject("Content")
-        {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
-            Children = { new SceneObject("Text") { Components = { text } } },
-        };
-        var list = new SceneObject("Lines")
-        {
-            Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, new RectangleMask(), new ScrollView { Content = content.Transform, Horizontal = false } },
-            Children = { content },
-        };
+        var list = new ScrollingText("Lines");
         list.Transform.Fill();
         list.Transform.SizeDelta = new(-2 * Theme.Space.Inside);
         var log = new SceneObject("Log")
@@ -41,7 +30,7 @@ sealed partial class LogViewer : Component
         var close = new IconButton("CloseLog", "close") { Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), Pivot = new(1, 1) } };
         close.Clicked.Add(() => log.SetActive(false));
         log.Children.Add(close);
-        return new SceneObject("LogViewer") { Components = { new LogViewer { text = text } }, Children = { log } };
+        return new SceneObject("LogViewer") { Components = { new LogViewer { text = list.Label } }, Children = { log } };
     }
 
     /// <summary>Whoever looks over a tester's shoulder learns no password, session or key.</summary>

@@ -1,0 +1,75 @@
+using Quorzel.Interface;
+using SkiaSharp;
+
+namespace Quorzel;
+
+sealed partial class BalootLastPurchasePopup
+{
+    static readonly string[] shown = ["side", "contract", "qaid", "projects", "eats", "ground", "abnat", "score"];
+
+    public static SceneObject Build()
+    {
+        var rows = shown.ToDictionary(name => name, name => new ResultRow(name));
+        var panel = new PopupPanel("BalootLastPurchasePopup", "scores")
+        {
+            Group = { Spacing = 12 },
+            Components = { new BalootLastPurchasePopup { rows = rows } },
+            Children = { PopupPanel.Header("baloot.result.title") },
+        };
+        foreach (var name in shown)
+            panel.Children.Add(rows[name]);
+        return panel;
+    }
+
+    /// <summary>A word, and what it says of each side.</summary>
+    internal sealed class ResultRow : KitObject
+    {
+        const float LabelWidth = 190, Height = 84;
+
+        public ResultRow(string name) : base(name)
+        {
+            Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = 12, ExpandsHeight = true });
+            Components.Add(new ReadingOrder());
+            var label = new SceneObject("Label") { Components = { Theme.Body1.Label(Theme.Mist), new LayoutElement { MinHeight = Height, PreferredWidth = LabelWidth, LayoutPriority = 2 } } };
+            if (name != "side")
+                label.Components.Add(new LocalizedText { Term = "baloot.result." + name });
+            Children.Add(label);
+            Cells = [new(name == "score"), new(name == "score")];
+            foreach (var cell in Cells)
+                Children.Add(cell);
+        }
+
+        public ResultCell[] Cells { get; }
+    }
+
+    internal sealed class ResultCell : KitObject
+    {
+        const int LineLength = 14;
+
+        readonly RoundedImage ground = new() { Color = Theme.Reef, Radius = Theme.Radius.Button, TakesRays = false };
+        readonly Label text;
+        readonly Icon judgement = new(null, Theme.Mint, Theme.IconSize.Small) { Object = { ActiveSelf = false } };
+
+        public ResultCell(bool isLarge) : base("Cell")
+        {
+            text = (isLarge ? Theme.Headline1 : Theme.Title3).Label(Theme.Ivory);
+            text.Wraps = false;
+            Components.Add(ground);
+            Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(12), Spacing = 12 });
+            Components.Add(new ReadingOrder());
+            Components.Add(new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 });
+            Children.Add(judgement);
+            Children.Add(new SceneObject("Text") { Components = { text } });
+        }
+
+        public void Write(string value) => text.Text = I18n.RTL(value, LineLength);
+
+        public void Paint(SKColor colour) => ground.Color = colour;
+
+        public void Judge(bool isRight)
+        {
+            judgement.Object.SetActive(true);
+            (judgement.Image.Sprite, judgement.Image.Color) = isRight ? (Icon.Load("check"), Theme.Mint) : (Icon.Load("close"), Theme.Coral);
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Interface;
+
+[assembly: Template<Quorzel.BalootProjectsPopup>("Prefabs/Popups/Games/Baloot/BalootSecondHand")]
+[assembly: Template<Quorzel.BalootProjectsPopup>("Prefabs/Popups/Games/Tito/TitoSecondHand")]
+
+namespace Quorzel;
+
+/// <summary>Lets the player declare projects, which go with the first card. It leaves the trick free to be seen.</summary>
+sealed class BalootProjectsPopup : Component, ITemplate
+{
+    const int MostDeclared = 2;
+    const float Height = 108;
+
+    JObject projects = [];
+
+    static string[] Kinds => GameStore.Read("buying_hash.sheryeh").ToText() switch
+    {
+        "sun" => ["sira", "50", "100", "400"],
+        "tito" => ["sira", "50", "100", "400", "500", "600"],
+        _ => ["sira", "50", "100"],
+    };
+
+    public static SceneObject Build() => new("BalootSecondHand")
+    {
+        Transform = { AnchoredPosition = TableLayout.Current.Hint, Size = new(0, Height) },
+        Components =
+        {
+            new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets },
+            new ContentFitter { Width = Fit.Preferred },
+            new ReadingOrder(),
+            new BalootProjectsPopup(),
+        },
+    };
+
+    protected override void WhenEnabled()
+    {
+        CleanProjects();
+        // A first card that came back was declared with these.
+        var declared = ((Baloot)GameStore.gameModule!).projects;
+        projects = new(Kinds.Select(kind => new JProperty(kind, declared[kind] ?? 0)));
+        foreach (var kind in Kinds)
+        {
+            var button = new GenericButton(kind) { Surface = Theme.Buttons.SolidGrey, Type = Theme.ButtonM, Term = "baloot." + kind, Height = Height, Padding = new(28, 0) };
+            button.Children.Add(new SceneObject("Number") { Components = { Theme.ButtonM.Label(Theme.BrassLight) } });
+            button.Clicked.AddListener(() => IncrementProject(kind, button));
+            Object.Children.Add(button);
+            Show(kind, button);
+        }
+    }
+
+    void CleanProjects()
+    {
+        foreach (var button in Object.Children.ToArray())
+            button.DestroyNow();
+    }
+
+    /// <summary>Counts on, and begins at 0 again after the last that may be declared.</summary>
+    void IncrementProject(string kind, GenericButton button)
+    {
+        var count = ((int)projects[kind]! + 1) % (kind == "400" ? 2 : 3);
+        projects[kind] = count;
+        if (projects.Values().Sum(number => (int)number) > MostDeclared)
+            projects[kind] = 0;
+        Show(kind, button);
+        GameStore.gameModule!.SetProjects(projects);
+    }
+
+    void Show(string kind, GenericButton button)
+    {
+        var number = (int)projects[kind]!;
+        button.Surface = number > 0 ? Theme.Buttons.Green : Theme.Buttons.SolidGrey;
+        button.Object.Find("Number")!.Get<Label>()!.Text = projects[kind].ToText();
+    }
+}

@@ -1,0 +1,101 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups.Core;
+
+[assembly: Template<Quorzel.BalootSiwaStatus>("Prefabs/Popups/Games/Baloot/BalootSiwaStatus")]
+[assembly: Template<Quorzel.BalootSiwaStatus>("Prefabs/Popups/Games/Tito/TitoSiwaStatus")]
+[assembly: Template<Quorzel.BalootQaidSawaWaiting>("Prefabs/Popups/Games/Baloot/BalootQaidSawaWaiting")]
+
+namespace Quorzel;
+
+/// <summary>
+/// Somebody has claimed the rest. Usually the popup tells whether that is right; where players judge for themselves, the
+/// other side accepts it or claims that it is wrong.
+/// </summary>
+sealed class BalootSiwaStatus : StateWidget, ITemplate
+{
+    protected override string[] events { get; } = ["change:gs"];
+
+    public required SceneObject sawaWithQaidObj { get; init; }
+    public required SceneObject sawaWithoutQaid { get; init; }
+    public required Icon sawaAnswerIcon { get; init; }
+    public required LocalizedText statusText { get; init; }
+
+    public static SceneObject Build()
+    {
+        var icon = new Icon("check", Theme.Mint, 96);
+        var status = PopupPanel.Line("Status", "baloot.popups.siwa_status.right", Theme.Title2, Theme.Ivory);
+        var close = new GenericButton("Close") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "baloot.siwa.go_on" };
+        var accept = new GenericButton("Accept") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "baloot.siwa.accept" };
+        var qaid = new GenericButton("Qaid") { Surface = Theme.Buttons.Red, Type = Theme.ButtonM, Icon = "claim", Term = "baloot.qaid" };
+        var judged = Column("WithoutQaid", icon, status, close);
+        var asked = Column("WithQaid", TablePopup.Text("baloot.siwa.judge"), accept, qaid);
+        var popup = new BalootSiwaStatus { sawaWithQaidObj = asked, sawaWithoutQaid = judged, sawaAnswerIcon = icon, statusText = status.Get<LocalizedText>()! };
+        close.Component.OnClick(() => popup.Answer(hides: true));
+        accept.Component.OnClick(() => popup.Answer(hides: false));
+        qaid.Component.OnClick(BalootQoyodTypesPopUp.Open);
+        return QuestionPopup.Build("BalootSiwaStatus", "baloot.siwa", popup, judged, asked);
+    }
+
+    public override void Change()
+    {
+        var isQoyod = GameStore.IsQoyodGame();
+        sawaWithQaidObj.SetActive(isQoyod);
+        sawaWithoutQaid.SetActive(!isQoyod);
+        if (!isQoyod)
+        {
+            var isRight = (bool)GameStore.Read("siwa_correct", false);
+            (sawaAnswerIcon.Image.Sprite, sawaAnswerIcon.Image.Color) = isRight ? (Icon.Load("check"), Theme.Mint) : (Icon.Load("close"), Theme.Coral);
+            statusText.Term = isRight ? "baloot.popups.siwa_status.right" : "baloot.popups.siwa_status.wrong";
+        }
+        // Whose side has claimed it, has nothing to judge.
+        else if (!GameStore.IAmPlaying() || (int)GameStore.Read("siwa_resolution", -1) % 2 == GameStore.GetMyIndex() % 2)
+        {
+            Answer(hides: false);
+        }
+    }
+
+    void Answer(bool hides)
+    {
+        if (GameStore.IAmPlaying())
+            GameStore.UpdateGameState(new JObject { ["action"] = "ready" });
+        if (!hides)
+            BalootQaidSawaWaiting.Open();
+        Object.SetActive(false);
+    }
+
+    static SceneObject Column(string name, params ReadOnlySpan<SceneObject> parts)
+    {
+        var column = new SceneObject(name) { Components = { new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } } };
+        foreach (var part in parts)
+            column.Children.Add(part);
+        return column;
+    }
+}
+
+/// <summary>Until all have said what they think of the claim.</summary>
+sealed class BalootQaidSawaWaiting : StateWidget, ITemplate
+{
+    const string ID = "qaid_sawa_wait";
+
+    protected override string[] events { get; } = ["change:gs:state"];
+
+    public static SceneObject Build() => new PopupPanel("BalootQaidSawaWaiting", icon: null, Theme.TablePopupWidth)
+    {
+        Components = { new BalootQaidSawaWaiting() },
+        Children = { TablePopup.Title("baloot.siwa"), TablePopup.Text("baloot.siwa.wait"), BalootQaidTimer.Build() },
+    };
+
+    public static void Open() => PopupsScheduler.Show(new BasePopup(ID)
+    {
+        TemplatePath = "Prefabs/Popups/Games/Baloot/BalootQaidSawaWaiting",
+        CloseBackground = false,
+        CloseButton = false,
+    });
+
+    public override void Change()
+    {
+        if (!GameStore.InState("siwa"))
+            PopupsScheduler.Dismiss(ID);
+    }
+}

@@ -1,0 +1,25 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel;
+
+/// <summary>Lets players say what they declare.</summary>
+public sealed class BalootUIController : TableUIController
+{
+    /// <param name="cmd">["playSound", "baloot_projects", seat, sound, project]</param>
+    public static void ShowBubble(JArray cmd)
+    {
+        if (cmd is [_, _, JValue { Type: JTokenType.Integer } seat, _, { } project, ..])
+            SharedEvents.OnActionBubbleEmit.Raise(new() { content = Baloot.Word(project.ToText()), player = (int)seat });
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        GameStore.OnCmdPlaySound.Add(ShowBubble);
+    }
+
+    protected override void WhenDestroyed() => GameStore.OnCmdPlaySound.Remove(ShowBubble);
+}
+
+/// <summary>What the buttons of Baloot's popups do.</summary>
+public sealed class BalootInGameActions : InGameActions;

@@ -1,0 +1,26 @@
+namespace Quorzel;
+
+/// <summary>A stack in the world from which a click takes a card, for tables where cards there are not lifted.</summary>
+public abstract class StackClick : Component, IClickHandler
+{
+    /// <summary>Holds the cards.</summary>
+    public required SceneObject stack { get; init; }
+
+    void IClickHandler.OnPointerClick(PointerEvent data)
+    {
+        if (stack.ChildCount > 0 && RaycastInputController.ins?.CanRaycast("") != false)
+            Take();
+    }
+
+    protected abstract void Take();
+}
+
+public sealed class DeckStackClick : StackClick
+{
+    protected override void Take() => GameStore.gameModule?.TakeFromDeck();
+}
+
+public sealed class FireStackClick : StackClick
+{
+    protected override void Take() => GameStore.gameModule?.TakeFromFire();
+}

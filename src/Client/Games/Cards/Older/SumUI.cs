@@ -1,0 +1,52 @@
+using System.Globalization;
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+/// <summary>What the melds in the player's hand add up to, and the button that lays them down.</summary>
+public sealed class SumUI : StateWidget
+{
+    protected override string[] events { get; } = ["change:gs", "change:gs:hs:stacks"];
+
+    public required Label Total { get; init; }
+    public required SceneObject GoDownButton { get; init; }
+    public required Label GoDownText { get; init; }
+
+    /// <summary>Whoever has announced a concan goes down with nothing else.</summary>
+    static bool HasDeclared => GameStore.IsGameModule("Concan") && GameStore.InState("in_hand")
+        && (bool)GameStore.ReadFromArray($"concan_declarations.{GameStore.GetMyIndex()}", false)!;
+
+    /// <summary>For the tables of the games that lay melds down.</summary>
+    public static SceneObject Build(Action goDown)
+    {
+        var total = Theme.Headline2.Label(Theme.BrassLight);
+        total.Wraps = false;
+        var text = Theme.ButtonM.Label(Theme.Ivory);
+        var button = new GenericButton("GoDownButton") { Surface = Theme.Buttons.Green, Clicked = { goDown }, Children = { new SceneObject("GoDownText") { Components = { text } } } };
+        return new SceneObject("Sum")
+        {
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets), Spacing = Theme.Space.BetweenBlocks },
+                new ReadingOrder(),
+                new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+                new SumUI { Total = total, GoDownButton = button, GoDownText = text },
+            },
+            Children = { new SceneObject("Total") { Components = { total } }, button },
+        };
+    }
+
+    public override void Change()
+    {
+        if (GameStore.gameModule is not { } game)
+            return;
+        if (!GameStore.IAmPlaying())
+            Object.SetActive(false);
+        var sum = game.GetGroupsSum().ToString(CultureInfo.InvariantCulture);
+        Total.Text = GameStore.IsHandGame() && !game.IWentDown() ? string.Create(CultureInfo.InvariantCulture, $"{sum}/{game.SumNeeded()}") : sum;
+        var isConcan = game.CanConcan();
+        GoDownButton.SetActive(game.CanGoDown() && (isConcan || !HasDeclared));
+        GoDownText.Text = I18n.T(isConcan ? "ingame.concan.concan" : game.CanHand() ? "in_game.hand.hand" : "in_game.hand.go_down");
+    }
+}

@@ -1,0 +1,22 @@
+[assembly: Quorzel.TableButton<Quorzel.LeaveGameButton>(Quorzel.ButtonGroup.Menu, order: 90)]
+[assembly: Quorzel.TableButton<Quorzel.LeaveGameButton>(Quorzel.ButtonGroup.MoreActions, order: 90)]
+
+namespace Quorzel;
+
+/// <summary>Leaves the table, or gives the game up where that is possible.</summary>
+public sealed class LeaveGameButton : TableButton
+{
+    public override string Icon => "leave";
+
+    public override string Term => "ingame.leave";
+
+    public override bool IsOffered => !GameStore.IsLeaveButtonHide();
+
+    public override void ButtonClicked()
+    {
+        if (GameStore.IAmPlaying() && !GameStore.IsFinished() && ResignButton.IsResignEnabled() && ResignButton.CanResign())
+            ResignButton.ShowResignPopup();
+        else
+            GamesHelper.LeaveGame();
+    }
+}

@@ -1,0 +1,30 @@
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+/// <summary>The frame of a table of scores: the players with how each stands, and the lines below them.</summary>
+static class ScorePanel
+{
+    /// <param name="labelWidth">Left free above the labels of the lines.</param>
+    public static SceneObject Build(string name, Component popup, IEnumerable<ScoreColumn> columns, float labelWidth, SceneObject lines)
+    {
+        var header = new SceneObject("Header")
+        {
+            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, ExpandsHeight = true }, new ReadingOrder() },
+            Children = { new SceneObject("Room") { Components = { new LayoutElement { MinWidth = labelWidth, PreferredWidth = labelWidth, FlexibleWidth = 0 } } } },
+        };
+        foreach (var column in columns)
+            header.Children.Add(column.Object);
+        return new PopupPanel(name, "scores")
+        {
+            Components = { popup },
+            Children =
+            {
+                PopupPanel.Header("ingame.scores"),
+                header,
+                new SceneObject("Line") { Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { MinHeight = Theme.Hairline } } },
+                lines,
+            },
+        };
+    }
+}

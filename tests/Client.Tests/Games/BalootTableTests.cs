@@ -1,0 +1,70 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer;
+
+namespace Quorzel.Client.Tests.Games;
+
+/// <summary>Baloot by mouse.</summary>
+public sealed class BalootTableTests : IAsyncLifetime
+{
+    readonly SteppedTime time = new();
+    LocalServerHost server = null!;
+
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
+        new() { Seed = 3, AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero, Time = time });
+
+    public async Task DisposeAsync() => await server.DisposeAsync();
+
+    [Theory]
+    [InlineData("Baloot", "Arabic")]
+    [InlineData("Baloot", "English")]
+    [InlineData("Tito", "Arabic")]
+    public void A_hand_is_bought_and_played_to_its_result_and_another_game_after_it(string game, string language)
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
+        time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame(game);
+        var player = new VavaderPlayer(host) { BuysBaloot = true };
+        player.SitDown();
+        var first = GameStore.GameID;
+        host.Click("Start");
+        player.Play(() => GameStore.InState("between_hands"));
+        host.Until(() => Scenes.FindFirst<BalootLastPurchasePopup>() is not null, "the result", 5);
+        host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 30);
+        Assert.Null(Scenes.FindFirst<BalootLastPurchasePopup>());
+        host.Seconds(2);
+
+        host.Click("PlayAgain");
+        host.Until(() => GameStore.GameID != first && GameStore.InState("new_game"), "the next table", 30);
+        host.Click("Start");
+        player.Play(() => GameStore.InState("in_hand") && GameStore.IsMyTurn());
+        host.Seconds(1);
+        Assert.Equal(2, server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
+    }
+
+    [Fact]
+    public void A_reloaded_state_gives_the_same_picture_in_every_phase()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true);
+        time.RunWith(host);
+        var player = SitDownWithQoyod(host);
+        var due = new List<string> { "BalootHand", "BalootSecondHand", "" };
+        while (due.Count > 0)
+        {
+            player.Play(() => VavaderPlayer.IsAsked && due.Contains(GameStore.gameModule!.GetCurrentLB(false)));
+            var phase = GameStore.gameModule!.GetCurrentLB(false);
+            Assert.True(due.Remove(phase), $"never seen: {string.Join(", ", due)}");
+            TablePicture.AssertSameAfterReload(host, phase);
+        }
+    }
+
+    /// <summary>At a table of one's own where any card can be played, with a whole game ahead.</summary>
+    static VavaderPlayer SitDownWithQoyod(PlayingHost host)
+    {
+        host.ComeHome();
+        OurWebSocket.Instance!.Send("engine", "play_now", [0, "Baloot", new JObject { ["game_options"] = new JObject { ["qoyod"] = "true" } }]);
+        host.Until(() => GameStore.InState("new_game"), "a table", 30);
+        host.Click("Start");
+        return new(host) { BuysBaloot = true };
+    }
+}
