@@ -40,7 +40,7 @@ sealed class VavaderPlayer(TestHost host)
         else if (IsShown("BidPopUp"))
             host.Click(Scenes.Find("PassButton") is { IsActive: true } ? "PassButton" : "Bid7");
         else if (IsShown("KoutBo4BidPopUp"))
-            host.Click(Scenes.Find("PassButton") is { IsActive: true } ? "PassButton" : "MalzoomBab");
+            AnswerKout();
         else if (IsShown("TarneebPopUp"))
             host.Click("Suit1");
         else if (IsShown("ChoosingHandPopUp"))
@@ -131,6 +131,13 @@ sealed class VavaderPlayer(TestHost host)
                 break;
         }
         host.Until(() => !IsShown(question), "the answer", 5);
+    }
+
+    /// <summary>The popup goes only once the server has answered.</summary>
+    void AnswerKout()
+    {
+        host.Click(Scenes.Find("PassButton") is { IsActive: true } ? "PassButton" : "MalzoomBab");
+        host.Until(() => !IsShown("KoutBo4BidPopUp"), "the answer", 5);
     }
 
     /// <summary>Doubles the first card that is offered. Without one the popup answers by itself.</summary>
