@@ -18,6 +18,9 @@ sealed partial class Table
         moves++;
         if (acted >= 0 && seats[acted].Turn is { } turn) game.Spend(acted, turn.Used);
 
+        var seating = game.TakeSeating();
+        if (seating is not null) Reseat(seating);
+
         // Who is still to answer the same question keeps the time that is left.
         var isNewQuestion = askedIn != game.State;
         askedIn = game.State;
@@ -29,7 +32,18 @@ sealed partial class Table
             Plan(seat);
         }
         PlanGame();
-        Tell();
+        if (seating is not null) TellWhole();
+        else Tell();
+    }
+
+    void Reseat(IReadOnlyList<int> seating)
+    {
+        Seat[] before = [.. seats];
+        for (var seat = 0; seat < seats.Length; seat++)
+        {
+            seats[seat] = before[seating[seat]];
+            seats[seat].Turn = null;
+        }
     }
 
     void Plan(int seat)

@@ -71,6 +71,18 @@ sealed partial class Table
         Record([.. announcements.Select(entry => entry.Command).Where(command => (string?)command[0] == "flushCertainCards")]);
     }
 
+    /// <summary>Players who sit elsewhere now get their whole view; for watchers only names have changed.</summary>
+    void TellWhole()
+    {
+        for (var seat = 0; seat < seats.Length; seat++)
+        {
+            if (seats[seat].Player is not { } player) continue;
+            var state = new JArray("updateEngine", Id, known[seat] = View(seat));
+            foreach (var connection in server.Players.Of(player.Id)) connection.Push(state);
+        }
+        Tell();
+    }
+
     void Tell(int seat, IEnumerable<long> players, IReadOnlyList<(JArray Command, int ExceptSeat)> announcements)
     {
         if ((known.GetValueOrDefault(seat) ?? known.GetValueOrDefault(Viewer.Watching)) is not { } before) return;

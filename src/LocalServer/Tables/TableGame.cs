@@ -73,6 +73,11 @@ abstract class TableGame(GameSetup setup)
     /// <summary>Ends the game with these scores, as testers wish.</summary>
     public virtual bool EndWith(IReadOnlyList<int> scores) => false;
 
+    /// <summary>
+    /// For each seat, who is to sit there from now on; null if nobody moves. All clients get the whole state then.
+    /// </summary>
+    public virtual IReadOnlyList<int>? TakeSeating() => null;
+
     /// <summary>Writes the game's part of the state as a viewer may see it.</summary>
     /// <remarks>Must work before the first deal too. Everything that changes in a hand lies below "hs".</remarks>
     public abstract void Describe(JObject state, Viewer viewer);

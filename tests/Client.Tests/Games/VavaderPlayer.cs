@@ -39,6 +39,12 @@ sealed class VavaderPlayer(TestHost host)
             host.Click(level.passButton.Interactable && (int)GameStore.Read("hs.bid", 0) > 0 ? "PassButton" : level.callButton.Interactable ? "CallButton" : "DoubleButton");
         else if (IsShown("BidPopUp"))
             host.Click(Scenes.Find("PassButton") is { IsActive: true } ? "PassButton" : "Bid7");
+        else if (IsShown("AcceptPartnerPopUp"))
+            host.Click("Accept");
+        else if (IsShown("ChoosePartnerPopUp"))
+            host.Click(Scenes.FindFirst<ChoosePartnerPopUp>()!.playerButtons[0].Button);
+        else if (IsShown("KoutBo6ChoosePartnerPopUp"))
+            ChooseTwo();
         else if (IsShown("KoutBo4BidPopUp"))
             AnswerKout();
         else if (IsShown("TarneebPopUp"))
@@ -133,6 +139,15 @@ sealed class VavaderPlayer(TestHost host)
         host.Until(() => !IsShown(question), "the answer", 5);
     }
 
+    /// <summary>The third finds no place, and the first changes its mind.</summary>
+    void ChooseTwo()
+    {
+        var popup = Scenes.FindFirst<ChooseTwoPartnersPopUp>()!;
+        foreach (var player in new[] { 0, 1, 2, 0, 3 })
+            host.Click(popup.players[player].Button);
+        host.Click(popup.submitBtn.Button);
+    }
+
     /// <summary>The popup goes only once the server has answered.</summary>
     void AnswerKout()
     {
@@ -153,7 +168,7 @@ sealed class VavaderPlayer(TestHost host)
 
     static readonly string[] questions =
     [
-        "BidPopUp", "KoutBo4BidPopUp", "TarneebPopUp", "ChoosingHandPopUp", "DoublingCardsPopUp", "SbeetiyaAnnouncementPopupNew", "BalootHand", "BalootSiwaStatus", "BalootLastQaidPopup", "TitoHand", "TitoSiwaStatus",
+        "BidPopUp", "AcceptPartnerPopUp", "ChoosePartnerPopUp", "KoutBo6ChoosePartnerPopUp", "KoutBo4BidPopUp", "TarneebPopUp", "ChoosingHandPopUp", "DoublingCardsPopUp", "SbeetiyaAnnouncementPopupNew", "BalootHand", "BalootSiwaStatus", "BalootLastQaidPopup", "TitoHand", "TitoSiwaStatus",
     ];
 
     public static bool IsAsked => questions.Concat(estimating).Any(IsShown) || Scenes.FindFirst<LeekhaPassCardsPopUp>() is not null || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);

@@ -16,7 +16,18 @@ sealed class KoutSamples : ISamples
         ["kout_trump"] = () => Ask("""{"next_bidder":0,"bid":9,"bidder":0,"finished_bidding":[true,true,true,true]}"""),
         ["kout_trick"] = () => Play("KoutBo4", 4, """{"bid":6,"bidder":1,"num_eaten":[1,1,1,0]}"""),
         ["kout_trick_six"] = () => Play("KoutBo6", 6, """{"bid":5,"bidder":4,"num_eaten":[1,0,1,1,0,0],"finished_bidding":[true,true,true,true,true,true]}"""),
+        ["partner_choice"] = () => Partner("KoutBo4", 4, """{"partner_chooser":0,"partner_with":[]}"""),
+        ["partner_two"] = () => Partner("KoutBo6", 6, """{"partner_chooser":0,"partner_with":[]}"""),
+        ["partner_asked"] = () => Partner("KoutBo6", 6, """{"partner_chooser":2,"partner_with":[0,3]}"""),
     };
+
+    static void Partner(string module, int players, string state)
+    {
+        new TableSample { Module = module, Players = players, State = """{"state":"partnering",""" + state[1..], Hand = """{"player_turn":-1,"bid":0,"tarneeb":null}""", Mine = [], Closed = 0, Trick = [] }.Open();
+        GameHost.Current.Frame();
+        foreach (var tile in Scenes.FindAll<PopUpsManager>())
+            TableSample.ShowPictures(tile.Object);
+    }
 
     static void Ask(string hand) => new TableSample
     {

@@ -17,6 +17,8 @@ sealed class KoutGame(GameSetup setup, int seats) : VavaderGame(setup, seats, fi
     double FromPartners => Seats == 4 ? 1.6 : 2;
 
     readonly List<Card> played = [];
+    readonly Partnering partners = new(seats, setup.Random);
+    IReadOnlyList<int>? seating;
 
     [ModuleInitializer]
     internal static void EnterBoth()
@@ -40,10 +42,43 @@ sealed class KoutGame(GameSetup setup, int seats) : VavaderGame(setup, seats, fi
 
     protected override HandResult Result => KoutRules.Score(Bidder, Bid, Taken);
 
+    public override IReadOnlyList<int> ToAct => State == Partnering.State ? partners.ToAct : base.ToAct;
+
     public override void Deal()
     {
+        if (!partners.IsSettled)
+        {
+            State = Partnering.State;
+            return;
+        }
         base.Deal();
         played.Clear();
+    }
+
+    public override Outcome Act(int seat, JObject action)
+    {
+        if (State != Partnering.State) return base.Act(seat, action);
+        var outcome = partners.Act(seat, action);
+        if (partners.IsSettled)
+        {
+            seating = partners.Seating;
+            Deal();
+        }
+        else if (outcome == Outcome.Done && (string?)action["action"] == "accept" && (bool?)action["accept"] != true)
+        {
+            // The chooser's client has put its question away, and asks again only when all is new.
+            seating = [.. Enumerable.Range(0, Seats)];
+        }
+        return outcome;
+    }
+
+    public override JObject Choose(int seat) => State == Partnering.State ? partners.Choose() : base.Choose(seat);
+
+    public override IReadOnlyList<int>? TakeSeating()
+    {
+        var taken = seating;
+        seating = null;
+        return taken;
     }
 
     protected override bool MayBid(int bid) => bid >= LowestBid && bid <= HighestBid && bid > Bid;
@@ -60,6 +95,7 @@ sealed class KoutGame(GameSetup setup, int seats) : VavaderGame(setup, seats, fi
     {
         base.DescribeGame(state, hand, viewer);
         hand["forced_to_bid"] = IsForced;
+        partners.Describe(state);
     }
 
     static double Alone(Suit trump, IReadOnlyList<Card> hand)

@@ -1,0 +1,79 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.LocalServer.Tables.Tricks;
+
+/// <summary>Before the first hand somebody chooses who plays on his side, and whoever is chosen may refuse.</summary>
+sealed class Partnering(int seats, Random random)
+{
+    public const string State = "partnering";
+
+    readonly int chooser = random.Next(seats);
+    readonly HashSet<int> refused = [];
+    readonly List<int> accepted = [];
+    int[] chosen = [];
+
+    public bool IsSettled => chosen.Length > 0 && accepted.Count == chosen.Length;
+
+    public IReadOnlyList<int> ToAct => chosen.Length == 0 ? [chooser] : [.. chosen.Except(accepted)];
+
+    /// <summary>For each seat, who sits there now: partners have every second one.</summary>
+    public IReadOnlyList<int> Seating
+    {
+        get
+        {
+            var seating = new int[seats];
+            int[] others = [.. Enumerable.Range(1, seats - 1).Select(After).Except(chosen)];
+            int[] side = [chooser, .. chosen];
+            for (var i = 0; i < seats; i++) seating[After(i)] = i % 2 == 0 ? side[i / 2] : others[i / 2];
+            return seating;
+        }
+    }
+
+    int Wanted => seats / 2 - 1;
+
+    public Outcome Act(int seat, JObject action) => !ToAct.Contains(seat) ? Outcome.Ignored : (string?)action["action"] switch
+    {
+        "choose" when chosen.Length == 0 => Choose(action["partners"] as JArray ?? []),
+        "accept" when chosen.Length > 0 => Answer(seat, (bool?)action["accept"] == true),
+        _ => Outcome.Ignored,
+    };
+
+    /// <summary>What an opponent does, who plays with anybody.</summary>
+    public JObject Choose()
+    {
+        if (chosen.Length > 0) return new() { ["action"] = "accept", ["accept"] = true };
+        int[] others = [.. Enumerable.Range(1, seats - 1).Select(After)];
+        random.Shuffle(others);
+        return new() { ["action"] = "choose", ["partners"] = new JArray(others.OrderBy(refused.Contains).Take(Wanted)) };
+    }
+
+    public void Describe(JObject state)
+    {
+        state["partner_chooser"] = chooser;
+        state["partner_with"] = new JArray(chosen);
+        state["accepted_partnering"] = new JArray(accepted);
+    }
+
+    Outcome Choose(JArray partners)
+    {
+        int[] wanted = [.. partners.Select(seat => (int)seat).Distinct()];
+        if (wanted.Length != Wanted || wanted.Any(seat => seat < 0 || seat >= seats || seat == chooser)) return Outcome.Refused;
+        chosen = wanted;
+        return Outcome.Done;
+    }
+
+    Outcome Answer(int seat, bool accepts)
+    {
+        if (accepts)
+        {
+            accepted.Add(seat);
+            return Outcome.Done;
+        }
+        refused.Add(seat);
+        accepted.Clear();
+        chosen = [];
+        return Outcome.Done;
+    }
+
+    int After(int places) => (chooser + places) % seats;
+}
