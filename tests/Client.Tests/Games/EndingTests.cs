@@ -53,6 +53,7 @@ public sealed class EndingTests
         host.Click("Start");
         new VavaderPlayer(host).Play(() => GameStore.InState("in_hand") && GameStore.IsMyTurn());
 
+        host.Click("BurgerGameListMenu");
         host.Click("LeaveGameButton");
         host.Click("Cancel");
         Assert.True(GameStore.InState("in_hand"));

@@ -51,6 +51,7 @@ public sealed class EnteringTests : IAsyncLifetime
         host.Until(() => PopupsScheduler.ContainsPopup("close_in_game"), "a question before the window closes");
         host.Seconds(1);
         PopupsScheduler.Dismiss();
+        host.Click("BurgerGameListMenu");
         host.Click("LeaveGameButton");
         host.Click("LeaveGame");
         host.Until(() => title.Text != game, "home's title");

@@ -60,6 +60,7 @@ public sealed class ReplayTests : IAsyncLifetime
         host.Seconds(1);
         Assert.Equal(sent, Sent);
 
+        host.Click("BurgerGameListMenu");
         host.Click("LeaveGameButton");
         host.Until(() => !OurSceneManager.loadingScene && GameStore.IsEmpty(), "home", 30);
         RegularGamesActions.PlayNow("Vavader", null);

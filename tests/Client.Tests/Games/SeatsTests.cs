@@ -130,7 +130,7 @@ public sealed class SeatsTests : TableStage
         Resources.Register(new Template("SharingPopUp", () => new SceneObject()));
         Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas() } });
         Open($""" "join-source":"{source}","state":"{state}" """);
-        ActionsPanel.Invite();
+        InviteGameButton.Invite();
         Assert.True(PopupsScheduler.ContainsPopup(popup));
     }
 }

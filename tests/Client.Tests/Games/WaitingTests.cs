@@ -11,9 +11,9 @@ public sealed class WaitingTests : TableStage
     }
 
     [Theory]
-    [InlineData("", 0, "Start")]
-    [InlineData(""" "whatsapp":true """, 0, "Start Share")]
-    [InlineData("", 1, "Message")]
+    [InlineData("", 0, "Start TableSettings")]
+    [InlineData(""" "whatsapp":true """, 0, "Start Share TableSettings")]
+    [InlineData("", 1, "Message TableSettings")]
     [InlineData(""" "competition_id":5 """, 0, "Message Time")]
     public void Whoever_opened_the_table_starts_the_game(string state, int me, string shown)
     {

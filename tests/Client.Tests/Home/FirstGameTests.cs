@@ -26,6 +26,7 @@ public sealed class FirstGameTests : IAsyncLifetime
         host.Until(() => Scenes.Find("Vavader") != null, "the table", 30);
         Assert.Contains(server.Log.Entries, entry => entry.ToString().Contains("ftue_selector_play_now", StringComparison.Ordinal));
 
+        host.Click("BurgerGameListMenu");
         host.Click("LeaveGameButton");
         host.Click("LeaveGame");
         host.ComeHome();

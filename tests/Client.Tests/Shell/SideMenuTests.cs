@@ -13,13 +13,10 @@ public class SideMenuTests
         using var host = new PlayingHost(server, new());
         Resources.Register(new Template("Scenes/AllCompetitions", () => new SceneObject { Children = { new SceneObject("Panel") } }));
         host.ComeHome();
-        OurSceneManager.OpenMiniSideBar();
-        Assert.Null(Scenes.Find("SideStrip"));
         host.Click("PlayNow");
         host.Click("Casual");
-        host.Click("SideMenuButton");
-        host.Click("/Splash/Frame/SideMenu(Clone)/SideStrip/Competitions");
+        host.Click("BurgerGameListMenu");
+        host.Click("CompetitionsGameButton");
         host.Until(() => OurSceneManager.GetActiveScene() == "AllCompetitions", "the competitions");
-        host.Until(() => Scenes.Find("SideStrip") == null, "the menu to go");
     }
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Quorzel.StillToCome(
-    "Notifications/FilteredNotificationView", "Prefabs/Popups/Games/GameSettings",
+    "Notifications/FilteredNotificationView",
     "Prefabs/Popups/Games/GameSettingsLandscape", "TokensSafePopup")]
 
 namespace Quorzel.Shared.UI.Popups;

@@ -68,16 +68,5 @@ public sealed partial class OurSceneManager
         ScreenStage.Drop(ScreenStack.IsGame);
     }
 
-    /// <summary>Only tables have a menu at the side.</summary>
-    public static void OpenMiniSideBar()
-    {
-        if (ScreenStack.IsGame(GetActiveScene()))
-            MiniSideBarController.ins?.Open();
-    }
-
-    public static void CloseMiniSideBar() => MiniSideBarController.ins?.Close();
-
-    public static void ToggleMiniSideBar() => MiniSideBarController.ins?.Toggle();
-
     public static void CreateLoadingRankedGameAnimation() => NotYet.Say("Waiting for a ranked game");
 }

@@ -13,7 +13,6 @@ static partial class ScreenStage
         try
         {
             var scene = StartScene.Current ?? throw new InvalidOperationException("There is no start scene to show screens in");
-            OurSceneManager.CloseMiniSideBar();
             scene.Essentials.SetActive(true);
             scene.ShowSurroundings(change.To);
             if (Now.Shown == null)

@@ -37,7 +37,6 @@ public sealed partial class StartScene
         wideHeader = Add("Shell/HeaderLandscape");
         Add("Shell/InfoBar");
         Add("Shell/RunningGame");
-        Add("Shell/SideMenu");
 
         SceneObject Add(string path) => Resources.Load<Template>(path)!.Create(Frame);
     }

@@ -2,8 +2,6 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: Quorzel.StillToCome("Prefabs/Popups/Games/ChooseCardStylePopup")]
-
 namespace Quorzel.Games.Core;
 
 // Whole states as the server sends them.

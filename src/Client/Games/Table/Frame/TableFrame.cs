@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorzel.Interface;
 
 namespace Quorzel;
@@ -7,25 +8,40 @@ static class TableFrame
 {
     public static SceneObject Build(TableLayout places)
     {
-        var buttons = GameRow(places);
         var (start, end) = (Corner("Menu", places.Menu, places.IsWide, atEnd: false), Corner("Talk", places.Talk, places.IsWide, atEnd: true));
+        var menu = new BurgerGameListMenu { list = MenuList.Rows("MenuList", TableButtonAttribute.CreateAll(ButtonGroup.Menu)) };
         var turn = new IconButton("Turn", "turn") { Object = { ActiveSelf = false } };
-        Fill(start, TableButtonAttribute.CreateAll(ButtonGroup.Menu));
-        Fill(places.IsWide ? start : end, TableButtonAttribute.CreateAll(ButtonGroup.Info));
-        (places.IsWide ? start : end).Children.Add(turn);
+        var info = places.IsWide ? start : end;
+        Fill(start, [menu]);
+        Fill(info, TableButtonAttribute.CreateAll(ButtonGroup.Info));
+        info.Children.Add(turn);
         Fill(end, TableButtonAttribute.CreateAll(ButtonGroup.Talk));
-        if (places.IsWide)
-        {
-            buttons.ActiveSelf = false;
-            Fill(end, [new ThreeDotsGameButton { bar = buttons }]);
-        }
-        return new SceneObject("Frame")
+        var frame = new SceneObject("Frame")
         {
             Transform = { Size = places.Screen },
             Components = { new ToggleGameScene { switchButton = turn.Button } },
-            Children = { GameUIController.Build(places), start, end, buttons },
+            Children = { GameUIController.Build(places), start, end },
         };
+        if (places.IsWide)
+        {
+            // What is to be read of the table has a button of its own.
+            var entries = TableButtonAttribute.CreateAll(ButtonGroup.Game, ButtonGroup.MoreActions).Where(entry => entry is not (GameInfoButton or WatchersAction));
+            var dots = new ThreeDotsGameButton { list = MenuList.Tiles("Buttons", places.Buttons, entries) };
+            Fill(end, [dots]);
+            frame.Children.Add(Hang(dots.list, places.Buttons, from: new(1, 1), pivot: new(1, 1)));
+            frame.Children.Add(Hang(menu.list, places.Menu, from: new(1, 1), pivot: new(0, 1)));
+            return frame;
+        }
+        var more = new ActionsPanel { list = MenuList.Rows("MoreActions", TableButtonAttribute.CreateAll(ButtonGroup.MoreActions)) };
+        frame.Children.Add(GameRow(places, more));
+        frame.Children.Add(Hang(more.list, places.Buttons, from: new(1, 1), pivot: new(1, 0)));
+        frame.Children.Add(Hang(menu.list, places.Menu, from: new(0, 0), pivot: new(0, 1)));
+        return frame;
     }
+
+    /// <summary>A button of the game, with its word. All are alike, however long their words are.</summary>
+    public static Tile Tile(TableButton entry, float height) =>
+        new(entry.GetType().Name, entry.Icon) { Term = entry.Term, Height = height, Width = 0, Spacing = 12, Padding = default };
 
     /// <summary>Beside the title, or below each other where the table lies wide.</summary>
     static SceneObject Corner(string name, Area place, bool isColumn, bool atEnd)
@@ -40,15 +56,10 @@ static class TableFrame
     static void Fill(SceneObject corner, IEnumerable<TableButton> entries)
     {
         foreach (var entry in entries)
-        {
-            var button = new IconButton(entry.GetType().Name, entry.Icon);
-            entry.button = button.Button;
-            button.Components.Add(entry);
-            corner.Children.Add(button);
-        }
+            entry.StandOn(corner, new IconButton(entry.GetType().Name, entry.Icon));
     }
 
-    static SceneObject GameRow(TableLayout places)
+    static SceneObject GameRow(TableLayout places, ActionsPanel more)
     {
         var row = new SceneObject("Buttons")
         {
@@ -60,14 +71,19 @@ static class TableFrame
             },
         };
         places.Buttons.ApplyTo(row.Transform);
-        foreach (var entry in TableButtonAttribute.CreateAll(ButtonGroup.Game))
-        {
-            // All alike, however long their words are.
-            var tile = new Tile(entry.GetType().Name, entry.Icon) { Term = entry.Term, Height = places.Buttons.Height, Width = 0, Spacing = 12, Padding = default };
-            entry.button = tile.Button;
-            tile.Components.Add(entry);
-            row.Children.Add(tile);
-        }
+        foreach (var entry in TableButtonAttribute.CreateAll(ButtonGroup.Game).Append(more))
+            entry.StandOn(row, Tile(entry, places.Buttons.Height));
         return row;
+    }
+
+    /// <summary>Hangs a list from a point of the area that its button stands in.</summary>
+    /// <param name="from">From 0 to 1 in reading direction, and upwards.</param>
+    /// <param name="pivot">The point of the list that lies there, counted alike.</param>
+    static SceneObject Hang(SceneObject list, Area place, Vector2 from, Vector2 pivot)
+    {
+        var reading = new Vector2(TableLayout.AfterReading, 1);
+        list.Transform.Pivot = new Vector2(0.5f) + reading * (pivot - new Vector2(0.5f));
+        list.Transform.AnchoredPosition = place.Middle + reading * ((from - new Vector2(0.5f)) * place.Size + (from - pivot) * Theme.Space.BetweenTargets);
+        return list;
     }
 }

@@ -19,7 +19,9 @@ public sealed class GameWatchersController : TableButton
     internal static IEnumerable<string> Logins() =>
         (GameStore.Read("watchers_info", new JObject()) as JObject ?? []).PropertyValues().Select(watcher => $"{(watcher as JObject)?["login"] ?? watcher}");
 
-    public override void ButtonClicked() => PopupsScheduler.Show(new BasePopup("watchers_popup") { TemplatePath = "Prefabs/Popups/Games/GameWatchersPopUp" });
+    public override void ButtonClicked() => ShowWatchers();
+
+    internal static void ShowWatchers() => PopupsScheduler.Show(new BasePopup("watchers_popup") { TemplatePath = "Prefabs/Popups/Games/GameWatchersPopUp" });
 
     public void Change() => count.Component.Count = Logins().Count();
 

@@ -1,11 +1,12 @@
 using System.Reflection;
+using Quorzel.Interface;
 
 namespace Quorzel;
 
 /// <summary>Where a button stands in the frame of a table.</summary>
 public enum ButtonGroup
 {
-    /// <summary>Ways out, and what concerns the application.</summary>
+    /// <summary>Behind the menu's button: ways out, and what concerns the application.</summary>
     Menu,
 
     /// <summary>What there is to know of this table.</summary>
@@ -15,6 +16,9 @@ public enum ButtonGroup
 
     /// <summary>What players want at hand while they play, with a word below the icon. There is room for four.</summary>
     Game,
+
+    /// <summary>The rest of what there is to do at a table, behind the last button of the game.</summary>
+    MoreActions,
 }
 
 /// <summary>A button that a feature has at every table. Its class stands in the feature's own folder, with a <see cref="TableButtonAttribute{T}"/> above it.</summary>
@@ -33,6 +37,13 @@ public abstract class TableButton : Component
 
     public abstract void ButtonClicked();
 
+    internal void StandOn(SceneObject parent, PressableObject face)
+    {
+        button = face.Button;
+        face.Components.Add(this);
+        parent.Children.Add(face);
+    }
+
     protected override void WhenStarted() => button.Clicked.AddListener(ButtonClicked);
 }
 
@@ -41,10 +52,11 @@ public abstract class TableButtonAttribute(ButtonGroup group, int order) : Attri
 {
     internal abstract TableButton Create();
 
-    internal static IEnumerable<TableButton> CreateAll(ButtonGroup wanted) =>
+    /// <summary>Those of the groups, one after the other.</summary>
+    internal static IEnumerable<TableButton> CreateAll(params ButtonGroup[] wanted) =>
         typeof(TableButtonAttribute).Assembly.GetCustomAttributes<TableButtonAttribute>()
-            .Where(entry => entry.Group == wanted)
-            .OrderBy(entry => entry.Order)
+            .Where(entry => wanted.Contains(entry.Group))
+            .OrderBy(entry => (entry.Group, entry.Order))
             .Select(entry => entry.Create());
 
     ButtonGroup Group => group;

@@ -1,4 +1,5 @@
-[assembly: Quorzel.TableButton<Quorzel.LeaveGameButton>(Quorzel.ButtonGroup.Menu, order: 10)]
+[assembly: Quorzel.TableButton<Quorzel.LeaveGameButton>(Quorzel.ButtonGroup.Menu, order: 90)]
+[assembly: Quorzel.TableButton<Quorzel.LeaveGameButton>(Quorzel.ButtonGroup.MoreActions, order: 90)]
 
 namespace Quorzel;
 
@@ -6,6 +7,10 @@ namespace Quorzel;
 public sealed class LeaveGameButton : TableButton
 {
     public override string Icon => "leave";
+
+    public override string Term => "ingame.leave";
+
+    public override bool IsOffered => !GameStore.IsLeaveButtonHide();
 
     public override void ButtonClicked()
     {

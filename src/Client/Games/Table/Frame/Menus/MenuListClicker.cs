@@ -1,0 +1,58 @@
+namespace Quorzel;
+
+/// <summary>A button that opens a list of others. The list closes with a choice, a press elsewhere and the back key.</summary>
+public abstract class MenuListClicker : TableButton
+{
+    const double FadeTime = 0.15;
+
+    /// <summary>Lies hidden in the frame, with a <see cref="TransparencyGroup"/>.</summary>
+    public SceneObject list { get; internal set; } = null!;
+
+    public bool IsListOpen => list.ActiveSelf;
+
+    /// <summary>After so many seconds the list closes by itself, if it does.</summary>
+    protected virtual double? StaysOpen => 5;
+
+    string Id => GetType().Name;
+
+    public sealed override void ButtonClicked() => List();
+
+    /// <summary>Opens the list, or closes it.</summary>
+    public void List()
+    {
+        CancelCalls(List);
+        BackButtonManager.RemoveAction(Id);
+        list.SetActive(!IsListOpen);
+        Object.Find("Icon")!.Get<Image>()!.Sprite = Interface.Icon.Load(IsListOpen ? "close" : Icon);
+        if (!IsListOpen)
+            return;
+        BackButtonManager.PushAction(_ => List(), Id);
+        if (StaysOpen is { } seconds)
+            CallLater(List, seconds);
+        var group = list.Get<TransparencyGroup>()!;
+        Tweens.Kill(group);
+        group.Alpha = 0;
+        group.FadeTo(1, FadeTime);
+    }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        foreach (var entry in list.Children)
+            entry.Get<TableButton>()!.button.Clicked.AddListener(Close);
+    }
+
+    protected override void LateStep()
+    {
+        if (IsListOpen && Pointer.WentDown && !Helper.ClickingOnElements([Object, list]))
+            List();
+    }
+
+    protected override void WhenDisabled() => Close();
+
+    void Close()
+    {
+        if (list != null && IsListOpen)
+            List();
+    }
+}

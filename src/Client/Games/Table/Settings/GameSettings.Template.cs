@@ -1,0 +1,64 @@
+using Quorzel.Interface;
+
+[assembly: Template<Quorzel.GameSettings>("Prefabs/Popups/Games/GameSettings")]
+
+namespace Quorzel;
+
+sealed partial class GameSettings : ITemplate
+{
+    /// <summary>On a table that lies wide.</summary>
+    const float WideScale = 0.75f;
+
+    public required Slider gameAudioSlider { get; init; }
+    public required SceneObject cardsStyleOption { get; init; }
+    public required CardStyleChoice CardStyle { get; init; }
+    public required QuorzelGenericSegmentedButton privateSegmentedButton { get; init; }
+    public required Label passwordField { get; init; }
+    public required QuorzelGenericSegmentedButton gameSpeed { get; init; }
+    public required SceneObject minLevel { get; init; }
+    public required Slider levelSlider { get; init; }
+    public required Label sliderValue { get; init; }
+    public required GenericButton saveButton { get; init; }
+
+    public static SceneObject Build()
+    {
+        var volume = new ValueSlider("Volume");
+        var style = CardStyleChoice.Build(out var cards);
+        var (access, pace) = (new Segments("Access") { Terms = ["create_game.public", "create_game.private"] }, new Segments("Speed") { Texts = [.. speed.Select(seconds => $"{seconds}")] });
+        var (password, level) = (Theme.Title1.Label(Theme.BrassLight), Theme.Title1.Label(Theme.BrassLight));
+        var slider = new ValueSlider("Level") { Component = { WholeNumbers = true, Min = 1, Max = 2 } };
+        var save = new GenericButton("Save") { Surface = Theme.Buttons.Yellow, Term = "ingame.settings.apply", Interactable = false };
+        var styles = OptionRow.Build("CardStyle", "ingame.settings.cards", cards);
+        var levels = OptionRow.Build("MinLevel", GameOptionAlignment.OneRow, slider, OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "create_game.min_level"), Value("Chosen", level));
+        var settings = new GameSettings
+        {
+            gameAudioSlider = volume.Component,
+            cardsStyleOption = styles,
+            CardStyle = style,
+            privateSegmentedButton = access.Component,
+            passwordField = password,
+            gameSpeed = pace.Component,
+            minLevel = levels,
+            levelSlider = slider.Component,
+            sliderValue = level,
+            saveButton = save,
+        };
+        return new PopupPanel("GameSettings", "settings")
+        {
+            Components = { settings },
+            Children =
+            {
+                PopupPanel.Header("ingame.settings"),
+                PopupPanel.Field("Options",
+                    OptionRow.Build("GameVolume", "ingame.settings.volume", volume),
+                    styles,
+                    OptionRow.Build("PrivateTable", GameOptionAlignment.OneRow, access, OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "create_game.type"), Value("Password", password)),
+                    OptionRow.Build("GameSpeed", "create_game.speed", pace, "create_game.speed.meaning"),
+                    levels),
+                save,
+            },
+        };
+    }
+
+    static SceneObject Value(string name, Label label) => new(name) { Components = { label, new Upright { AtStart = true } } };
+}

@@ -1,0 +1,16 @@
+using Quorzel.Shared.UI.Popups;
+
+[assembly: Quorzel.TableButton<Quorzel.NotificationsGameButton>(Quorzel.ButtonGroup.Menu, order: 20)]
+
+namespace Quorzel;
+
+public sealed class NotificationsGameButton : TableButton
+{
+    public override string Icon => "notifications";
+
+    public override string Term => "settings.notifications";
+
+    public override bool IsOffered => Resources.HasTemplate("Notifications/FilteredNotificationView");
+
+    public override void ButtonClicked() => CommonPopupsHelper.ShowNotificationsPopup();
+}

@@ -1,0 +1,63 @@
+using Quorzel.LocalServer;
+using Quorzel.LocalServer.Tests;
+using Quorzel.LocalServer.Tests.Tables;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Client.Tests.Games;
+
+public sealed class PausingTests : TableStage
+{
+    [Theory]
+    [InlineData(0, 30, 2, "")]
+    [InlineData(0, 30, 3, "ingame.pause.limit")]
+    [InlineData(0, 0, 0, "ingame.pause.zorva")]
+    [InlineData(1, 30, 0, "ingame.pause.creator")]
+    public void Whoever_may_not_pause_reads_why(int seat, int days, int pauses, string obstacle)
+    {
+        Resources.Register(typeof(State).Assembly);
+        SignedIn.User!.zorva_left = days;
+        Open($""" "state":"in_hand", "num_paused":{pauses} """, me: seat);
+        var canvas = Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() } });
+        foreach (var path in new[] { PauseGame.Path, PauseGamePopup.Path })
+        {
+            var dialog = Resources.Load<Template>(path)!.Create(canvas).Get<PauseDialog>()!;
+            Host.Frames(2);
+            Assert.Equal((obstacle == "", obstacle), (dialog.pauseOptions.IsActive, dialog.notice.Term));
+        }
+    }
+}
+
+public sealed class TableTogetherTests
+{
+    [Fact]
+    public async Task What_the_host_decides_shows_to_everybody_at_the_table()
+    {
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+        using var connection = new TestClient(server.Address);
+        var other = await TableClient.SignIn(connection, "other");
+        using var host = new PlayingHost(server, new MemoryDisk());
+        host.ComeHome();
+        host.Click("PlayNow");
+        host.Click("Casual");
+        host.Click("Start");
+        host.Until(() => GameStore.InState("hand_more"), "the game to start", 30);
+        See(other.Open(GameStore.GameID!.Value), "the table");
+
+        host.Click("ActionsPanel");
+        host.Click("GameSettingsButton");
+        host.Click("45");
+        host.Click("create_game.private");
+        host.Click("Save");
+        host.Until(() => GameStore.GetGameSpeed() == 45 && GameStore.isPrivateGame() && PopupsScheduler.IsListEmpty(), "other settings");
+        See(other.Until(() => (int)other.State["game_options"]!["play_timeout"]! == 45 && (bool)other.State["password_protected"]!), "the same settings");
+
+        host.Click("BurgerGameListMenu");
+        host.Click("GamePauseButton");
+        host.Click("Pause");
+        host.Until(() => Scenes.Find("PausedPopUp") != null && PopupsScheduler.IsListEmpty(), "the pause");
+        See(other.Until(() => (string?)other.State["state"] == "paused"), "the same pause");
+
+        // Whatever is awaited here goes on only while frames are drawn.
+        void See(Task what, string name) => host.Until(() => what.IsCompleted, name);
+    }
+}
