@@ -6,8 +6,6 @@ namespace Quorzel;
 /// <summary>The tricks of a seat against those that it needs, and the trump at the bidder's.</summary>
 sealed class BatakHandInfo : StateWidget
 {
-    const float Height = 52, SuitSize = 40;
-
     protected override string[] events { get; } =
     [
         "change:gs", "change:gs:hs:states", "change:gs:state", "change:gs:hs:bid", "change:gs:hs:bidder", "change:gs:hs:trump",
@@ -23,22 +21,8 @@ sealed class BatakHandInfo : StateWidget
 
     public static SceneObject Build(int screenSeat)
     {
-        var (text, suit) = (Theme.ButtonS.Label(Theme.Ivory), new ContractMark(SuitSize));
-        text.Wraps = false;
-        var face = new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false };
-        return new SceneObject("HandInfo")
-        {
-            Transform = { Size = new(0, Height) },
-            Components =
-            {
-                face,
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(16, 6), Spacing = 6 },
-                new ReadingOrder(),
-                new ContentFitter { Width = Fit.Preferred },
-                new BatakHandInfo { Index = screenSeat, infoText = text, suitImage = suit, currentImage = face },
-            },
-            Children = { new SceneObject("Text") { Components = { text } }, suit },
-        };
+        var (face, text, suit) = (HandInfoBadge.Face(), Theme.ButtonS.Label(Theme.Ivory), new ContractMark(HandInfoBadge.SuitSize));
+        return HandInfoBadge.Build(new BatakHandInfo { Index = screenSeat, infoText = text, suitImage = suit, currentImage = face }, face, text, suit);
     }
 
     public override void Change()

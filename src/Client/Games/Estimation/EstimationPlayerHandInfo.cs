@@ -5,8 +5,6 @@ namespace Quorzel;
 /// <summary>What a seat stands for in this round: the bidder's suit, caller, "with", dash and risks. The plate below has the tricks.</summary>
 sealed class EstimationPlayerHandInfo : StateWidget
 {
-    const float Height = 52, SuitSize = 40;
-
     protected override string[] events { get; } = [.. PlayerHandInfo.Declarations, "change:gs:hs", "change:gs:hs:estimations", "change:gs:hs:bid_suit"];
 
     /// <summary>The screen seat.</summary>
@@ -18,22 +16,8 @@ sealed class EstimationPlayerHandInfo : StateWidget
 
     public static SceneObject Build(int screenSeat)
     {
-        var (text, suit) = (Theme.ButtonS.Label(Theme.BrassLight), new ContractMark(SuitSize));
-        text.Wraps = false;
-        var face = new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false };
-        return new SceneObject("HandInfo")
-        {
-            Transform = { Size = new(0, Height) },
-            Components =
-            {
-                face,
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(12, 6), Spacing = 6 },
-                new ReadingOrder(),
-                new ContentFitter { Width = Fit.Preferred },
-                new EstimationPlayerHandInfo { Index = screenSeat, ground = face, stateInfoText = text, suitImage = suit },
-            },
-            Children = { new SceneObject("Text") { Components = { text } }, suit },
-        };
+        var (face, text, suit) = (HandInfoBadge.Face(), Theme.ButtonS.Label(Theme.BrassLight), new ContractMark(HandInfoBadge.SuitSize));
+        return HandInfoBadge.Build(new EstimationPlayerHandInfo { Index = screenSeat, ground = face, stateInfoText = text, suitImage = suit }, face, text, suit);
     }
 
     public override void Change()
