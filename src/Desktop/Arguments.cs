@@ -7,7 +7,7 @@ sealed record Arguments
         quorzel [LINK] [--server URL] [--data DIR] [--patch-key KEY]
           LINK          a quorzel:// address to open, in the window that is open already if there is one
           --server URL  use this server instead of the built-in one
-          --data DIR    keep settings, saves and caches there
+          --data DIR    keep settings, saves and caches there; each folder is a player of its own
           --patch-key KEY
                         run corrections of this program that the server offers, if they are signed for this public key
         """;

@@ -32,7 +32,7 @@ try
     {
         Window = window,
         Clock = new SystemClock(),
-        Device = new DesktopDevice("com.quorzel.main", "1.0.0"),
+        Device = new DesktopDevice("com.quorzel.main", "1.0.0", arguments.Data is null ? "" : name),
         Web = web,
         Data = data,
         Keys = keys,

@@ -60,4 +60,14 @@ public sealed class RequestTests : IAsyncLifetime
         var picture = await http.GetByteArrayAsync(new Uri(server.Address, path));
         Assert.Equal("\u0089PNG\r\n\u001a\n"u8[^7..], picture.AsSpan(1, 7));
     }
+
+    [Fact]
+    public async Task A_station_names_its_songs_in_their_own_letters()
+    {
+        using var http = new HttpClient();
+        using var sound = await http.GetStreamAsync(new Uri(server.Address, "radio/1"));
+        var start = new byte[512];
+        await sound.ReadExactlyAsync(start);
+        Assert.Contains("TITLE=ليالي الياسمين", System.Text.Encoding.UTF8.GetString(start), StringComparison.Ordinal);
+    }
 }

@@ -20,9 +20,9 @@ static class OggFile
         pages.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
         var comments = new Comments();
         if (title is not null)
-            comments.AddTag("TITLE", title);
+            comments.AddTag("TITLE", Utf8(title));
         if (artist is not null)
-            comments.AddTag("ARTIST", artist);
+            comments.AddTag("ARTIST", Utf8(artist));
         pages.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(comments));
         pages.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
         Flush(force: true);
@@ -56,4 +56,7 @@ static class OggFile
             }
         }
     }
+
+    /// <summary>The encoder makes one byte of each character.</summary>
+    static string Utf8(string text) => System.Text.Encoding.Latin1.GetString(System.Text.Encoding.UTF8.GetBytes(text));
 }

@@ -21,12 +21,14 @@ public static class Json
         Log.Warning($"Left out what cannot be read at '{context.Path}' in {context.OriginalObject.GetType().Name}.");
     };
 
+    static readonly JsonLoadSettings plain = new() { LineInfoHandling = LineInfoHandling.Ignore };
+
     /// <summary>Reads text into a tree. Dates stay the texts they are.</summary>
-    /// <exception cref="JsonReaderException">The text is not one JSON value.</exception>
+    /// <exception cref="JsonReaderException">The text is not one JSON value, or one of too many parts.</exception>
     public static JToken Parse(string text)
     {
-        using var source = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
-        var tree = JToken.ReadFrom(source);
+        using var source = new LimitedReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        var tree = JToken.ReadFrom(source, plain);
         // The reader itself refuses any further value.
         while (source.Read()) { }
         return tree;

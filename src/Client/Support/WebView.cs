@@ -108,7 +108,7 @@ public sealed class WebPage : Component, ITemplate
             header.Key.Equals("Content-Type", StringComparison.OrdinalIgnoreCase) && header.Value.StartsWith("text/plain", StringComparison.OrdinalIgnoreCase));
         var text = isText ? answer.Text.ReplaceLineEndings("\n").Trim() : null;
         // The first line of a page is its title.
-        if (text is not null && title == "" && text.Split("\n", 2) is [var first, var rest])
+        if (text?.Split("\n", 2) is [var first, var rest] && (title == "" || I18n.RTL(first.Trim()) == title))
         {
             Entitle(first);
             text = rest.Trim();

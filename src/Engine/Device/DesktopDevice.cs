@@ -6,7 +6,8 @@ using static SDL.SDL3;
 
 namespace Quorzel.Engine;
 
-public sealed class DesktopDevice(string identifier, string version) : IDevice
+/// <param name="player">Tells apart those who play on one machine.</param>
+public sealed class DesktopDevice(string identifier, string version, string player = "") : IDevice
 {
     const int LargestPicture = 32 << 20;
 
@@ -15,7 +16,7 @@ public sealed class DesktopDevice(string identifier, string version) : IDevice
     public string ApplicationVersion => version;
 
     public string UniqueIdentifier { get; } =
-        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{identifier}/{MachineName()}/{Environment.UserName}")))[..32];
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{identifier}/{MachineName()}/{Environment.UserName}{player}")))[..32];
 
     public string Language
     {

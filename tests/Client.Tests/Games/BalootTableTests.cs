@@ -15,14 +15,15 @@ public sealed class BalootTableTests : IAsyncLifetime
     public async Task DisposeAsync() => await server.DisposeAsync();
 
     [Theory]
-    [InlineData("Arabic")]
-    [InlineData("English")]
-    public void A_hand_is_bought_and_played_to_its_result_and_another_game_after_it(string language)
+    [InlineData("Baloot", "Arabic")]
+    [InlineData("Baloot", "English")]
+    [InlineData("Tito", "Arabic")]
+    public void A_hand_is_bought_and_played_to_its_result_and_another_game_after_it(string game, string language)
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
         time.RunWith(host);
         host.ComeHome();
-        Quorzel.Home.HomeHub.SetCurrentGame("Baloot");
+        Quorzel.Home.HomeHub.SetCurrentGame(game);
         var player = new VavaderPlayer(host) { BuysBaloot = true };
         player.SitDown();
         var first = GameStore.GameID;

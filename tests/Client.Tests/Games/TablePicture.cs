@@ -9,9 +9,14 @@ static class TablePicture
     /// <param name="moment">What is on, for the message.</param>
     public static void AssertSameAfterReload(TestHost host, string moment)
     {
+        // Some motions rest for a second in between.
+        host.Seconds(2);
         var before = Settled(host);
+        var hasCome = false;
+        GameStore.OnSetGS.Add(_ => hasCome = true);
         GameStore.ReloadGame(false);
-        host.Seconds(1);
+        host.Until(() => hasCome, "the state", 60);
+        host.Seconds(2);
         var different = Difference(Settled(host), before);
         Assert.True(different == 0, $"{moment}: {different} values differ");
     }

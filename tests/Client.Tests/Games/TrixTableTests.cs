@@ -64,6 +64,26 @@ public sealed class TrixTableTests : IAsyncLifetime
     }
 
     [Fact]
+    public void A_reloaded_state_brings_back_each_question_of_Estimation()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true);
+        time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame("Estimation");
+        var player = new VavaderPlayer(host);
+        player.SitDown();
+        host.Click("Start");
+        var seen = new HashSet<string>();
+        while (!GameStore.InState("in_hand"))
+        {
+            player.Play(() => GameStore.InState("in_hand") || (VavaderPlayer.IsAsked && seen.Add(GameStore.gameModule!.GetCurrentLB(false))));
+            if (!GameStore.InState("in_hand"))
+                TablePicture.AssertSameAfterReload(host, seen.Last());
+        }
+        Assert.Superset(new HashSet<string> { "DashCallOrBidPopUp", "EstimationBidPopUp" }, seen);
+    }
+
+    [Fact]
     public void A_reloaded_state_gives_the_same_picture_in_every_contract()
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);

@@ -45,9 +45,9 @@ sealed class VavaderPlayer(TestHost host)
             AnswerDoubling();
         else if (IsShown("SbeetiyaAnnouncementPopupNew"))
             host.Click("Pass");
-        else if (IsShown("BalootHand"))
+        else if (IsShown("BalootHand") || IsShown("TitoHand"))
             host.Click(Scenes.Find("Bids")!.Children[BuysBaloot ? 0 : ^1].Name);
-        else if (IsShown("BalootSiwaStatus"))
+        else if (IsShown("BalootSiwaStatus") || IsShown("TitoSiwaStatus"))
             host.Click(GameStore.IsQoyodGame() ? "Accept" : "Close");
         else if (IsShown("BalootLastQaidPopup"))
             host.Click("Pass");
@@ -142,7 +142,7 @@ sealed class VavaderPlayer(TestHost host)
 
     static readonly string[] questions =
     [
-        "BidPopUp", "TarneebPopUp", "ChoosingHandPopUp", "DoublingCardsPopUp", "SbeetiyaAnnouncementPopupNew", "BalootHand", "BalootSiwaStatus", "BalootLastQaidPopup",
+        "BidPopUp", "TarneebPopUp", "ChoosingHandPopUp", "DoublingCardsPopUp", "SbeetiyaAnnouncementPopupNew", "BalootHand", "BalootSiwaStatus", "BalootLastQaidPopup", "TitoHand", "TitoSiwaStatus",
     ];
 
     public static bool IsAsked => questions.Concat(estimating).Any(IsShown) || Scenes.FindFirst<LeekhaPassCardsPopUp>() is not null || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -32,6 +33,18 @@ public class JsonTests
     [InlineData("{} {}")]
     [InlineData("""{"count": """)]
     public void What_is_wrong_as_a_whole_is_refused(string text) => Assert.ThrowsAny<JsonException>(() => Json.Read<Sample>(text));
+
+    [Theory]
+    [InlineData("0,")]
+    [InlineData("{},")]
+    [InlineData("""{"a":[]},""")]
+    public void Countless_small_values_do_not_fill_the_memory(string part)
+    {
+        var text = $"[{new StringBuilder().Insert(0, part, 1_000_000)}0]";
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.False(Json.TryParse(text, out _));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100 << 20);
+    }
 
     [Theory]
     [InlineData("[150, -50]", 1.5f, -0.5f, 150, -50, 0)]

@@ -1,3 +1,5 @@
+using Quorzel.Shared.UI.Popups.Core;
+
 namespace Quorzel.Client.Tests.Popups;
 
 public sealed class LightBoxTests : PopupStage
@@ -15,6 +17,20 @@ public sealed class LightBoxTests : PopupStage
         Assert.Empty(LightBox.LightBoxes);
         Host.Click("Below");
         Assert.Equal(1, BelowClicked);
+    }
+
+    [Fact]
+    public void The_back_key_closes_what_came_last()
+    {
+        PopupsScheduler.Show(Popup("help"));
+        LightBox.ShowLightBox(Plain);
+        Host.PressKey(Key.Escape);
+        Assert.Empty(LightBox.LightBoxes);
+        Assert.False(PopupsScheduler.IsListEmpty());
+        LightBox.ShowLightBox(Plain);
+        PopupsScheduler.Show(Popup("over_it"));
+        Host.PressKey(Key.Escape);
+        Assert.Equal((1, false), (LightBox.LightBoxes.Count, IsOnScreen("over_it")));
     }
 
     [Fact]

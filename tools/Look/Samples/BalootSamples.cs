@@ -20,6 +20,8 @@ sealed class BalootSamples : ISamples
         ["baloot_confirm"] = () => Buy("""["confirm_hokm","sun"]"""),
         ["baloot_raise"] = () => Buy("""["double","bas"]""", Hokm),
         ["baloot_turned"] = () => Buy("[]", turn: 1),
+        ["tito_buy"] = () => Open($$"""{ {{Scores}},{{Turned}},"buying_hash":{"round":1},"state":"before_hands"}""", """{"player_turn":0,"possible_bids":{"0":["hokm","sun","tito","ashkal","bas"]}}""", five, 5, module: "Tito"),
+        ["tito_projects"] = () => Open($$"""{ {{Scores}},"buying_hash":{"round":1,"sheryeh":"tito","sheryeh_buyer":1} }""", """{"first_playing_round":true}""", eight, 8, module: "Tito"),
         ["baloot_projects"] = () => Play("\"first_playing_round\":true", Sun, eight),
         ["baloot_trick"] = () => Play("", Hokm, eight[..4]),
         ["baloot_shown_projects"] = () => Open($$"""{ {{Scores}},{{Sun}} }""", """
@@ -72,6 +74,6 @@ sealed class BalootSamples : ISamples
         Quorzel.Shared.UI.Popups.Core.PopupsScheduler.Show(new("BalootLastPurchase") { TemplatePath = "Prefabs/Popups/Games/Baloot/BalootLastPurchasePopup" });
     }
 
-    static void Open(string state, string hand, int[] mine, int closed, int?[]? trick = null) =>
-        new TableSample { Module = "Baloot", State = state, Hand = hand, Mine = mine, Closed = closed, Trick = trick ?? [] }.Open();
+    static void Open(string state, string hand, int[] mine, int closed, int?[]? trick = null, string module = "Baloot") =>
+        new TableSample { Module = module, State = state, Hand = hand, Mine = mine, Closed = closed, Trick = trick ?? [] }.Open();
 }

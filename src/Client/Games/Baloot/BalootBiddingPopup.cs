@@ -2,6 +2,7 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
 
 [assembly: Template<Quorzel.BalootBiddingPopup>("Prefabs/Popups/Games/Baloot/BalootHand")]
+[assembly: Template<Quorzel.BalootBiddingPopup>("Prefabs/Popups/Games/Tito/TitoHand")]
 
 namespace Quorzel;
 

@@ -13,6 +13,9 @@ abstract class BalootClaim : StateWidget
 
     public required GenericButton button { get; init; }
 
+    /// <summary>The game has such a claim.</summary>
+    protected virtual bool IsKnown => true;
+
     protected abstract bool IsLive { get; }
 
     /// <param name="side">−1 for the left of the player's picture, 1 for the right.</param>
@@ -31,7 +34,7 @@ abstract class BalootClaim : StateWidget
 
     public override void Change()
     {
-        button.Object.SetActive(GameStore.IAmPlaying() && GameStore.InState("in_hand"));
+        button.Object.SetActive(IsKnown && GameStore.IAmPlaying() && GameStore.InState("in_hand"));
         button.Surface = IsLive ? Theme.Buttons.Yellow : Theme.Buttons.SolidGrey;
     }
 
@@ -59,6 +62,8 @@ sealed class BalootSiwaUI : BalootClaim
 /// <summary>Claims that somebody has broken a rule.</summary>
 sealed class BalootQaidUI : BalootClaim
 {
+    protected override bool IsKnown => GameStore.IsBaloot();
+
     protected override bool IsLive => GameStore.IsQoyodGame() && GameStore.gameModule?.CanQaid() == true;
 
     public static SceneObject Build() => Build("qaid", "claim", -1, button => new BalootQaidUI { button = button });

@@ -2,6 +2,7 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Template<Quorzel.BalootLastPurchasePopup>("Prefabs/Popups/Games/Baloot/BalootLastPurchasePopup")]
+[assembly: Template<Quorzel.BalootLastPurchasePopup>("Prefabs/Popups/Games/Tito/TitoLastPurchasePopup")]
 
 namespace Quorzel;
 

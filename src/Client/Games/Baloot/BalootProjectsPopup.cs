@@ -2,6 +2,7 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
 
 [assembly: Template<Quorzel.BalootProjectsPopup>("Prefabs/Popups/Games/Baloot/BalootSecondHand")]
+[assembly: Template<Quorzel.BalootProjectsPopup>("Prefabs/Popups/Games/Tito/TitoSecondHand")]
 
 namespace Quorzel;
 

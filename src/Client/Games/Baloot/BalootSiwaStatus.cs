@@ -3,6 +3,7 @@ using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Template<Quorzel.BalootSiwaStatus>("Prefabs/Popups/Games/Baloot/BalootSiwaStatus")]
+[assembly: Template<Quorzel.BalootSiwaStatus>("Prefabs/Popups/Games/Tito/TitoSiwaStatus")]
 [assembly: Template<Quorzel.BalootQaidSawaWaiting>("Prefabs/Popups/Games/Baloot/BalootQaidSawaWaiting")]
 
 namespace Quorzel;

@@ -1,4 +1,5 @@
 [assembly: Template<Quorzel.BalootTable>("Scenes/Games/Baloot")]
+[assembly: Template<Quorzel.BalootTable>("Scenes/Games/Tito")]
 
 namespace Quorzel;
 

@@ -28,8 +28,19 @@ public sealed partial class FTUEGamesSelector : GenericPopupRenderer, IClickHand
     {
         QuorzelHandlers.VarduneLog(new FTUEEvents("ftue_seen"));
         TutorialBG.AnchoredMoveTo(Vector2.Zero, 1).Ease(Ease.OutElastic);
-        MoreButton.OnClick(() => ScrollTransform.AnchoredPosition = new(0, -TopOf(AllGames)));
+        MoreButton.OnClick(ShowMore);
         CallLater(Beckon, BeforeBobbing);
+    }
+
+    /// <summary>First the list of all games, then its end. The button goes once there is no more to show.</summary>
+    void ShowMore()
+    {
+        var view = ScrollTransform.Object.GetInParents<ScrollView>()!;
+        if (ScrollTransform.AnchoredPosition.Y < -TopOf(AllGames) - 1)
+            ScrollTransform.AnchoredPosition = new(0, -TopOf(AllGames));
+        else
+            view.VerticalPosition = 0;
+        MoreButton.Object.SetActive(view.VerticalPosition > 0.001f);
     }
 
     static float TopOf(Transform part) => part.AnchoredPosition.Y + part.Size.Y * (1 - part.Pivot.Y);

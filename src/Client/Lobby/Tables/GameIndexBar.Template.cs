@@ -9,7 +9,7 @@ public sealed partial class GameIndexBar
     public static SceneObject Build()
     {
         var (state, speed, level) = (new LocalizedText(), Number(), Number());
-        var (unkickable, punishable, chat, noChat, voice, qoyod) = (Flag("lock"), Flag("resign"), Flag("chat"), Flag("chat-mute"), Flag("microphone"), Flag("rules"));
+        var (unkickable, punishable, chat, noChat, voice, qoyod) = (Flag("seat-kept"), Flag("resign"), Flag("chat"), Flag("chat-mute"), Flag("microphone"), Flag("rules"));
         var fill = new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, FillAmount = 0, TakesRays = false };
         var filled = new SceneObject("Fill") { Components = { fill } };
         filled.Transform.Fill();

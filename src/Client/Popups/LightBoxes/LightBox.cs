@@ -19,6 +19,9 @@ public static partial class LightBox
     /// <summary>Names of the open ones, the last on top.</summary>
     public static IReadOnlyList<string> LightBoxes => panels.Value.ConvertAll(panel => panel.Name);
 
+    /// <summary>Whether nothing has opened since the last one.</summary>
+    internal static bool IsOnTop => panels.Value is [.., var last] && BackButtonManager.LastAction()?.ID == last.Name;
+
     public static bool AlreadyExist(string name) => LightBoxes.Contains(ListName(ForScreen(name)));
 
     /// <summary>Shows it once the callback has filled it.</summary>
@@ -56,6 +59,7 @@ public static partial class LightBox
         panel.Transform.Fill();
         panel.SetParent(canvas, keepWorldPose: false);
         panels.Value.Add(panel);
+        BackButtonManager.PushAction(_ => Dismiss(), panel.Name);
         var lightBox = found.Create(panel);
         OverlayParts.KeepTaps(lightBox);
         if (OverlayParts.FindCloseButton(lightBox) is { } button)
@@ -69,8 +73,10 @@ public static partial class LightBox
     {
         if (panels.Value.Count == 0)
             return;
-        panels.Value[^1].Destroy();
+        var last = panels.Value[^1];
         panels.Value.RemoveAt(panels.Value.Count - 1);
+        BackButtonManager.RemoveAction(last.Name);
+        last.Destroy();
     }
 
     public static void DismissAll()

@@ -13,7 +13,11 @@ public sealed partial class OurSceneManager
     /// <summary>Closes what came last. What may not be closed this way keeps the key to itself.</summary>
     static void PressBack()
     {
-        if (!PopupsScheduler.IsListEmpty())
+        if (LightBox.IsOnTop)
+        {
+            LightBox.Dismiss();
+        }
+        else if (!PopupsScheduler.IsListEmpty())
         {
             if (PopupsScheduler.IsLastPopupClosable(fromBackButton: true))
                 PopupsScheduler.Dismiss();

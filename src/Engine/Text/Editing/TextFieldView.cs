@@ -122,7 +122,11 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
         Lines.RowAt(index) is var row && atStart ? Lines.Rows[row].Start : LastIn(row);
 
     /// <summary>A text that is read from right to left begins on the right.</summary>
-    float Left(ShapedLine line, float room) => (line.IsRightToLeft ? room - line.Width : 0) + (wraps ? 0 : scroll);
+    float Left(ShapedLine line, float room) => (line.IsRightToLeft || IsAwaitedOnTheRight ? room - line.Width : 0) + (wraps ? 0 : scroll);
+
+    /// <summary>Before anything is typed, the cursor stands where the placeholder begins.</summary>
+    bool IsAwaitedOnTheRight => text == "" && Field?.Placeholder?.GetInChildren<TextLabel>(includeInactive: true)?.Alignment
+        is TextAlignment.TopRight or TextAlignment.MiddleRight or TextAlignment.BottomRight or TextAlignment.MidlineRight;
 
     /// <summary>Counted from the upper edge.</summary>
     float Top(int row, float height) => wraps ? row * LineHeight + scroll : (height - LetterHeight) / 2;

@@ -1,3 +1,4 @@
+using Quorzel.Rules.Baloot;
 using Quorzel.Rules.Cards;
 
 namespace Quorzel.LocalServer.Tables.Baloot;
@@ -19,11 +20,12 @@ static class BalootBidder
         if (buying.IsRaising)
         {
             Card[] held = seat == buying.Buyer && !buying.IsAshkal ? whole : [.. hand];
-            var strength = buying.Purchase!.Trump is { } trump ? InHokm(held, trump) : InSun(held);
+            var strength = buying.Purchase! switch { { Trump: { } trump } => InHokm(held, trump), { Kind: Sheryeh.Tito } => InTito(held), _ => InSun(held) };
             return strength >= raises[buying.Multiplier - 1] ? bids[0] : "bas";
         }
 
         if (bids.Contains("ashkal") && turned.Rank < Ten && InSun(hand) >= InsteadOfHokm) return "ashkal";
+        if (bids.Contains("tito") && InTito(whole) >= Buys) return "tito";
         if (InSun(whole) >= Buys) return "sun";
         var suits = bids.Contains("hokm") ? [turned.Suit] : Enumerable.Range(0, 4).Select(suit => (Suit)suit).Where(suit => bids.Contains(NameOf(suit))).ToArray();
         var best = suits.OrderByDescending(suit => InHokm(whole, suit)).Take(1).Where(suit => InHokm(whole, suit) >= Buys).ToArray();
@@ -35,6 +37,14 @@ static class BalootBidder
         Ace => 1.6,
         Ten => hand.Any(other => other.Suit == card.Suit && other != card) ? 0.8 : 0.3,
         King => hand.Any(other => other.Suit == card.Suit && other.Rank is Ace or Ten) ? 0.6 : 0.2,
+        _ => 0.1,
+    });
+
+    public static double InTito(IReadOnlyList<Card> hand) => hand.Sum(card => card.Rank switch
+    {
+        Jack => 1.7,
+        Nine => hand.Any(other => other.Suit == card.Suit && other != card) ? 0.9 : 0.5,
+        Ace => 0.4,
         _ => 0.1,
     });
 
