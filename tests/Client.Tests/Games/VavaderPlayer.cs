@@ -17,6 +17,8 @@ sealed class VavaderPlayer(TestHost host)
         host.Click("PlayNow");
         host.Click("Quick");
         host.Until(() => Scenes.Find("StartInvitePopUp") is { IsActive: true }, "the offer to start", 30);
+        if (GameStore.CanShowCardsStylePopup())
+            host.Click("Choose");
     }
 
     /// <summary>Plays until the condition holds, at the latest to the end of the game.</summary>

@@ -46,9 +46,9 @@ public sealed class GameUIController : StateWidget
         if (GameStore.IsEmpty() || !GameStore.IsTableOnScreen())
             return;
         if (title == null)
-            OurSceneManager.GetActiveHeaderTitle()?.SetTitle(I18n.TFixer("games." + GameStore.GetGameModuleName()));
+            OurSceneManager.GetActiveHeaderTitle()?.SetTitle(I18n.TFixer(GamesHelper.GetGameName(GameStore.GetGameModuleName(), fix: false)));
         else
-            title.Term = "games." + GameStore.GetGameModuleName();
+            title.Term = GamesHelper.GetGameName(GameStore.GetGameModuleName(), fix: false);
 
         var score = GameStore.Read("game_options.final_score").ToText();
         rules.SetParameter("SCORE", score);

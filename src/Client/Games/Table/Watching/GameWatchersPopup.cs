@@ -5,29 +5,34 @@ using Quorzel.Interface;
 namespace Quorzel;
 
 /// <summary>Names those who were watching when it was opened.</summary>
-public sealed class GameWatchersPopup : Component, ITemplate
+sealed class GameWatchersPopup : Component, ITemplate
 {
-    readonly Label names = Theme.Body1.Label(Theme.Ivory);
+    /// <summary>What has more of them is scrolled.</summary>
+    const int MostRows = 8;
+
+    public required ItemList<string, WatcherRow> Watchers { get; init; }
+    public required LayoutElement Room { get; init; }
+    public required SceneObject noWatchersText { get; init; }
 
     public static SceneObject Build()
     {
-        var popup = new GameWatchersPopup();
+        var watchers = new ItemList<string, WatcherRow>();
+        var list = new ListView("Watchers", watchers);
+        var none = PopupPanel.Line("NoWatchers", "ingame.watchers.none", Theme.Body1, Theme.Ivory);
         return new PopupPanel("GameWatchersPopUp", "watchers")
         {
-            Components = { popup },
-            Children =
-            {
-                PopupPanel.Header("ingame.watchers"),
-                PopupPanel.Field("Body", new SceneObject("Watchers") { Components = { popup.names, new OurTextFixer() } }, PopupPanel.Line("NoWatchers", "ingame.watchers.none", Theme.Body1, Theme.Ivory)),
-            },
+            Components = { new GameWatchersPopup { Watchers = watchers, Room = list.Object.Get<LayoutElement>()!, noWatchersText = none } },
+            Children = { PopupPanel.Header("ingame.watchers"), PopupPanel.Field("Body", list, none) },
         };
     }
 
     protected override void WhenStarted()
     {
         var logins = GameWatchersController.Logins().ToArray();
-        Object.FindDeepChild("Watchers")!.SetActive(logins.Length > 0);
-        Object.FindDeepChild("NoWatchers")!.SetActive(logins.Length == 0);
-        names.Text = string.Join(", ", logins);
+        var rows = Math.Min(logins.Length, MostRows);
+        Room.MinHeight = Room.PreferredHeight = rows * WatcherRow.Height + Math.Max(0, rows - 1) * Theme.Space.BetweenTargets;
+        Room.Object.SetActive(logins.Length > 0);
+        noWatchersText.SetActive(logins.Length == 0);
+        Watchers.Data.Update(logins, login => login);
     }
 }
