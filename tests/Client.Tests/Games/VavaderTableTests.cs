@@ -41,6 +41,39 @@ public sealed class VavaderTableTests : IAsyncLifetime
         Assert.Equal(2, server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
     }
 
+    [Theory]
+    [InlineData("TarneebEgyptian")]
+    [InlineData("KoutBo4")]
+    [InlineData("KoutBo6")]
+    public void A_reloaded_state_leaves_every_question_and_every_card_where_it_was(string game)
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true);
+        time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame(game);
+        var player = new VavaderPlayer(host);
+        player.SitDown();
+        host.Click("Start");
+        for (var question = 0; question < 6; question++)
+        {
+            host.Until(() => VavaderPlayer.IsAsked, "something to do", 120);
+            host.Seconds(2);
+            var (told, before) = (GameStore.gs, Seen());
+            GameStore.ReloadGame(false);
+            host.Until(() => GameStore.gs != told, "the whole state", 30);
+            host.Seconds(2);
+            Assert.Equal(before, Seen());
+            player.Act();
+        }
+    }
+
+    /// <summary>The popup on display, and where each card lies. Those that nobody holds wait in the middle, or where their taker sits.</summary>
+    static string Seen() => string.Join('\n',
+    [
+        Scenes.FindFirst<PopUpsManager>()!.Object.Children.SingleOrDefault(popup => popup.ActiveSelf)?.Name ?? "",
+        .. CardsController.ins!.allCards.Where(card => card.Transform.Position is { X: not 0 and > -5.2f and < 5.2f }).Select(card => $"{card.Value} {card.Transform.Position:F2}"),
+    ]);
+
     [Fact]
     public void A_bid_that_the_server_never_heard_is_asked_for_again()
     {
