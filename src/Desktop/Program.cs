@@ -20,6 +20,7 @@ try
         Console.WriteLine(Arguments.Help);
         return 0;
     }
+    AssemblyNotes.ReadAhead(typeof(ClientStart).Assembly);
     var (data, keys, name) = Folders.For(arguments.Data);
     var links = $"quorzel-{name}";
     if (arguments.Link is { } link && LinkPipe.TrySend(links, link))

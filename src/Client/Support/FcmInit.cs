@@ -7,6 +7,9 @@ namespace Quorzel;
 /// <summary>What is pushed to the player: as a toast while playing, as a link when tapped. On a desktop it comes over the socket.</summary>
 public abstract class FcmInit : IAtLoad
 {
+    /// <summary>As many as a toast has room for.</summary>
+    const int MostLetters = 120, LettersInLine = 45;
+
     static readonly PerRun<IReadOnlyDictionary<string, string>?> early = new(() => null);
 
     /// <summary>The last message of the support desk, until that is set up.</summary>
@@ -44,7 +47,7 @@ public abstract class FcmInit : IAtLoad
         else if (message != "" && MayShow(OurSceneManager.GetActiveScene()))
         {
             Analytics.Log("AndroidNotificationMananger show toast");
-            IOSNotificationManager.ToastIOSNotification(message, url == "" ? null : () => DeepLinking.GoTo(url));
+            IOSNotificationManager.ToastIOSNotification(I18n.RTL(Shorten(message.ReplaceLineEndings(" ")), LettersInLine), url == "" ? null : () => DeepLinking.GoTo(url));
         }
     }
 
@@ -55,6 +58,14 @@ public abstract class FcmInit : IAtLoad
         "firebase" => (data.GetValueOrDefault("url", ""), body, data.GetValueOrDefault("category", "firebase")),
         _ => null,
     };
+
+    static string Shorten(string message)
+    {
+        if (message.Length <= MostLetters)
+            return message;
+        var end = message.LastIndexOf(' ', MostLetters);
+        return $"{message[..(end > 0 ? end : MostLetters)]}…";
+    }
 
     /// <summary>Nobody is disturbed in a game.</summary>
     static bool MayShow(string screen) =>

@@ -130,6 +130,8 @@ public sealed class WebPage : Component, ITemplate
         Elsewhere.SetActive(text is null);
         Text.Text = text ?? "";
         Address.Text = Url!.Host + Url.AbsolutePath;
+        if (text is null && NewsText.Text == "")
+            Entitle(Url.Host);
     }
 
     void OpenOutside() => SystemBrowser.Open(Url?.AbsoluteUri);

@@ -40,7 +40,7 @@ public sealed partial class GameHost
     /// <summary>Runs the load hooks of the application's assemblies, once a run.</summary>
     public void Load(params Assembly[] assemblies)
     {
-        var hooks = assemblies.SelectMany(assembly => assembly.GetCustomAttributes<LoadHookAttribute>()).OrderBy(hook => hook.Order);
+        var hooks = assemblies.SelectMany(AssemblyNotes.Of<LoadHookAttribute>).OrderBy(hook => hook.Order);
         foreach (var hook in hooks)
             Guard.Run(hook.Run);
     }

@@ -28,7 +28,7 @@ public static class Resources
     /// <summary>Registers every template that an assembly names in its attributes.</summary>
     public static void Register(Assembly assembly)
     {
-        foreach (var attribute in assembly.GetCustomAttributes<TemplateAttribute>())
+        foreach (var attribute in AssemblyNotes.Of<TemplateAttribute>(assembly))
             Register(new Template(attribute.Path, attribute.Build));
     }
 

@@ -64,6 +64,8 @@ public sealed class BalootTableTests : IAsyncLifetime
         host.ComeHome();
         OurWebSocket.Instance!.Send("engine", "play_now", [0, "Baloot", new JObject { ["game_options"] = new JObject { ["qoyod"] = "true" } }]);
         host.Until(() => GameStore.InState("new_game"), "a table", 30);
+        if (GameStore.CanShowCardsStylePopup())
+            host.Click("Choose");
         host.Click("Start");
         return new(host) { BuysBaloot = true };
     }

@@ -17,6 +17,8 @@ sealed class VavaderPlayer(TestHost host)
         host.Click("PlayNow");
         host.Click("Quick");
         host.Until(() => Scenes.Find("StartInvitePopUp") is { IsActive: true }, "the offer to start", 30);
+        if (GameStore.CanShowCardsStylePopup())
+            host.Click("Choose");
     }
 
     /// <summary>Plays until the condition holds, at the latest to the end of the game.</summary>
@@ -35,8 +37,12 @@ sealed class VavaderPlayer(TestHost host)
     /// <summary>Answers a popup or plays a card.</summary>
     public void Act()
     {
-        if (IsShown("BidPopUp"))
+        if (Scenes.FindFirst<TarneebEgyptianBidPopUp>() is { } level)
+            host.Click(level.passButton.Interactable && (int)GameStore.Read("hs.bid", 0) > 0 ? "PassButton" : level.callButton.Interactable ? "CallButton" : "DoubleButton");
+        else if (IsShown("BidPopUp"))
             host.Click(Scenes.Find("PassButton") is { IsActive: true } ? "PassButton" : "Bid7");
+        else if (IsShown("KoutBo4BidPopUp"))
+            AnswerKout();
         else if (IsShown("TarneebPopUp"))
             host.Click("Suit1");
         else if (IsShown("ChoosingHandPopUp"))
@@ -129,6 +135,13 @@ sealed class VavaderPlayer(TestHost host)
         host.Until(() => !IsShown(question), "the answer", 5);
     }
 
+    /// <summary>The popup goes only once the server has answered.</summary>
+    void AnswerKout()
+    {
+        host.Click(Scenes.Find("PassButton") is { IsActive: true } ? "PassButton" : "MalzoomBab");
+        host.Until(() => !IsShown("KoutBo4BidPopUp"), "the answer", 5);
+    }
+
     /// <summary>Doubles the first card that is offered. Without one the popup answers by itself.</summary>
     void AnswerDoubling()
     {
@@ -142,7 +155,7 @@ sealed class VavaderPlayer(TestHost host)
 
     static readonly string[] questions =
     [
-        "BidPopUp", "TarneebPopUp", "ChoosingHandPopUp", "DoublingCardsPopUp", "SbeetiyaAnnouncementPopupNew", "BalootHand", "BalootSiwaStatus", "BalootLastQaidPopup", "TitoHand", "TitoSiwaStatus",
+        "BidPopUp", "KoutBo4BidPopUp", "TarneebPopUp", "ChoosingHandPopUp", "DoublingCardsPopUp", "SbeetiyaAnnouncementPopupNew", "BalootHand", "BalootSiwaStatus", "BalootLastQaidPopup", "TitoHand", "TitoSiwaStatus",
     ];
 
     public static bool IsAsked => questions.Concat(estimating).Any(IsShown) || Scenes.FindFirst<LeekhaPassCardsPopUp>() is not null || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);

@@ -14,13 +14,17 @@ public sealed class VavaderTableTests : IAsyncLifetime
     public async Task DisposeAsync() => await server.DisposeAsync();
 
     [Theory]
-    [InlineData("Arabic")]
-    [InlineData("English")]
-    public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string language)
+    [InlineData("Vavader", "Arabic")]
+    [InlineData("Vavader", "English")]
+    [InlineData("TarneebEgyptian", "Arabic")]
+    [InlineData("KoutBo4", "English")]
+    [InlineData("KoutBo6", "Arabic")]
+    public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string game, string language)
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
         time.RunWith(host);
         host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame(game);
         var player = new VavaderPlayer(host);
         player.SitDown();
         var first = GameStore.GameID;

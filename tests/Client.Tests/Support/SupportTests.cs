@@ -42,6 +42,21 @@ public class SupportTests
         Assert.Equal(toasts, Scenes.FindAll<Toast>().Count());
     }
 
+    [Theory]
+    [InlineData("مرحبا")]
+    [InlineData("دعاك صديقك إلى طاولة فافادر، وهي تنتظر لاعبًا رابعًا منذ دقيقتين. هل تأتي؟")]
+    public void A_message_that_is_pushed_reads_from_the_right_and_stays_in_its_toast(string message)
+    {
+        using var online = new OnlineHost();
+        online.Socket.Accept();
+        foreach (var body in new[] { message, string.Join(' ', Enumerable.Repeat(message, 1000)) })
+            online.Socket.Push($$"""["push_message",{"data":{"origin":"firebase"},"body":"{{body}}"}]""");
+        online.Host.Frames(2);
+        var texts = Scenes.FindAll<Toast>().Select(toast => toast.toastText!).ToList();
+        Assert.Contains(texts, text => text.Text == I18n.RTL(message, 45));
+        Assert.DoesNotContain(texts, text => text.IsTruncated);
+    }
+
     sealed class ScriptedDesk : ISupportDesk
     {
         public List<string> Heard { get; } = [];

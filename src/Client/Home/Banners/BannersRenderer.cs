@@ -79,6 +79,12 @@ sealed partial class BannersRenderer : Component
 
     void GotToNextScreen()
     {
+        // What was reached with the keyboard stays under the enter key.
+        if (Selection.IsByKeys && Selection.Current?.IsChildOf(Object) == true)
+        {
+            TurnLater();
+            return;
+        }
         var (page, last) = (horizontalScrollSnap.Page, horizontalScrollSnap.PageCount - 1);
         if (page == last)
             goingForward = false;

@@ -6,12 +6,13 @@ namespace Quorzel;
 
 public sealed partial class Toast : ITemplate
 {
-    const float Width = 1000, Height = 144, FromTop = 40;
+    const float Width = 1000, Height = 144, FromTop = 40, SmallestText = 24;
     const double EnterTime = 0.25, LeaveTime = 0.2;
 
     public static SceneObject Build()
     {
         var text = Theme.Body1.Label(Theme.Ivory);
+        (text.SmallestSize, text.LargestSize) = (SmallestText, Theme.Body1.Size);
         var picture = new Icon(null, SkiaSharp.SKColors.White, Theme.IconSize.Large, "Image");
         var close = new IconButton("Close", "close");
         var face = Theme.Popup.Image(Theme.Radius.Panel);

@@ -6,12 +6,11 @@ namespace Quorzel;
 public sealed partial class LoadUser
 {
     const double BeforeLinks = 0.5;
-    const string ArrivalSound = "InGame/shuffle";
 
     static void LoadHome()
     {
         var isRamadan = SignedIn.Settings is { enable_ramadan_theme: true, enable_ramadan_sounds: true };
-        SoundManager.PlaySound(isRamadan ? "InGame/ramadan_app_intro" : ArrivalSound);
+        SoundManager.PlaySound(isRamadan ? "InGame/ramadan_app_intro" : "InGame/shuffle");
         if (OurSceneManager.GetActiveScene() == "Splash")
         {
             OurSceneManager.GoToScene("Home", Arrive);

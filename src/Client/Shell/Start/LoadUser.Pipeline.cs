@@ -101,7 +101,7 @@ public sealed partial class LoadUser
     /// <summary>Reads what the way home needs next while the server thinks.</summary>
     static void ReadAhead()
     {
-        Resources.Load<SoundClip>("Sounds/" + ArrivalSound);
+        Resources.Load<SoundClip>("Sounds/InGame/shuffle");
         Bundles.Locate();
     }
 

@@ -6,14 +6,14 @@ using Quorzel.Rules.Vavader;
 namespace Quorzel.LocalServer.Tables.Vavader;
 
 /// <summary>Two pairs of partners; the highest bidder and his partner must take as many tricks as he has bid.</summary>
-abstract class ContractGame(GameSetup setup) : TrickGame(setup)
+abstract class ContractGame(GameSetup setup, int seats = 4, int finalScore = 31) : TrickGame(setup, seats)
 {
-    readonly int finalScore = setup.Number("final_score", 31, 1, 1000);
+    readonly int finalScore = setup.Number("final_score", finalScore, 1, 1000);
     readonly List<JArray> results = [];
 
     public override int PercentCompleted => 100 * Math.Clamp(Scores.Max(), 0, finalScore) / finalScore;
 
-    protected bool[] FinishedBidding { get; private set; } = new bool[4];
+    protected bool[] FinishedBidding { get; private set; } = new bool[seats];
 
     protected int Bid { get; set; }
 
@@ -30,8 +30,11 @@ abstract class ContractGame(GameSetup setup) : TrickGame(setup)
     public override void Deal()
     {
         base.Deal();
-        (FinishedBidding, Bid, Bidder, Trump) = (new bool[4], 0, -1, null);
+        (FinishedBidding, Bid, Bidder, Trump) = (new bool[Seats], 0, -1, null);
     }
+
+    /// <summary>What the hand that has been played brings.</summary>
+    protected virtual HandResult Result => HandResult.Of(Bidder, Bid, Taken);
 
     protected override void BeginHand() => Turn = Next(Dealer);
 
@@ -47,7 +50,7 @@ abstract class ContractGame(GameSetup setup) : TrickGame(setup)
     /// <summary>Counts the hand, and keeps its line for the score sheet.</summary>
     protected void Score(int multiplier, Func<HandResult, JArray, JArray> describe)
     {
-        var result = HandResult.Of(Bidder, Bid, Taken);
+        var result = Result;
         int[] scores = [.. result.Scores.Select(score => score * multiplier)];
         results.Add(describe(result, new JArray(scores)));
         Score(Enumerable.Range(0, Seats).Select(seat => scores[seat % 2]));

@@ -59,7 +59,7 @@ sealed class EgyptianGame(GameSetup setup) : ContractGame(setup)
         hand["bid_suit"] = suit;
         hand["tarneeb"] = State == TableState.Dealing ? null : suit;
         state["min_bid"] = new JArray(SuitBidding.Lowest(Bid, suit));
-        state["out_of_call"] = new JArray(FinishedBidding);
+        state["out_of_call"] = new JArray(FinishedBidding.Select(hasPassed => hasPassed && State == TableState.Dealing));
         state["dakek"] = new JArray(FinishedBidding.Select(_ => false));
         state["multiplier"] = multiplier;
         state["multiplier_changed_by"] = doubledBy;
@@ -73,7 +73,9 @@ sealed class EgyptianGame(GameSetup setup) : ContractGame(setup)
         if (!MaySpeak(seat) || multiplier > 1) return Outcome.Ignored;
         if (!SuitBidding.MayBid(bid, suit, Bid, this.suit)) return Outcome.Refused;
         (Bid, Bidder, this.suit) = (bid, seat, suit);
-        AskNext();
+        // With all others out of it there is nobody left to ask.
+        if (FinishedBidding.Count(hasPassed => hasPassed) == Seats - 1) Begin();
+        else AskNext();
         return Outcome.Done;
     }
 

@@ -7,12 +7,25 @@ using Quorzel.Rules.Vavader;
 namespace Quorzel.LocalServer.Tables.Vavader;
 
 /// <summary>The highest bidder names the trump.</summary>
-class VavaderGame(GameSetup setup) : ContractGame(setup)
+class VavaderGame(GameSetup setup, int seats = 4, int finalScore = 31) : ContractGame(setup, seats, finalScore)
 {
     [ModuleInitializer]
     internal static void Enter() => TableGames.Add("Vavader", setup => new VavaderGame(setup));
 
+    protected virtual int LowestBid => Bidding.Lowest;
+
+    protected virtual int HighestBid => Bidding.Highest;
+
+    /// <summary>Nobody else wanted to, so the last to speak must.</summary>
+    protected bool IsForced { get; private set; }
+
     bool IsBidding => FinishedBidding.Contains(false);
+
+    public override void Deal()
+    {
+        base.Deal();
+        IsForced = false;
+    }
 
     public override Outcome Act(int seat, JObject action) => (string?)action["action"] switch
     {
@@ -26,14 +39,18 @@ class VavaderGame(GameSetup setup) : ContractGame(setup)
     {
         if (State == TableState.Playing) return ChooseCard(seat, Aim.Take);
 
-        var (suit, tricks) = Strength.Of(HandOf(seat));
+        var (suit, tricks) = Value(HandOf(seat));
         if (!IsBidding) return new JObject { ["action"] = "tarneeb", ["tarneeb"] = (int)suit };
 
-        var next = Math.Max(Bidding.Lowest, Bid + 1);
-        var mustBid = !Bidding.MayPass(Bid, FinishedBidding.Count(finished => finished), Seats);
-        var bids = mustBid || (next <= tricks && Bidding.MayBid(next, Bid));
+        var next = Math.Max(LowestBid, Bid + 1);
+        var bids = IsForced || (next <= tricks && MayBid(next));
         return bids ? new JObject { ["action"] = "bid", ["bid"] = next } : new JObject { ["action"] = "bid" };
     }
+
+    protected virtual bool MayBid(int bid) => Bidding.MayBid(bid, Bid);
+
+    /// <summary>The best trump of a hand, and the tricks that its side should take with it.</summary>
+    protected virtual (Suit Trump, double Tricks) Value(IReadOnlyList<Card> hand) => Strength.Of(hand);
 
     protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
     {
@@ -49,9 +66,9 @@ class VavaderGame(GameSetup setup) : ContractGame(setup)
     Outcome Raise(int seat, int value)
     {
         if (!MaySpeak(seat)) return Outcome.Ignored;
-        if (!Bidding.MayBid(value, Bid)) return Outcome.Refused;
+        if (!MayBid(value)) return Outcome.Refused;
         (Bid, Bidder) = (value, seat);
-        if (value == Bidding.Highest) Array.Fill(FinishedBidding, true);
+        if (value == HighestBid) Array.Fill(FinishedBidding, true);
         AskNextBidder();
         return Outcome.Done;
     }
@@ -59,8 +76,9 @@ class VavaderGame(GameSetup setup) : ContractGame(setup)
     Outcome Pass(int seat)
     {
         if (!MaySpeak(seat)) return Outcome.Ignored;
-        if (!Bidding.MayPass(Bid, FinishedBidding.Count(finished => finished), Seats)) return Outcome.Refused;
+        if (IsForced) return Outcome.Refused;
         FinishedBidding[seat] = true;
+        IsForced = !Bidding.MayPass(Bid, FinishedBidding.Count(finished => finished), Seats);
         AskNextBidder();
         return Outcome.Done;
     }

@@ -29,6 +29,9 @@ public abstract partial class Game
     /// <summary>What a round was played for, in games with contracts; empty if there was no such round.</summary>
     public virtual string? ContractOfRound(int round) => null;
 
+    /// <summary>What stands beside that contract's picture.</summary>
+    public virtual string LabelOfRound(int round) => I18n.T(HandPictures.TermOf(ContractOfRound(round)!));
+
     public virtual bool HasPlayerScore() => true;
 
     /// <summary>The end has an effect of its own.</summary>

@@ -7,27 +7,26 @@ sealed class ContractMark : KitObject
 {
     const float SuitShare = 0.62f;
 
-    readonly float size;
-    readonly Image picture = new() { KeepsProportions = true, TakesRays = false };
-    readonly RoundedImage paper = new() { Color = Theme.CardPaper, Radius = Corners.Pill, TakesRays = false };
-
     public ContractMark(float size, string name = "Contract") : base(name)
     {
-        this.size = size;
         Transform.Size = new(size);
-        Components.Add(paper);
+        Components.Add(new RoundedImage { Color = Theme.CardPaper, Radius = Corners.Pill, TakesRays = false });
         Components.Add(new LayoutElement { MinWidth = size, MinHeight = size, PreferredWidth = size, PreferredHeight = size });
-        Children.Add(new SceneObject("Picture") { Transform = { Size = new(size) }, Components = { picture } });
+        Children.Add(new SceneObject("Picture") { Transform = { Size = new(size) }, Components = { new Image { KeepsProportions = true, TakesRays = false } } });
     }
 
     /// <summary>An unknown name leaves what was there.</summary>
-    public void Show(string name)
+    public void Show(string name) => Show(this, name);
+
+    /// <summary>In the copy of a row.</summary>
+    public static void Show(SceneObject mark, string name)
     {
         if (!HandPictures.Has(name))
             return;
+        var (picture, paper) = (mark.Find("Picture")!.Get<Image>()!, mark.Get<RoundedImage>()!);
         HandPictures.Show(picture, name);
         // Contracts bring a disc of their own.
         paper.Enabled = HandPictures.NeedsPaper(name);
-        picture.Object.Transform.Size = new(paper.Enabled ? size * SuitShare : size);
+        picture.Object.Transform.Size = new(mark.Get<LayoutElement>()!.MinWidth * (paper.Enabled ? SuitShare : 1));
     }
 }

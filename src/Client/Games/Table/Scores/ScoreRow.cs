@@ -36,7 +36,7 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
 
     public void Show(ScoreLine line)
     {
-        ShowContract(GameStore.gameModule?.ContractOfRound(line.Round - 1) ?? "");
+        ShowContract(line.Round - 1);
         var label = line.Cells[0].ToText();
         // Estimation's label is told in its columns.
         RoundNumber.Text = $"{line.Round}." + (label is "" or "True" or "False" || GameStore.IsEstimation() ? "" : I18n.RTL($"({label})"));
@@ -60,20 +60,21 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
             Components = { new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = 12 }, new ReadingOrder(), LabelRoom() },
             Children =
             {
-                new SceneObject("Picture") { Components = { new Image { KeepsProportions = true, TakesRays = false }, new LayoutElement { MinWidth = PictureSize, PreferredWidth = PictureSize, PreferredHeight = PictureSize } } },
+                new ContractMark(PictureSize, "Mark"),
                 new SceneObject("Name") { Components = { name, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 } } },
             },
         };
     }
 
-    void ShowContract(string contract)
+    void ShowContract(int round)
     {
+        var contract = GameStore.gameModule?.ContractOfRound(round) ?? "";
         Contract.SetActive(contract != "");
         RoundNumber.Object.SetActive(contract == "");
         if (contract == "")
             return;
-        HandPictures.Show(Contract.Find("Picture")!.Get<Image>()!, contract);
-        Contract.Find("Name")!.Get<Label>()!.Text = I18n.T(HandPictures.TermOf(contract));
+        ContractMark.Show(Contract.Find("Mark")!, contract);
+        Contract.Find("Name")!.Get<Label>()!.Text = GameStore.gameModule!.LabelOfRound(round);
     }
 
     static void Write(Label cell, JToken score)

@@ -18,7 +18,7 @@ abstract class GamesPortrait : ITemplate
         var middle = Resources.Load<Template>($"InGame/Boards/{GameStore.GetGameModuleName()}Board")?.Build() ?? new SceneObject("Board");
         var (scores, bid) = (TableGameScore.Build(), BidUI.Build());
         var dealer = new SceneObject("DealerCorner") { Components = { Theme.Panel.Image(Theme.Radius.Panel), new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { DealerNameUI.Build() } };
-        var controller = new GameUI { scoresTableObj = scores, biddingCorner = bid, dealerName = dealer, cardsLeftCorner = middle.FindDeepChild("CardsLeft") };
+        var controller = new GameUI { scoresTableObj = scores, biddingCorner = bid, dealerName = dealer, cardsLeftCorner = middle.FindDeepChild("CardsLeft"), koutBoPointsIndicator = middle.FindDeepChild("PointsIndicator") };
         return SeatedTable.Build("GamesPortrait", middle, controller, TableCorners.Build((scores, Widths.Scores), (bid, Widths.Bid), (dealer, Widths.Scores)));
     }
 }

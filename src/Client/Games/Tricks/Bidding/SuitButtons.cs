@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 
 namespace Quorzel;
@@ -25,11 +24,7 @@ static class SuitButtons
         for (var suit = 0; suit < 4; suit++)
         {
             var chosen = suit;
-            var button = new GenericButton($"Suit{suit}") { Surface = Paper, Clicked = { () => choose(chosen) } };
-            button.IconSize = SuitSize;
-            button.Picture.Object.ActiveSelf = true;
-            HandPictures.Show(button.Picture.Image, suit.ToString(CultureInfo.InvariantCulture));
-            suits.Children.Add(button);
+            suits.Children.Add(new SuitButton(suit, SuitSize) { Clicked = { () => choose(chosen) } });
         }
         return suits;
     }
