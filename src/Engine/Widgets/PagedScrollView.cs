@@ -51,6 +51,16 @@ public sealed class PagedScrollView : ScrollView
         turn = Content!.AnchoredMoveTo(Place(), TurnTime).Ease(Ease.OutCubic).Unscaled().OnComplete(TurnEnded.Raise);
     }
 
+    /// <summary>Turns to the page that the item is on.</summary>
+    public override void Reveal(Transform item)
+    {
+        if (!IsInUse)
+            return;
+        var page = Content!.Object.Children.Where(child => child.ActiveSelf).ToList().FindIndex(item.Object.IsChildOf);
+        if (page >= 0 && page != Page)
+            GoTo(page);
+    }
+
     public override void OnBeginDrag(PointerEvent pointer)
     {
         base.OnBeginDrag(pointer);

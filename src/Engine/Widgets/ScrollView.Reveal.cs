@@ -5,7 +5,7 @@ namespace Quorzel.Engine;
 public partial class ScrollView
 {
     /// <summary>Moves the content just so far that all of an item in it is seen, if it fits.</summary>
-    public void Reveal(Transform item)
+    public virtual void Reveal(Transform item)
     {
         if (!IsInUse)
             return;

@@ -138,5 +138,12 @@ public sealed class HomeTests : IAsyncLifetime
         host.DragBy(600, 0);
         host.Release();
         Assert.Equal(1, strip.Page);
+
+        // The one that the keyboard has reached comes into view, and stays.
+        for (var i = 0; i < 30 && Selection.Current?.IsChildOf(strip.Object) != true; i++)
+            host.PressKey(Key.Tab);
+        Assert.Equal(0, strip.Page);
+        host.Seconds(6);
+        Assert.Equal(0, strip.Page);
     }
 }

@@ -15,6 +15,15 @@ public class SideMenuTests
         host.ComeHome();
         host.Click("PlayNow");
         host.Click("Casual");
+        host.Click("Start");
+        host.Until(() => GameStore.InState("hand_more"), "the game to start", 30);
+        var game = GameStore.GameID;
+        host.Click("BurgerGameListMenu");
+        host.Click("HomeGameButton");
+        host.Until(() => OurSceneManager.GetActiveScene() == "Home" && !OurSceneManager.loadingScene, "home");
+        host.Click("BackToTable");
+        host.Until(() => GameStore.GameID == game && GameStore.IAmPlaying(), "the same table", 30);
+
         host.Click("BurgerGameListMenu");
         host.Click("CompetitionsGameButton");
         host.Until(() => OurSceneManager.GetActiveScene() == "AllCompetitions", "the competitions");

@@ -20,6 +20,11 @@ sealed class MenuSamples : ISamples
         ["pause_popup_without_zorva"] = () => Pause(new GamePauseButton(), isWide: false, days: 0),
         ["paused"] = () => Table(isWide: false, """{"state":"paused","game_options":{"pause_until":4102444800}}"""),
         ["idle"] = () => Table(isWide: false, """{"players_idle":[true]}"""),
+        ["info_popup_wide"] = () =>
+        {
+            Table(isWide: true, """{"password":"2846","by_level":3}""");
+            new GameInfoButton().ButtonClicked();
+        },
         ["table_settings"] = () => Settings(isWide: false),
         ["table_settings_wide"] = () => Settings(isWide: true),
         ["cards_style"] = () =>

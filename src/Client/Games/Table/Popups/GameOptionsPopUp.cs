@@ -16,6 +16,7 @@ public sealed partial class GameOptionsPopUp : Component, ITemplate
 
     protected override void WhenEnabled()
     {
+        TablePopup.FitToTable(Transform);
         gid.Text = GameStore.GameID?.ToString(System.Globalization.CultureInfo.InvariantCulture) ?? "";
         name.Term = "games." + GameStore.GetGameModuleName();
         creator.Text = RunTimeTextFixer.Fix(Creator);

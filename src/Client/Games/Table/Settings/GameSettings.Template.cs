@@ -6,9 +6,6 @@ namespace Quorzel;
 
 sealed partial class GameSettings : ITemplate
 {
-    /// <summary>On a table that lies wide.</summary>
-    const float WideScale = 0.75f;
-
     public required Slider gameAudioSlider { get; init; }
     public required SceneObject cardsStyleOption { get; init; }
     public required CardStyleChoice CardStyle { get; init; }

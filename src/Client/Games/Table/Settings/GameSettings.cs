@@ -47,8 +47,7 @@ sealed partial class GameSettings : Component
 
     protected override void WhenStarted()
     {
-        if (LocalConsts.landscapeScenes.Contains(OurSceneManager.GetActiveScene()))
-            Transform.LocalScale = new(WideScale);
+        TablePopup.FitToTable(Transform);
         changeableParams = [.. GameStore.ChangeableParams().Select(name => name.ToText())];
         (iAmCreator, iAmZorva) = (GameStore.IAmCreator(), UserHelper.IAmZorva());
         maySend = GameStore.IsNormalGame() && GameStore.IAmPlaying();

@@ -8,7 +8,7 @@ namespace Quorzel;
 sealed class GameWatchersPopup : Component, ITemplate
 {
     /// <summary>What has more of them is scrolled.</summary>
-    const int MostRows = 8;
+    static int MostRows => TableLayout.Current.IsWide ? 5 : 8;
 
     public required ItemList<string, WatcherRow> Watchers { get; init; }
     public required LayoutElement Room { get; init; }
