@@ -49,7 +49,7 @@ public class FramesOfAnyShapeTests
     public async Task A_table_survives_batches_and_states_of_any_shape()
     {
         await using var server = await LocalServerHost.StartAsync(
-            new() { Seed = 3, AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero, Patience = TimeSpan.FromHours(1), Time = new FastTime(50) });
+            FastServer.Options(new FastTime(50)));
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         SitDown();

@@ -10,7 +10,7 @@ public sealed class BalootTableTests : IAsyncLifetime
     LocalServerHost server = null!;
 
     public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
-        new() { Seed = 3, AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero, Time = time });
+        FastServer.Options(time));
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 

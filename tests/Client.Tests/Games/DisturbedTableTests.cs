@@ -31,7 +31,7 @@ public sealed class DisturbedTableTests(DisturbedTableTests.Undisturbed undistur
     {
         var time = new SteppedTime();
         await using var server = await LocalServerHost.StartAsync(
-            new() { Seed = 3, AnswerDelay = TimeSpan.FromMilliseconds(delay), OpponentPause = TimeSpan.FromMilliseconds(200), Patience = TimeSpan.FromHours(1), Time = time });
+            FastServer.Options(time) with { AnswerDelay = TimeSpan.FromMilliseconds(delay), OpponentPause = TimeSpan.FromMilliseconds(200) });
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
         time.RunWith(host);
         host.ComeHome();

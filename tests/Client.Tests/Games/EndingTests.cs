@@ -115,13 +115,8 @@ public sealed class EndingTests
         ? summary.FindDeepChild(isNewer ? "Result" : "Title")?.Get<Label>()?.Text
         : null;
 
-    Task<LocalServerHost> StartServer(bool isNewer) => LocalServerHost.StartAsync(new()
+    Task<LocalServerHost> StartServer(bool isNewer) => LocalServerHost.StartAsync(FastServer.Options(time) with
     {
-        Seed = 3,
-        AnswerDelay = TimeSpan.Zero,
-        OpponentPause = TimeSpan.Zero,
-        Patience = TimeSpan.FromHours(1),
-        Time = time,
         NewerScreens = isNewer,
         Settings = new() { ["testing_utility_user"] = true },
     });

@@ -20,7 +20,7 @@ public sealed class TurnedTableTests
     {
         var time = new SteppedTime();
         await using var server = await LocalServerHost.StartAsync(
-            new() { Seed = 3, AnswerDelay = TimeSpan.FromMilliseconds(delay), OpponentPause = TimeSpan.FromMilliseconds(200), Patience = TimeSpan.FromHours(1), Time = time });
+            FastServer.Options(time) with { AnswerDelay = TimeSpan.FromMilliseconds(delay), OpponentPause = TimeSpan.FromMilliseconds(200) });
         using var host = new PlayingHost(server, new MemoryDisk(), hasNewerRouter ? new NewerRouterWeb() : null, small: true);
         StandIns.Enter();
         time.RunWith(host);

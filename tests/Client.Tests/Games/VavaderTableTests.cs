@@ -9,7 +9,7 @@ public sealed class VavaderTableTests : IAsyncLifetime
     LocalServerHost server = null!;
 
     public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
-        new() { Seed = 3, AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero, Patience = TimeSpan.FromHours(1), Time = time });
+        FastServer.Options(time));
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 

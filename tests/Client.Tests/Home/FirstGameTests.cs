@@ -8,7 +8,7 @@ public sealed class FirstGameTests : IAsyncLifetime
     LocalServerHost server = null!;
 
     public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
-        new() { Seed = 3, AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero, Patience = TimeSpan.FromHours(1), Time = new FastTime(50) });
+        FastServer.Options(new FastTime(50)));
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 

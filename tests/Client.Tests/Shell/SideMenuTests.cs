@@ -9,7 +9,7 @@ public class SideMenuTests
     public async Task A_table_has_a_menu_that_goes_with_it()
     {
         await using var server = await LocalServerHost.StartAsync(
-            new() { Seed = 1, AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero, Time = new FastTime(50) });
+            FastServer.Options(new FastTime(50)) with { Seed = 1 });
         using var host = new PlayingHost(server, new());
         Resources.Register(new Template("Scenes/AllCompetitions", () => new SceneObject { Children = { new SceneObject("Panel") } }));
         host.ComeHome();

@@ -43,15 +43,10 @@ public partial class Baloot : Vavader
 
     public override JObject InvalidCards()
     {
-        var invalid = new JObject();
         if (!GameStore.InState("in_hand") || !GameStore.IsMyTurn() || GameStore.IsQoyodGame() || Bought is not { } purchase)
-            return invalid;
+            return [];
         var duties = new Duties(purchase, [.. GameStore.GetStack("stack_table").Select(CardOf)], (bool)GameStore.Read("hokm_closed", false), (bool)GameStore.Read("is_ikka", false));
-        var hand = GameStore.GetMyStack();
-        var playable = duties.Playable([.. hand.Select(CardOf)]);
-        foreach (var card in hand.Where(card => !playable.Contains(CardOf(card))))
-            invalid[card["id"].ToText()] = true;
-        return invalid;
+        return Forbidden(duties.Playable);
     }
 
     /// <summary>The projects go with the first card. Should the server send it back, they are still known.</summary>
@@ -81,6 +76,4 @@ public partial class Baloot : Vavader
     public static int? arrangementToSeat(int? arrangement, int? dealer) => (arrangement + (dealer ?? (int)GameStore.Read("dealer", 0)) + 1) % 4;
 
     static bool IsHand(string stack) => stack.StartsWith("stack_p_", StringComparison.Ordinal);
-
-    static Card CardOf(JToken card) => new((int)card["val"]!);
 }

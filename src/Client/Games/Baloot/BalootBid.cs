@@ -11,7 +11,6 @@ sealed class BalootBid : GenericButton
     const float SuitSize = 76;
 
     static readonly string[] suits = ["hearts", "spades", "diamonds", "clubs"];
-    static readonly Surface paper = new(Theme.CardPaper, Theme.Ink) { Shadow = Theme.Rest };
 
     public BalootBid(string bid) : base(bid)
     {
@@ -19,7 +18,7 @@ sealed class BalootBid : GenericButton
         Height = ButtonHeight;
         if (Array.IndexOf(suits, bid) is >= 0 and var suit)
         {
-            Surface = paper;
+            Surface = SuitButtons.Paper;
             IconSize = SuitSize;
             Picture.Object.ActiveSelf = true;
             HandPictures.Show(Picture.Image, suit.ToString(CultureInfo.InvariantCulture));

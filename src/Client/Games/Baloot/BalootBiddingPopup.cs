@@ -23,20 +23,12 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
 
     public static SceneObject Build()
     {
-        var right = I18n.IsCurrentLangRTL();
         var face = new Image { TakesRays = false };
         var bids = new SceneObject("Bids")
         {
             Components =
             {
-                new GridGroup
-                {
-                    CellSize = new((Theme.TablePopupWidth - 2 * Theme.Space.Inside - Theme.Space.BetweenTargets) / 2, BalootBid.ButtonHeight),
-                    Spacing = new(Theme.Space.BetweenTargets),
-                    Limit = GridLimit.Columns,
-                    LimitCount = 2,
-                    StartCorner = right ? GridCorner.UpperRight : GridCorner.UpperLeft,
-                },
+                ReadingGrid.Of(2, new((Theme.TablePopupWidth - 2 * Theme.Space.Inside - Theme.Space.BetweenTargets) / 2, BalootBid.ButtonHeight), Theme.Space.BetweenTargets),
             },
         };
         var card = new SceneObject("TurnedCard")

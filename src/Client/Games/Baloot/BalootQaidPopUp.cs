@@ -85,7 +85,7 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
     {
         if (picked.Count != Proof)
             return;
-        GameStore.UpdateGameState(new JObject { ["action"] = "pick", ["cards"] = new JArray(picked), ["source"] = "Quorzel-mobile" });
+        GameStore.UpdateGameState(new JObject { ["action"] = "pick", ["cards"] = new JArray(picked), ["source"] = GameStore.Source });
         PopupsScheduler.DismissAll();
     }
 

@@ -1,5 +1,4 @@
 using Quorzel.Shared.UI.Popups.Core;
-using SkiaSharp;
 
 namespace Quorzel;
 
@@ -7,8 +6,6 @@ namespace Quorzel;
 sealed class BalootQaidTimer : StateWidget
 {
     const float Late = 0.35f, Size = 84, Width = 10;
-
-    static readonly SKColor redColor = DesignConsts.ConvertColor("#db1f2a"), usualColor = DesignConsts.ConvertColor("#f6a700");
 
     protected override string[] events { get; } = ["change:gs", "change:gs:timeouts", "change:gs:state_tm_constant"];
 
@@ -34,7 +31,7 @@ sealed class BalootQaidTimer : StateWidget
     {
         var left = TimeLeft();
         stateTimeout = fullTime is null ? left : (float)GameStore.Read(fullTime, 0);
-        timeImg.Color = usualColor;
+        timeImg.Color = TimerPopupUI.NormalColor;
         timeImg.FillAmount = stateTimeout > 0 ? left / stateTimeout : 0;
         turnsRed = timeImg.FillAmount > Late;
     }
@@ -45,7 +42,7 @@ sealed class BalootQaidTimer : StateWidget
             return;
         timeImg.FillAmount -= Time.Delta / stateTimeout;
         if (turnsRed && timeImg.FillAmount < Late)
-            timeImg.Color = redColor;
+            timeImg.Color = TimerPopupUI.RedColor;
         if (timeImg.FillAmount == 0 && PopupsScheduler.GetPopupAround(Object) is { } popup)
             PopupsScheduler.Dismiss(popup.ID);
     }

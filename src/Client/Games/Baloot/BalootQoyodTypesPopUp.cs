@@ -55,7 +55,7 @@ sealed class BalootQoyodTypesPopUp : StateWidget, ITemplate
     void SendQaidAction(string type)
     {
         PopupsScheduler.Dismiss(ID);
-        GameStore.UpdateGameState(new JObject { ["action"] = "qaid", ["qaid_type"] = type, ["source"] = "Quorzel-mobile" });
+        GameStore.UpdateGameState(new JObject { ["action"] = "qaid", ["qaid_type"] = type, ["source"] = GameStore.Source });
         if (type != WrongSiwa)
             Baloot.ShowQaid();
     }

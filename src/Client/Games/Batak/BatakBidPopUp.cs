@@ -24,14 +24,7 @@ sealed class BatakBidPopUp : Component, ITemplate
         {
             Components =
             {
-                new GridGroup
-                {
-                    CellSize = new(width, ButtonHeight),
-                    Spacing = new(Gap),
-                    Limit = GridLimit.Columns,
-                    LimitCount = Columns,
-                    StartCorner = I18n.IsCurrentLangRTL() ? GridCorner.UpperRight : GridCorner.UpperLeft,
-                },
+                ReadingGrid.Of(Columns, new(width, ButtonHeight), Gap),
             },
         };
         GenericButton[] bids = [.. Enumerable.Range(Lowest, Highest - Lowest + 1).Select(static bid => new GenericButton($"Bid{bid}")

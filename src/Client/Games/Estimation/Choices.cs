@@ -52,12 +52,7 @@ sealed class Choices : KitObject
     {
         var suits = new Choices("Suits", SuitButtons.Paper, chosenSuit) { Components = { Grid(suitsByPower.Length, SuitHeight) } };
         foreach (var suit in suitsByPower)
-        {
-            var button = new GenericButton($"Suit{suit}") { Padding = default, IconSize = SuitSize };
-            button.Picture.Object.ActiveSelf = true;
-            suits.Add(suit, button);
-            HandPictures.Show(button.Picture.Image, suit.ToString(CultureInfo.InvariantCulture));
-        }
+            suits.Add(suit, new SuitButton(suit, SuitSize));
         return suits;
     }
 
@@ -100,12 +95,5 @@ sealed class Choices : KitObject
 
     static float Width(int columns) => (Theme.TablePopupWidth - 2 * Theme.Space.Inside + Gap) / columns - Gap;
 
-    static GridGroup Grid(int columns, float height) => new()
-    {
-        CellSize = new(Width(columns), height),
-        Spacing = new(Gap),
-        Limit = GridLimit.Columns,
-        LimitCount = columns,
-        StartCorner = I18n.IsCurrentLangRTL() ? GridCorner.UpperRight : GridCorner.UpperLeft,
-    };
+    static GridGroup Grid(int columns, float height) => ReadingGrid.Of(columns, new(Width(columns), height), Gap);
 }

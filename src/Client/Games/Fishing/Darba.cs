@@ -85,7 +85,7 @@ sealed class Darba : StateWidget
             Tell("counter", left.ToString(CultureInfo.InvariantCulture));
         }
         yield return Wait.Seconds(1);
-        GameStore.UpdateGameState(new JObject { ["action"] = "pass", ["source"] = "Quorzel-mobile" });
+        GameStore.UpdateGameState(new JObject { ["action"] = "pass", ["source"] = GameStore.Source });
     }
 
     void PlayDarba(int kind) => Tell(kinds[kind].Name, $"{I18n.TFixer("games.ronda." + kinds[kind].Name)} (+{kinds[kind].Points})");

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
+using Quorzel.Rules.Cards;
 
 namespace Quorzel;
 
@@ -22,6 +23,16 @@ public abstract class TrickGame : Game
             invalid[card["id"].ToText()] = true;
         return invalid;
     }
+
+    /// <summary>Lists what is left of the player's hand by the rules that the server has too.</summary>
+    protected static JObject Forbidden(Func<IReadOnlyList<Card>, IReadOnlyList<Card>> playable)
+    {
+        var hand = GameStore.GetMyStack();
+        var allowed = playable([.. hand.Select(CardOf)]);
+        return new(hand.Where(card => !allowed.Contains(CardOf(card))).Select(card => new JProperty(card["id"].ToText(), true)));
+    }
+
+    protected static Card CardOf(JToken card) => new((int)card["val"]!);
 
     /// <summary>Cards that lie open still belong to the hand.</summary>
     public override void DropCard(JObject drop)

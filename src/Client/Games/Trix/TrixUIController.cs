@@ -63,7 +63,7 @@ public sealed class TrixUIController : TableUIController
             ["from_name"] = string.Create(CultureInfo.InvariantCulture, $"stack_{(doubled ? "pv" : "p")}_{me}"),
             ["to_name"] = "stack_table",
             ["card"] = Trix.KingOfHeartsCardValue,
-            ["source"] = "Quorzel-mobile",
+            ["source"] = GameStore.Source,
             ["play_king_moment"] = true,
         });
         GameStore.clientExec = true;

@@ -59,19 +59,11 @@ sealed partial class TarneebEgyptianBidPopUp : ITemplate
 
     static SceneObject Grid(string name, int columns, float gap, GenericButton[] buttons)
     {
-        var right = I18n.IsCurrentLangRTL();
         var grid = new SceneObject(name)
         {
             Components =
             {
-                new GridGroup
-                {
-                    CellSize = new((Width + gap) / columns - gap, Theme.ButtonHeight.Medium),
-                    Spacing = new(gap),
-                    Limit = GridLimit.Columns,
-                    LimitCount = columns,
-                    StartCorner = right ? GridCorner.UpperRight : GridCorner.UpperLeft,
-                },
+                ReadingGrid.Of(columns, new((Width + gap) / columns - gap, Theme.ButtonHeight.Medium), gap),
             },
         };
         foreach (var button in buttons)

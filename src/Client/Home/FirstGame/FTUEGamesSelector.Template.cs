@@ -62,14 +62,7 @@ public sealed partial class FTUEGamesSelector : ITemplate
     {
         Components =
         {
-            new GridGroup
-            {
-                CellSize = cell,
-                Spacing = new(Gap),
-                Limit = GridLimit.Columns,
-                LimitCount = columns,
-                StartCorner = I18n.IsCurrentLangRTL() ? GridCorner.UpperRight : GridCorner.UpperLeft,
-            },
+            ReadingGrid.Of(columns, cell, Gap),
         },
     };
 

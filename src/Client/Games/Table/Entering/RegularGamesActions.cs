@@ -58,7 +58,7 @@ public static partial class RegularGamesActions
             Send("engine", "current_game", 0);
     }
 
-    public static void RequestPublicGames() => Send("engine", "public_games", 0, ChosenGame, new JObject { ["page_num"] = 0, ["source"] = "Quorzel-mobile" });
+    public static void RequestPublicGames() => Send("engine", "public_games", 0, ChosenGame, new JObject { ["page_num"] = 0, ["source"] = GameStore.Source });
 
     public static void RequestLeaderboard() => Send("vorel", "leaderboard", ChosenGame, "game");
 

@@ -46,21 +46,9 @@ sealed class PlayerTile : GenericButton
 
     public static SceneObject Grid(PlayerTile[] tiles)
     {
-        var grid = new SceneObject("Players")
-        {
-            Components =
-            {
-                new GridGroup
-                {
-                    CellSize = new(TileWidth, TileHeight),
-                    Spacing = new(Gap),
-                    Limit = GridLimit.Columns,
-                    LimitCount = Columns,
-                    Alignment = Alignment.UpperCenter,
-                    StartCorner = I18n.IsCurrentLangRTL() ? GridCorner.UpperRight : GridCorner.UpperLeft,
-                },
-            },
-        };
+        var cells = ReadingGrid.Of(Columns, new(TileWidth, TileHeight), Gap);
+        cells.Alignment = Alignment.UpperCenter;
+        var grid = new SceneObject("Players") { Components = { cells } };
         foreach (var tile in tiles)
             grid.Children.Add(tile);
         return grid;

@@ -23,14 +23,7 @@ static class MenuList
     public static SceneObject Tiles(string name, Area place, IEnumerable<TableButton> entries)
     {
         var width = (place.Width - (TilesInRow - 1) * Theme.Space.BetweenTargets) / TilesInRow;
-        var list = Hidden(name, new Image { Color = SKColors.Transparent }, new GridGroup
-        {
-            CellSize = new(width, place.Height),
-            Spacing = new(Theme.Space.BetweenTargets),
-            StartCorner = I18n.IsCurrentLangRTL() ? GridCorner.UpperRight : GridCorner.UpperLeft,
-            Limit = GridLimit.Columns,
-            LimitCount = TilesInRow,
-        });
+        var list = Hidden(name, new Image { Color = SKColors.Transparent }, ReadingGrid.Of(TilesInRow, new(width, place.Height), Theme.Space.BetweenTargets));
         list.Get<ContentFitter>()!.Width = Fit.Preferred;
         foreach (var entry in entries)
             entry.StandOn(list, TableFrame.Tile(entry, place.Height));

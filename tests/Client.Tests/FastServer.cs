@@ -1,0 +1,16 @@
+using Quorzel.LocalServer;
+
+namespace Quorzel.Client.Tests;
+
+/// <summary>A server that keeps nobody waiting. Where time runs fast, players may think as long as the network needs.</summary>
+static class FastServer
+{
+    public static LocalServerOptions Options(TimeProvider time) => new()
+    {
+        Seed = 3,
+        AnswerDelay = TimeSpan.Zero,
+        OpponentPause = TimeSpan.Zero,
+        Patience = TimeSpan.FromHours(1),
+        Time = time,
+    };
+}
