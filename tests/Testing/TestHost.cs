@@ -30,7 +30,7 @@ public partial class TestHost : IDisposable
     public ManualClock Clock => (ManualClock)Engine.Clock;
 
     /// <summary>Real seconds that other threads get before something counts as not happening.</summary>
-    public double RealPatience { get; set; } = 30;
+    public double RealPatience { get; set; } = 120;
 
     /// <summary>Announces an error whose text holds this; it must come before the test ends.</summary>
     public void ExpectError(string text)

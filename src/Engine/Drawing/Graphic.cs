@@ -21,6 +21,9 @@ public abstract class Graphic : Component
     /// <summary>Whether the pointer meets this graphic by its rectangle, whatever its alpha.</summary>
     public bool TakesRays { get; set; } = true;
 
+    /// <summary>It never ceases to turn, so that no picture of it at an angle is worth keeping.</summary>
+    public bool TurnsForEver { get; set; }
+
     /// <summary>Named values of this graphic alone, such as <see cref="Material.ShineLocation"/>.</summary>
     public Material Material => material ??= new Material();
 

@@ -18,6 +18,9 @@ public readonly record struct PaintContext(Vector2 Size, float Alpha, float Scal
     /// <summary>It moves so far in a frame that nobody sees it skip a part of a pixel.</summary>
     internal bool IsSwift { get; init; }
 
+    /// <summary>It will not be seen at this angle again.</summary>
+    internal bool IsTurningOn { get; init; }
+
     /// <summary>Only the shape counts, for a mask: no shadow, no transparency.</summary>
     internal bool IsStencil { get; init; }
 

@@ -32,6 +32,13 @@ public sealed partial class SceneObject
 
     List<SceneObject>? Siblings => Parent?.Children.Items ?? Scene?.Items;
 
+    /// <summary>Leaves the object empty, within the call.</summary>
+    public void DestroyChildrenNow()
+    {
+        foreach (var child in Children.ToArray())
+            child.DestroyNow();
+    }
+
     public void SetAsFirstSibling() => SiblingIndex = 0;
 
     public void SetAsLastSibling() => SiblingIndex = int.MaxValue;

@@ -7,9 +7,6 @@ public sealed class HttpWeb : IWeb, IDisposable
 {
     static readonly TimeSpan connectTimeout = TimeSpan.FromSeconds(10);
 
-    /// <summary>Of an answer once it is unpacked. What is read from it takes several times as much.</summary>
-    const int MostBytes = 16 * 1024 * 1024;
-
     readonly HttpClient following = Make(redirects: true);
     readonly HttpClient plain = Make(redirects: false);
 
@@ -20,7 +17,8 @@ public sealed class HttpWeb : IWeb, IDisposable
         try
         {
             using var message = Message(request);
-            using var response = await Client(request).SendAsync(message, limit.Token).ConfigureAwait(false);
+            using var response = await Client(request).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token).ConfigureAwait(false);
+            await response.Content.LoadIntoBufferAsync(request.MostBytes, limit.Token).ConfigureAwait(false);
             var body = await response.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false);
             return new((int)response.StatusCode, body, Headers(response));
         }
@@ -74,7 +72,6 @@ public sealed class HttpWeb : IWeb, IDisposable
     })
     {
         Timeout = Timeout.InfiniteTimeSpan,
-        MaxResponseContentBufferSize = MostBytes,
     };
 
     static HttpRequestMessage Message(WebRequest request)

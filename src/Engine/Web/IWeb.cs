@@ -11,6 +11,9 @@ public sealed record WebRequest(string Method, Uri Address)
 
     public TimeSpan Timeout { get; init; } = TimeSpan.FromSeconds(15);
 
+    /// <summary>Of the answer once it is unpacked; a longer one counts as broken. What is read from it takes several times as much.</summary>
+    public int MostBytes { get; init; } = 16 * 1024 * 1024;
+
     /// <summary>Off for a sender who must look at each address before his headers go there.</summary>
     public bool FollowRedirects { get; init; } = true;
 }

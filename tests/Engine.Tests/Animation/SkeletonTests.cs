@@ -58,6 +58,25 @@ public sealed class SkeletonTests : IDisposable
     }
 
     [Fact]
+    public void What_is_queued_follows_after_its_time_or_at_the_end()
+    {
+        List<string> started = [];
+        var player = Place();
+        player.Started += started.Add;
+        player.Play("jump", loops: true);
+        player.Queue("hide", after: 0.8);
+        player.Queue("jump");
+        host.Seconds(0.7);
+        Assert.Equal(["jump"], started);
+        host.Seconds(0.5);
+        Assert.Equal(["jump", "hide", "jump"], started);
+        player.Queue("hide");
+        player.Play("jump");
+        host.Seconds(1);
+        Assert.Equal(4, started.Count);
+    }
+
+    [Fact]
     public void Bones_carry_their_parts_and_slots_change_colour_and_part()
     {
         var player = Place();

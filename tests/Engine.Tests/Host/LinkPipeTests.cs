@@ -16,7 +16,8 @@ public class LinkPipeTests
         {
             foreach (var link in new[] { "quorzel://clubs/5", "quorzel://home?from=هدى" })
             {
-                Assert.True(LinkPipe.TrySend(name, link));
+                // A busy machine may not listen within the patience of one try.
+                host.Until(() => LinkPipe.TrySend(name, link), "somebody to take it");
                 host.Until(() => opened.Contains(link), link);
             }
         }

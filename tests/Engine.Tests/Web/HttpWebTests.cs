@@ -7,12 +7,13 @@ namespace Quorzel.Engine.Tests;
 
 public class HttpWebTests
 {
-    public enum Answer { Fine, Rubbish, Endless }
+    public enum Answer { Fine, Rubbish, Endless, LongerThanAsked }
 
     [Theory]
     [InlineData(Answer.Fine, WebFailure.None)]
     [InlineData(Answer.Rubbish, WebFailure.Broken)]
     [InlineData(Answer.Endless, WebFailure.Broken)]
+    [InlineData(Answer.LongerThanAsked, WebFailure.Broken)]
     public async Task Whatever_is_packed_into_an_answer_its_end_is_told(Answer answer, WebFailure failure)
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);
@@ -21,10 +22,14 @@ public class HttpWebTests
         {
             Answer.Rubbish => "no packed answer"u8.ToArray(),
             Answer.Endless => Pack(new byte[200_000_000]),
+            Answer.LongerThanAsked => Pack(new byte[101]),
             _ => Pack("hello"u8.ToArray()),
         });
         using var web = new HttpWeb();
-        var given = await web.Send(new WebRequest("GET", new($"http://{listener.LocalEndpoint}/")));
+        var given = await web.Send(new WebRequest("GET", new($"http://{listener.LocalEndpoint}/"))
+        {
+            MostBytes = answer == Answer.LongerThanAsked ? 100 : 1_000_000,
+        });
         Assert.Equal((failure, failure == WebFailure.None ? "hello" : ""), (given.Failure, given.Text));
         await serving;
     }

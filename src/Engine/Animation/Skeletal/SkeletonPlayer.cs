@@ -1,7 +1,7 @@
 namespace Quorzel.Engine;
 
 /// <summary>
-/// Plays the animations of a skeleton, one at a time, on the image or sprite renderer of its object. Told to play
+/// Plays the animations of a skeleton, one after the other, on the image or sprite renderer of its object. Told to play
 /// what is missing, it still tells that it completed.
 /// </summary>
 public sealed class SkeletonPlayer : Component
@@ -10,8 +10,13 @@ public sealed class SkeletonPlayer : Component
     [Copied] Skeleton? skeleton;
     [Copied] string skin = Skeleton.UsualSkin;
     SkeletonPose? pose;
+    readonly Queue<(string Name, bool Loops, double After)> next = [];
     SkeletonMotion? motion;
     bool loops;
+    double played;
+
+    /// <summary>Once at least, if it loops.</summary>
+    bool hasCompleted;
 
     public Skeleton? Skeleton
     {
@@ -55,13 +60,24 @@ public sealed class SkeletonPlayer : Component
     /// <summary>Told the animation's name at its end, and at the end of each pass of a loop.</summary>
     public event Action<string>? Completed;
 
-    /// <summary>Plays from the beginning, in place of what plays now.</summary>
+    /// <summary>Told the animation's name when it begins.</summary>
+    public event Action<string>? Started;
+
+    /// <summary>Plays from the beginning, in place of what plays now and of what was to follow it.</summary>
     public void Play(string name, bool loops = false)
     {
-        this.loops = loops;
-        (Animation, Position, IsPlaying) = (name, 0, true);
-        motion = Skeleton?.Motions.GetValueOrDefault(name);
-        pose?.Set(motion, 0);
+        next.Clear();
+        Begin(name, loops);
+    }
+
+    /// <summary>Plays after what plays now, and after what was queued before.</summary>
+    /// <param name="after">Seconds from the beginning of the one before; 0 lets it come to its end.</param>
+    public void Queue(string name, bool loops = false, double after = 0)
+    {
+        if (Animation == "")
+            Begin(name, loops);
+        else
+            next.Enqueue((name, loops, after));
     }
 
     /// <summary>Gives this figure alone another picture for one of its parts; none brings back the skin's.</summary>
@@ -83,8 +99,29 @@ public sealed class SkeletonPlayer : Component
 
     protected override void Step()
     {
-        if (!IsPlaying || Speed <= 0)
+        if (Speed <= 0)
             return;
+        played += Time.Delta;
+        if (IsPlaying)
+            Advance();
+        if (next.TryPeek(out var following) && (following.After > 0 ? played >= following.After : !IsPlaying || hasCompleted))
+        {
+            next.Dequeue();
+            Begin(following.Name, following.Loops);
+        }
+    }
+
+    void Begin(string name, bool isLoop)
+    {
+        (loops, played, hasCompleted) = (isLoop, 0, false);
+        (Animation, Position, IsPlaying) = (name, 0, true);
+        motion = Skeleton?.Motions.GetValueOrDefault(name);
+        pose?.Set(motion, 0);
+        Guard.Raise(Started, name);
+    }
+
+    void Advance()
+    {
         Position += Time.Delta * Speed;
         var length = motion?.Length ?? 0;
         var isOver = Position >= length;
@@ -94,6 +131,7 @@ public sealed class SkeletonPlayer : Component
             Position = IsPlaying ? Position % length : length;
         }
         pose?.Set(motion, Position);
+        hasCompleted |= isOver;
         if (isOver)
             Guard.Raise(Completed, Animation);
     }

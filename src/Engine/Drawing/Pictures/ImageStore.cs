@@ -46,8 +46,11 @@ sealed class ImageStore<TKey>(long mostBytes) : IDisposable where TKey : struct
     /// <summary>Lets go of all that was not used since the last call.</summary>
     public void ForgetUnused()
     {
-        foreach (var key in entries.Where(pair => pair.Value.UsedAt <= usedBefore).Select(pair => pair.Key).ToArray())
-            Forget(key);
+        foreach (var (key, entry) in entries)
+        {
+            if (entry.UsedAt <= usedBefore)
+                Forget(key);
+        }
         usedBefore = uses;
     }
 

@@ -34,7 +34,7 @@ static class SpritePainter
             canvas.SetMatrix(context.ToPixels.ToSkia());
             return;
         }
-        if (border == 0 && PaintReady(canvas, sprite, into, color, context))
+        if (border == 0 && !context.IsTurningOn && PaintReady(canvas, sprite, into, color, context))
             return;
         var image = Pictures.Soft(sprite, space.Width, space.Height, context.HasSteadyScale, border);
         const int margin = SeenPictures.Margin;

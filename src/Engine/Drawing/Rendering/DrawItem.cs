@@ -138,6 +138,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
             IsResting = !moved,
             HasSteadyScale = !moved || MathF.Abs(scale - context.Scale) < scale * 1e-4f,
             IsSwift = moved && Vector2.Distance(Vector2.Transform(frame.Size / 2, matrix), Vector2.Transform(context.Size / 2, context.ToPixels)) > Swift,
+            IsTurningOn = moved && graphic.TurnsForEver,
             IsStencil = IsStencil,
             ToPixels = matrix,
         };

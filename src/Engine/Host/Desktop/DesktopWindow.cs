@@ -12,6 +12,7 @@ public sealed unsafe partial class DesktopWindow : IWindow
 
     readonly SDL_Window* window;
     readonly IPresenter presenter;
+    readonly SKSizeI least;
     bool takesText;
 
     /// <param name="title">Shown in the title bar.</param>
@@ -32,7 +33,7 @@ public sealed unsafe partial class DesktopWindow : IWindow
         presenter = OpenOnCard(title, wanted, out window) ?? OpenWithoutCard(title, wanted, out window);
         // What is laid out for the shape would be cut in a narrower window.
         SDL_SetWindowAspectRatio(window, (float)shape.Width / shape.Height, WidestAspect);
-        var least = ScreenPlace.Least(shape);
+        least = ScreenPlace.Least(shape);
         SDL_SetWindowMinimumSize(window, least.Width, least.Height);
         SDL_FlushEvents((uint)SDL_EventType.SDL_EVENT_WINDOW_FIRST, (uint)SDL_EventType.SDL_EVENT_WINDOW_LAST);
         MeasurePixels();
@@ -78,8 +79,14 @@ public sealed unsafe partial class DesktopWindow : IWindow
 
     public void Present(ReadOnlySpan<SKRectI> changed) => presenter.Present(changed);
 
-    public void Resize(SKSizeI size) =>
-        SDL_SetWindowSize(window, (int)(size.Width / PixelDensity), (int)(size.Height / PixelDensity));
+    public void Resize(SKSizeI size)
+    {
+        var isWide = size.Width > size.Height;
+        SDL_SetWindowMinimumSize(window, isWide ? least.Height : least.Width, isWide ? least.Width : least.Height);
+        var place = ScreenPlace.Resized(Place, new((int)(size.Width / PixelDensity), (int)(size.Height / PixelDensity)));
+        SDL_SetWindowSize(window, place.Width, place.Height);
+        SDL_SetWindowPosition(window, place.Left, place.Top);
+    }
 
     /// <summary>Shows a picture where the desktop names the window.</summary>
     public void SetIcon(Texture icon)

@@ -35,6 +35,16 @@ static unsafe class ScreenPlace
         return SKRectI.Create(left, top, width, height);
     }
 
+    /// <summary>Where a window lies once it is as large as this: around the same middle, but whole on its screen.</summary>
+    public static SKRectI Resized(SKRectI place, SKSizeI size) => Screen(place) is { } screen ? Resized(place, size, screen) : SKRectI.Create(place.Location, size);
+
+    internal static SKRectI Resized(SKRectI place, SKSizeI size, SKRectI screen)
+    {
+        var left = Math.Clamp(place.MidX - size.Width / 2, screen.Left, Math.Max(screen.Left, screen.Right - size.Width));
+        var highest = screen.Top + TitleBar;
+        return SKRectI.Create(left, Math.Clamp(place.Top, highest, Math.Max(highest, screen.Bottom - size.Height)), size.Width, size.Height);
+    }
+
     /// <summary>The screen that the middle of the window's upper edge is on, or nearly.</summary>
     static SKRectI? Screen(SKRectI place)
     {
