@@ -216,6 +216,13 @@ def mini(suit, r):
     return card(rank(r, 250, 62, 290, c, 18) + pip(suit, 250, 510, 250, c))
 
 
+def trump(suit, r):
+    """The card that tells what is trump: to be read from afar, with a brass frame."""
+    c, _, tint = COLOURS[suit]
+    frame = f'<rect x="{n(22 - SIDE)}" y="22" width="{n(W + 2 * (SIDE - 22))}" height="{H - 44}" rx="24" fill="{tint}" stroke="{BRASS}" stroke-width="18"/>'
+    return card(frame + rank(r, 250, 74, 250, c, 18) + f'<path d="{star(250, 488, 158)}" fill="{PAPER}" stroke="{BRASS}" stroke-width="6" stroke-linejoin="round"/>' + pip(suit, 250, 488, 176, c))
+
+
 # ---------------------------------------------------------------- backs
 def back(deep, mid, line, medal):
     def panel(inset, radius):
@@ -239,6 +246,7 @@ def draw():
             write(f"Cards/faces/{suit}-{r}", face_of(suit, r, COLOURS))
             write(f"Cards/classic/{suit}-{r}", face_of(suit, r, CLASSIC))
             write(f"Cards/mini/{suit}-{r}", mini(suit, r))
+            write(f"Cards/trumps/{suit}-{r}", trump(suit, r))
     for name, suit in (("joker-1", "hearts"), ("joker-2", "spades")):
         colour = COLOURS[suit][0]
         write(f"Cards/faces/{name}", card(joker(COLOURS[suit])))

@@ -37,6 +37,34 @@ def star(cx, cy, r, turn=0.0, points=8, inner=None):
     return "M" + "L".join(corners) + "Z"
 
 
+def mix(a, b, t):
+    """Colour a with the part t of colour b."""
+    a, b = ([int(c[i:i + 2], 16) for i in (1, 3, 5)] for c in (a, b))
+    return "#" + "".join(f"{round(x + (y - x) * t):02X}" for x, y in zip(a, b))
+
+
+def path(d, fill, more=""):
+    return f'<path d="{d}" fill="{fill}"{" " + more if more else ""}/>'
+
+
+def line(d, stroke, width, more=""):
+    return f'<path d="{d}" fill="none" stroke="{stroke}" stroke-width="{n(width)}" stroke-linecap="round" stroke-linejoin="round"{" " + more if more else ""}/>'
+
+
+def disc(x, y, r, fill, more=""):
+    return f'<circle cx="{n(x)}" cy="{n(y)}" r="{n(r)}" fill="{fill}"{" " + more if more else ""}/>'
+
+
+def box(x, y, width, height, r, fill, more=""):
+    corners = f' rx="{n(r)}"' if r else ""
+    return f'<rect x="{n(x)}" y="{n(y)}" width="{n(width)}" height="{n(height)}"{corners} fill="{fill}"{" " + more if more else ""}/>'
+
+
+def at(x, y, content, scale=1.0, turn=0.0):
+    spin, size = f" rotate({n(turn)})" if turn else "", f" scale({scale:.3f})" if scale != 1 else ""
+    return f'<g transform="translate({n(x)} {n(y)}){spin}{size}">{content}</g>'
+
+
 def svg(width, height, content, box=None):
     x, y, w, h = box or (0, 0, width, height)
     return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{n(width)}" height="{n(height)}" '

@@ -8,6 +8,8 @@ CLOTHS = {
     "midnight": ("#2D5F86", "#1C4465", "#0D2439", "#081828"),
 }
 UPRIGHT, WIDE = (912, 1190, 330), (1720, 820, 330)
+WHOLE = (1056, 1746, 68)
+NEAR = (1320, 1554, 330)  # for boards: on a screen of 1080 its long sides are outside
 RAIL = 44
 
 
@@ -27,12 +29,29 @@ def cloth(size, colours):
             f'stroke-width="3" stroke-linejoin="round" opacity=".1"/>')
 
 
+def plain(size, colours):
+    width, height, _ = size
+    return (f'<radialGradient id="c" gradientUnits="userSpaceOnUse" cx="{width / 2:g}" cy="{height / 2:g}" r="900"><stop offset="0" stop-color="{colours[0]}"/>'
+            f'<stop offset=".55" stop-color="{colours[1]}"/><stop offset="1" stop-color="{colours[2]}"/></radialGradient><rect {box(*size, RAIL)} fill="url(#c)"/>')
+
+
 def rail(size, colours):
     return ('<linearGradient id="w" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#7A4C30"/>'
             '<stop offset=".5" stop-color="#55331F"/><stop offset="1" stop-color="#3A2218"/></linearGradient>'
             f'<rect {box(*size, 0)} fill="url(#w)"/>'
             f'<rect {box(*size, 3)} fill="none" stroke="#A9744C" stroke-width="3" opacity=".55"/>'
             f'<rect {box(*size, 32)} fill="#DDAA52"/><rect {box(*size, 37)} fill="{colours[3]}"/>')
+
+
+def whole(colours):
+    """The whole screen is cloth, with a narrow rail, for cards that need all of it."""
+    width, height, radius = WHOLE
+    cx, cy, r = width / 2, height * .53, 330
+    return svg(width, height, '<linearGradient id="w" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#7A4C30"/><stop offset="1" stop-color="#3A2218"/></linearGradient>'
+               f'<radialGradient id="c" gradientUnits="userSpaceOnUse" cx="{cx:g}" cy="{height * .4:g}" r="1150"><stop offset="0" stop-color="{colours[0]}"/>'
+               f'<stop offset=".5" stop-color="{colours[1]}"/><stop offset="1" stop-color="{colours[2]}"/></radialGradient>'
+               f'<rect {box(*WHOLE, 0)} fill="url(#w)"/><rect {box(*WHOLE, 11)} fill="#DDAA52"/><rect {box(*WHOLE, 15)} fill="url(#c)"/>'
+               f'<path d="{star(cx, cy, r)}{star(cx, cy, r * .88)}" fill="none" stroke="#F7EEDD" stroke-width="3" stroke-linejoin="round" opacity=".08"/>')
 
 
 def floor(width, height, light, middle, edge, centre=.41):
@@ -54,6 +73,8 @@ def draw():
             write(f"Tables/{name}{suffix}", svg(width, height, rail(size, colours) + cloth(size, colours)))
             inner = (RAIL, RAIL, width - 2 * RAIL, height - 2 * RAIL)
             write(f"Tables/{name}{suffix}-cloth", svg(*inner[2:], cloth(size, colours), inner))
+        write(f"Tables/{name}-whole", whole(colours))
+        write(f"Tables/{name}-near", svg(*NEAR[:2], rail(NEAR, colours) + plain(NEAR, colours)))
     write("Sprites/Backgrounds/Background", floor(1080, 2340, "#133A3B", "#0B2023", "#091719"))
     write("Sprites/Backgrounds/BackgroundLandscape", floor(2340, 1080, "#133A3B", "#0B2023", "#091719"))
     write("Sprites/Backgrounds/GameBackground", floor(1080, 2340, "#2A3B36", "#122426", "#091719"))

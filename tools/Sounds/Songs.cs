@@ -4,7 +4,7 @@ namespace Quorzel.Sounds;
 static class Songs
 {
     // Quarter tones, which give each mode its colour, counted in half tones above the first note.
-    static readonly double[] Bayati = [0, 1.5, 3, 5, 7, 8, 10, 12], Rast = [0, 2, 3.5, 5, 7, 9, 10.5, 12], Nahawand = [0, 2, 3, 5, 7, 8, 10, 12];
+    public static readonly double[] Bayati = [0, 1.5, 3, 5, 7, 8, 10, 12], Rast = [0, 2, 3.5, 5, 7, 9, 10.5, 12], Nahawand = [0, 2, 3, 5, 7, 8, 10, 12];
 
     public static IEnumerable<(string File, string Title, string Artist, Take Take)> All =>
     [
@@ -15,9 +15,9 @@ static class Songs
     ];
 
     /// <param name="beat">Seconds of an eighth.</param>
-    static Take Play(double[] mode, double first, double beat, int seed)
+    public static Take Play(double[] mode, double first, double beat, int seed, int bars = 14)
     {
-        const int bars = 14, eighths = 8;
+        const int eighths = 8;
         var song = new Take(bars * eighths * beat + 1, .6);
         var hand = new Random(seed);
         var place = 4;

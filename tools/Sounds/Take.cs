@@ -13,6 +13,9 @@ sealed class Take(double seconds, double peak)
 
     public double Seconds => seconds;
 
+    /// <summary>Its end leads to its beginning, so it is not faded out.</summary>
+    public bool Loops { get; init; }
+
     /// <summary>A knuckle or a knob on a table top.</summary>
     public Take Wood(double at, double pitch, double gain, double ring = .035)
     {
@@ -63,6 +66,22 @@ sealed class Take(double seconds, double peak)
         });
     }
 
+    /// <summary>A referee's whistle: its pea makes it warble.</summary>
+    public Take Whistle(double at, double length)
+    {
+        var (phase, air) = (0.0, new BandPass(2700, Rate));
+        return Lay(at, length, (_, t) =>
+        {
+            var pea = Math.Sin(2 * Math.PI * 34 * t);
+            phase += 2 * Math.PI * (2650 + 90 * pea) / Rate;
+            var breath = Attack(t, .015) * Math.Min(1, (length - t) / .03);
+            return breath * ((.75 + .25 * pea) * (Math.Sin(phase) + .2 * Math.Sin(2 * phase)) + .25 * air.Next(noise.NextDouble() * 2 - 1));
+        });
+    }
+
+    /// <summary>What was recorded elsewhere.</summary>
+    public Take Recording(float[] recorded) => Lay(0, (double)recorded.Length / Rate, (i, _) => recorded[i]);
+
     /// <summary>The recording without rumble, faded out at its end and at its peak level.</summary>
     public float[] Finish()
     {
@@ -72,7 +91,7 @@ sealed class Take(double seconds, double peak)
             rumble += (samples[i] - rumble) * .006;
             samples[i] -= (float)rumble;
         }
-        var fade = Math.Min(samples.Length, Rate / 40);
+        var fade = Loops ? 0 : Math.Min(samples.Length, Rate / 40);
         for (var i = 0; i < fade; i++)
             samples[^(i + 1)] *= (float)i / fade;
         var scale = (float)peak / samples.Max(Math.Abs);

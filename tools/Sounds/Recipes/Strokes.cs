@@ -14,4 +14,24 @@ static class Strokes
         take.Pluck(at, pitch, gain, fade).Wood(at, pitch * 1.5, gain * .06, .01);
 
     public static Take Rise(double first, double second) => new Take(.39, .6).Note(0, first, .08).Note(.13, second, .1);
+
+    /// <summary>For what is heard often: three of a kind that differ a little.</summary>
+    public static IEnumerable<(string, Take)> Thrice(string name, Func<int, Take> take) =>
+        Enumerable.Range(0, 3).Select(turn => ($"{name}_{turn + 1}", take(turn)));
+
+    /// <summary>Two small cubes that jump over a wooden board, ever lower.</summary>
+    public static Take Dice(double length, int turn)
+    {
+        var take = new Take(length, .6);
+        var (at, gap) = (0.0, .085 - .01 * turn);
+        for (var i = 0; at < length - .08; i++)
+        {
+            take.Wood(at, 560 + (i * 3 + turn) % 5 * 55, 1 - at / length, .016).Wood(at + .013, 180, .4 - .4 * at / length, .02);
+            at += gap;
+            gap *= .8 + .02 * ((i + turn) % 3);
+            if (gap < .012)
+                break;
+        }
+        return take;
+    }
 }

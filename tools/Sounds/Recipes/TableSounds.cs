@@ -10,6 +10,7 @@ sealed class TableSounds : IRecipes
     public static IEnumerable<(string Name, Take Take)> All =>
     [
         ("InGame/card_played", new Take(.16, .6).Card(0)),
+        ("InGame/handgame_tanzeel", new Take(.36, .65).Card(0).Card(.07).Card(.14).Wood(.15, 150, .6)),
         ("InGame/handgame_tarkeeb", new Take(.3, .6).Card(0).Card(.11)),
         ("InGame/trix_queen", new Take(.24, .7).Card(0).Wood(.002, 150, 1.1)),
         ("InGame/trix_king", new Take(.3, .75).Card(0).Wood(.002, 125, 1.3).Wood(.09, 150, .5)),
@@ -19,8 +20,7 @@ sealed class TableSounds : IRecipes
         ("InGame/pass", new Take(.3, .65).Wood(0, 205, 1).Wood(.125, 190, .8)),
         ("InGame/baloot_round_1", new Take(.3, .55).Wood(0, 215, 1)),
         ("InGame/baloot_round_2", new Take(.36, .55).Wood(0, 215, 1).Wood(.13, 215, .8)),
-        ("InGame/baloot_bid", new Take(.34, .55).Wood(0, 180, .8).Note(.05, D4, .09)),
-        ("InGame/baloot_project", new Take(.39, .55).Card(0).Note(.06, G4, .07).Note(.16, D5, .09)),
+        ("InGame/tonj", new Take(.36, .8).Wood(0, 110, 1.6, .03).Card(.004).Wood(.1, 150, .5)),
         ("InGame/refuse", new Take(.16, .45).Wood(0, 140, 1, .024)),
         ("InGame/tick", new Take(.05, .3).Wood(0, 1150, 1, .007)),
         ("InGame/turn", new Take(.39, .6).Note(0, G3, .13).Note(.012, G4, .08, .35)),
