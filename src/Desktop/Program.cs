@@ -39,7 +39,8 @@ try
         Keys = keys,
         HasSound = true,
     });
-    host.Quitting += () => host.Preferences.Set(windowPlace, WindowPlace.Write(window.Place));
+    // The next start is upright again, though the last table was wide.
+    host.Quitting += () => host.Preferences.Set(windowPlace, WindowPlace.Write(StartScene.LiesWide ? WindowPlace.Upright(window.Place) : window.Place));
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     ClientStart.Load(host);

@@ -47,6 +47,11 @@ public sealed record LocalServerOptions
     /// <summary>Settings that clients are given in place of the usual ones.</summary>
     public JObject Settings { get; init; } = [];
 
+    /// <summary>Games by other rules than their own, for tests; none for a game that keeps them.</summary>
+    internal Func<Tables.GameSetup, Tables.TableGame?>? StandIn { get; init; }
+
+    public Lessons Lessons { get; init; }
+
     internal IReadOnlyList<FeatureAttribute> MoreFeatures { get; init; } = [];
 
     /// <summary>What premium membership new players begin with.</summary>

@@ -3,7 +3,7 @@ using Quorzel.LocalServer;
 
 if (!TryReadArguments(args, out var options))
 {
-    Console.Error.WriteLine("Usage: LocalServer [--port N] [--data DIR] [--older-screens] [--banned] [--patch ASSEMBLY] [--premium DAYS] [--setting NAME=VALUE]…");
+    Console.Error.WriteLine("Usage: LocalServer [--port N] [--data DIR] [--older-screens] [--banned] [--lessons] [--patch ASSEMBLY] [--premium DAYS] [--setting NAME=VALUE]…");
     return 2;
 }
 
@@ -26,12 +26,17 @@ void Stop(PosixSignalContext signal)
 
 static bool TryReadArguments(string[] args, out LocalServerOptions options)
 {
-    options = new LocalServerOptions { DataFolder = LocalServerOptions.UsualDataFolder };
+    options = new LocalServerOptions { DataFolder = LocalServerOptions.UsualDataFolder, Lessons = Lessons.Once };
     for (var i = 0; i < args.Length; i++)
     {
         if (args[i] == "--older-screens")
         {
             options = options with { NewerScreens = false };
+            continue;
+        }
+        if (args[i] == "--lessons")
+        {
+            options = options with { Lessons = Lessons.Always };
             continue;
         }
         if (args[i] == "--banned")

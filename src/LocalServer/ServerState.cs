@@ -26,10 +26,15 @@ sealed class ServerState(LocalServerOptions options, TrafficLog log)
 
     public ConnectedPlayers Players { get; } = new();
 
+    /// <summary>Told whenever somebody owns something new that is of use at tables.</summary>
+    public event Action<Account>? BelongingsChanged;
+
     /// <summary>Lets opponents play the players' seats too.</summary>
     public bool PlaysForPlayers { get; set; }
 
     public CancellationTokenSource Closing { get; } = new();
+
+    public void TellTableOf(Account player) => BelongingsChanged?.Invoke(player);
 
     public T Run<T>(Func<T> work)
     {

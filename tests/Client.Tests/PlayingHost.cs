@@ -22,6 +22,17 @@ sealed class PlayingHost : TestHost
 
     public void ComeHome() => Until(() => Scenes.Find("Home(Clone)") != null, "home");
 
+    /// <summary>From the end of a game to the next one with the same players.</summary>
+    public void PlayAgain()
+    {
+        Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 30);
+        Seconds(2);
+        var ended = GameStore.GameID;
+        Click("PlayAgain");
+        Until(() => GameStore.GameID != ended && GameStore.InState("new_game"), "the next table", 30);
+        Click("Start");
+    }
+
     /// <summary>Everything in memory but the network.</summary>
     static Platform Device(MemoryDisk disk, IWeb? web, int part) => Platform.InMemory(1080 / part, 2340 / part) with
     {

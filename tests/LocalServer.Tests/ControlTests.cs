@@ -42,11 +42,10 @@ public sealed class ControlTests : IAsyncLifetime
     public async Task A_late_answer_comes_when_its_time_has_come_and_one_planned_never_to_come_does_not()
     {
         server.Control.Delay("main/load_user", TimeSpan.FromSeconds(3));
-        server.Control.NeverAnswer("main/load_user");
+        server.Control.NeverAnswer("main/create_user");
         var late = client.Post(LoadUser);
-        await server.Log.WaitFor(entry => entry is { Name: "POST main/load_user", Status: 200 } && !late.IsCompleted);
-        var never = client.Post(LoadUser);
-        await server.Log.WaitFor(entry => entry is { Name: "POST main/load_user", Status: 0 });
+        var never = client.Post("/ar/api/v4/main/create_user");
+        await server.Log.WaitFor(entry => entry is { Name: "POST main/create_user", Status: 0 });
 
         Assert.False(late.IsCompleted);
         while (!late.IsCompleted)

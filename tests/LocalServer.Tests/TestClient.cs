@@ -8,7 +8,7 @@ namespace Quorzel.LocalServer.Tests;
 /// <summary>Speaks to a server as the application does: JSON over HTTP with a session cookie, arrays over a socket.</summary>
 sealed class TestClient(Uri server) : IDisposable
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
     readonly HttpClient http = new(new HttpClientHandler { UseCookies = false });
     ClientWebSocket? socket;

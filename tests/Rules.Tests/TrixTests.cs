@@ -27,7 +27,7 @@ public class TrixTests
     [InlineData("♥Q", "♥J ♥T", true)]
     [InlineData("♠T", "♥J", false)]
     public void Rows_grow_from_the_jacks(string card, string laid, bool expected) =>
-        Assert.Equal(expected, Contract.MayLay(Card.Parse(card), Parse(laid)));
+        Assert.Equal(expected, Contract.Layout.MayLay(Card.Parse(card), Parse(laid)));
 
     static Card[] Parse(string cards) => [.. cards.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Card.Parse)];
 }

@@ -51,8 +51,7 @@ public sealed partial class GamesStoreRenderer : Component
 
     public void RenderFavoriteGames()
     {
-        foreach (var tile in favGamesPanel.Children.ToArray())
-            tile.DestroyNow();
+        favGamesPanel.DestroyChildrenNow();
         foreach (var game in favoriteGames)
             Add(favGamesPanel, FavGameBar.Build()).Get<FavGameBar>()!.UpdateBar(game);
         favGamesCount.SetParameter("COUNT", favoriteGames.Length.ToString(CultureInfo.InvariantCulture));

@@ -83,5 +83,6 @@ public static class Json
         DateTimeZoneHandling = DateTimeZoneHandling.Utc,
         // A list that a constructor fills would otherwise grow at every reading.
         ObjectCreationHandling = ObjectCreationHandling.Replace,
+        Converters = { new PointConvertor() },
     };
 }

@@ -5,7 +5,7 @@ namespace Quorzel;
 /// <summary>Gives up on a text of countless small parts: two letters of it can take a hundred times their room.</summary>
 sealed class LimitedReader(TextReader source) : JsonTextReader(source)
 {
-    const int MostParts = 500_000;
+    const int MostParts = 250_000;
 
     int parts;
 

@@ -27,7 +27,6 @@ sealed class RegularGamesInit : Component
         latest.Value = this;
         BackToGame.Component.OnClick(static () => GamesHelper.RedirectToGame(CurrentGame, recording: false));
         Feedback.Component.OnClick(static () => FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.RegularGameFeedback, Lobby.gameName ?? ""));
-        UniduxWrapper.SubscribeToField(this, state => state.GetState<GameListState>().currentGame, _ => CheckCurrentGame());
         HomeHub.Register(ShowFeedback, callAfterRegister: true);
     }
 
@@ -36,7 +35,7 @@ sealed class RegularGamesInit : Component
     protected override void WhenEnabled()
     {
         RegularGamesActions.RequestPublicGames();
-        CheckCurrentGame();
+        UniduxWrapper.SubscribeToField(this, state => state.GetState<GameListState>().currentGame, _ => CheckCurrentGame());
     }
 
     protected override void WhenDestroyed()

@@ -26,6 +26,14 @@ public static class ItemsActions
     /// <summary>Calls back once the items are in the cache under their names, or cannot be had.</summary>
     public static void GetItems(List<string> names, Action action, bool isSilent = false) => FetchAny("name", new JArray(names), action, isSilent);
 
+    /// <summary>A failure is told to the player, and calls nobody back.</summary>
+    public static void FetchItemsByType(string type, Action<List<MiniItem>> action) => QuorzelAPI.HTTPRequest(new()
+    {
+        [QuorzelAPI.URL] = "items/items_by_type",
+        [QuorzelAPI.DATA] = new JObject { ["type"] = type },
+        [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, text) => action(Json.TryParse(text, out var answer) ? Json.Read<List<MiniItem>>(answer["items"]) ?? [] : [])),
+    });
+
     static void FetchAny(string key, JArray wanted, Action action, bool isSilent)
     {
         if (wanted.Count == 0)

@@ -67,7 +67,7 @@ public sealed partial class QuorzelRadio : RadioPlayer
 
     public void PauseIfPlaying()
     {
-        if (!IsPlaying)
+        if (!IsOn)
             return;
         StopRadio();
         isPaused = true;

@@ -38,7 +38,7 @@ public sealed partial class SoundManager : DoNotDestroy<SoundManager>, IBeforeFi
     public static void PlaySound(string path, bool lang = false, SourceType sourceType = SourceType.Default, float delay = 0)
     {
         run.Value.LastPlayed = path;
-        var clip = Resources.Load<SoundClip>($"Sounds/{path}{(lang ? "_" + I18n.CurrentFamilyLanguage() : "")}");
+        var clip = ClipOf(path, lang);
         if (clip == null)
             return;
         if (delay > 0)
@@ -46,6 +46,10 @@ public sealed partial class SoundManager : DoNotDestroy<SoundManager>, IBeforeFi
         else
             PlayClip(clip, sourceType);
     }
+
+    /// <summary>What is spoken comes in the player's language, even where code doesn't know that it is spoken.</summary>
+    public static SoundClip? ClipOf(string path, bool lang) =>
+        (lang ? null : Resources.Load<SoundClip>("Sounds/" + path)) ?? Resources.Load<SoundClip>($"Sounds/{path}_{I18n.CurrentFamilyLanguage()}");
 
     /// <summary>Plays a clip over whatever else sounds.</summary>
     /// <param name="volume">Makes it quieter; 0 or less leaves it as loud as all others.</param>

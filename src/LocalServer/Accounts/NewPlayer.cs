@@ -1,3 +1,5 @@
+using Quorzel.LocalServer.Tables;
+
 namespace Quorzel.LocalServer.Accounts;
 
 /// <summary>What a new account starts with: enough for home to look lived in.</summary>
@@ -8,6 +10,8 @@ static class NewPlayer
         "Vavader", "TrixComplex", "Handgame", "Baloot", "Basra", "Dominoes", "Estimation", "Ludo", "Pool",
     ];
 
+    const int MostFavourites = 5;
+
     public static Account Create(long id) => new()
     {
         Id = id,
@@ -15,6 +19,6 @@ static class NewPlayer
         ExperiencePoints = 2_340,
         Tokens = 24_850,
         SilverTokens = 320,
-        FavouriteGames = [.. Games],
+        FavouriteGames = [.. Games.Where(TableGames.Modules.Contains).Take(MostFavourites)],
     };
 }

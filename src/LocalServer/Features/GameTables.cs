@@ -10,7 +10,7 @@ using Quorzel.LocalServer.Tables;
 namespace Quorzel.LocalServer.Features;
 
 /// <summary>The ways to a table, all that players do at one, and the recordings of what they played.</summary>
-sealed class GameTables : Feature
+sealed partial class GameTables : Feature
 {
     TableHall? hall;
 
@@ -25,8 +25,9 @@ sealed class GameTables : Feature
 
     public override void AddCalls(CallTable calls)
     {
-        calls.Add("engine", "play_now", call => Enter(call, Setup(call, 1), Hall.PlayNow));
-        calls.Add("engine", "quick_game", call => Enter(call, Setup(call, 1, quick: true), Hall.PlayNow));
+        State.BelongingsChanged += player => Hall.Of(player)?.Refresh();
+        calls.Add("engine", "play_now", call => Enter(call, Teach(call, Setup(call, 1)), Hall.PlayNow));
+        calls.Add("engine", "quick_game", call => Enter(call, Teach(call, Setup(call, 1, quick: true)), Hall.PlayNow));
         calls.Add("engine", "create_game_state", call => Enter(call, Setup(call, 1), Hall.Open));
         calls.Add("voice_chat", "join", call => Enter(call, Setup(call, 0, voiceChat: true), Hall.Open));
         calls.Add("engine", "current_game", ShowCurrentGame);
@@ -35,6 +36,10 @@ sealed class GameTables : Feature
         calls.Add("engine", "get_gs_json", AtTable(ShowState));
         calls.Add("engine", "join_game", AtTable(Join));
         calls.Add("engine", "update_game_state", AtTable(Act));
+        calls.Add("engine", "visual_sync", AtTable((call, player, table) =>
+        {
+            if (call.Argument(1) is JObject gesture) table.Show(player, gesture);
+        }));
         calls.Add("engine", "play_again", AtTable((call, player, table) =>
         {
             if (Hall.PlayAgain(player, table, call.Connection.Server) is { } next) call.Reply("redirectToGame", next.Id);

@@ -26,7 +26,7 @@ sealed class PlayingGames : Feature
 
     public override JObject Constants(Uri server) => new()
     {
-        ["quick_game_modules"] = TableGames.Modules.ToJson(),
+        ["quick_game_modules"] = TableGames.QuickModules.ToJson(),
         ["portrait_only_games"] = NewPlayer.Games.ToJson(),
     };
 

@@ -11,6 +11,8 @@ sealed class SilenceableUpgrade(IHttpUpgradeFeature inner, Silence silence) : IH
 
     sealed class Gated(Stream stream, Silence silence) : Stream
     {
+        volatile bool isDropped;
+
         public override bool CanRead => true;
 
         public override bool CanWrite => true;
@@ -29,7 +31,8 @@ sealed class SilenceableUpgrade(IHttpUpgradeFeature inner, Silence silence) : IH
         {
             var count = await stream.ReadAsync(buffer, cancel);
             await silence.End(cancel);
-            return count;
+            // What the silence has held back goes with the socket.
+            return isDropped ? throw new IOException("The socket was dropped") : count;
         }
 
         public override async ValueTask WriteAsync(ReadOnlyMemory<byte> buffer, CancellationToken cancel = default)
@@ -52,6 +55,7 @@ sealed class SilenceableUpgrade(IHttpUpgradeFeature inner, Silence silence) : IH
 
         protected override void Dispose(bool disposing)
         {
+            isDropped = true;
             if (disposing) stream.Dispose();
             base.Dispose(disposing);
         }

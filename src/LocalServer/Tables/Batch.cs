@@ -10,13 +10,17 @@ static class Batch
 {
     const string Hand = "hs";
     const string Stacks = "hs.stacks";
-    const string Turn = "hs.player_turn";
     const string Times = "timeouts";
+
+    public const string Turn = "hs.player_turn";
+
+    /// <summary>What each seat has left by the game's own clock.</summary>
+    public const string Clocks = "players_timer";
 
     // What changes at a table without anything happening in its game.
     static readonly HashSet<string> OfTable =
     [
-        Times, "players_away", "players_idle", "players_info", "watchers_info", "next_game_players", "leaving_penalty",
+        Times, Clocks, "players_away", "players_idle", "players_info", "watchers_info", "next_game_players", "leaving_penalty",
         "password", "password_protected", "by_level", "game_options",
     ];
 
@@ -24,15 +28,25 @@ static class Batch
     public static JArray Between(JObject before, JObject after, TableGame game, bool isSmall = false)
     {
         var changes = Changes("", before, after, path => path == Hand || (isSmall && path == Stacks) || game.IsSentInPieces(path)).ToList();
+        // What runs on by itself is told anew whenever it may have stopped or begun.
+        changes.RemoveAll(change => game.IsRunningClock(change.Path));
+        if (changes.Any(change => game.StartsClocks(change.Path)))
+            changes.AddRange(after.Properties().Where(clock => game.IsRunningClock(clock.Name)).Select(clock => new Change(clock.Name, clock.Value)));
 
         // A client guesses at these when it plays, and draws most games anew when it hears of the turn.
         if (changes.Any(change => !OfTable.Contains(change.Path) && game.BringsTurn(change.Path)))
             foreach (var path in new[] { Turn, Times })
                 if (changes.All(change => change.Path != path) && after.SelectToken(path) is { } value) changes.Add(new(path, value));
 
-        return new(changes.OrderBy(change => !change.Path.StartsWith(Hand, StringComparison.Ordinal))
-            .Select(change => new JArray("change", change.Path.Split('.').ToJson(), change.Value)));
+        return ToCommands(changes.OrderBy(change => !change.Path.StartsWith(Hand, StringComparison.Ordinal)));
     }
+
+    /// <summary>What lies at these paths, whether it has changed or not.</summary>
+    public static JArray Of(JObject state, params IEnumerable<string> paths) =>
+        ToCommands(paths.Select(path => new Change(path, state.SelectToken(path) ?? JValue.CreateNull())));
+
+    static JArray ToCommands(IEnumerable<Change> changes) =>
+        new(changes.Select(change => new JArray("change", change.Path.Split('.').ToJson(), change.Value)));
 
     static IEnumerable<Change> Changes(string path, JObject before, JObject after, Func<string, bool> isInPieces)
     {

@@ -32,6 +32,9 @@ sealed class GameSetup
 
     public bool HasVoiceChat { get; init; }
 
+    /// <summary>The game is laid out to teach it to a newcomer.</summary>
+    public bool IsLesson { get; init; }
+
     public string Password { get; set; }
 
     public int MinLevel { get; set; }
@@ -51,8 +54,11 @@ sealed class GameSetup
 
     /// <summary>Whether whoever wished for one table would be content with the other.</summary>
     public bool IsLike(GameSetup other) =>
-        (Module, Quick, HasVoiceChat, MinLevel) == (other.Module, other.Quick, other.HasVoiceChat, other.MinLevel) &&
+        !IsLesson && !other.IsLesson && (Module, Quick, HasVoiceChat, MinLevel) == (other.Module, other.Quick, other.HasVoiceChat, other.MinLevel) &&
         JToken.DeepEquals(Options, other.Options);
+
+    /// <summary>What is played after it at the same table.</summary>
+    public GameSetup AfterThis() => IsLesson ? new(Module, Random) : this;
 
     public void ChangeSpeed(int playTimeout) => Options["play_timeout"] = PlayTimeout = playTimeout;
 

@@ -6,6 +6,7 @@ sealed partial class Table
 {
     // What was planned for a seat, or at last for the game itself, holds only while its number is the latest.
     readonly int[] plans;
+    readonly HashSet<int> resting = [];
     string askedIn = "";
     int moves;
 
@@ -16,9 +17,7 @@ sealed partial class Table
     void GoOn(int acted = -1)
     {
         moves++;
-        if (acted >= 0 && seats[acted].Turn is { } turn) game.Spend(acted, turn.Used);
-
-        var seating = game.TakeSeating();
+        var seating = StartsTurned && moves == 1 ? [.. Enumerable.Range(0, seats.Length).Reverse()] : game.TakeSeating();
         if (seating is not null) Reseat(seating);
 
         // Who is still to answer the same question keeps the time that is left.
@@ -28,8 +27,10 @@ sealed partial class Table
         {
             var isAsked = AsksPlayers && game.ToAct.Contains(seat);
             if (isAsked && seats[seat].Turn is not null && seat != acted && !isNewQuestion) continue;
+            if (seats[seat].Turn is { } turn) game.Spend(seat, turn.Used);
             seats[seat].Turn = isAsked ? new Turn(server.Time, game.Clock(seat) ?? TimeSpan.FromSeconds(setup.PlayTimeout)) : null;
             Plan(seat);
+            Rest(seat);
         }
         PlanGame();
         if (seating is not null) TellWhole();
@@ -49,10 +50,18 @@ sealed partial class Table
     void Plan(int seat)
     {
         plans[seat]++;
-        if (IsPaused || seats[seat].Turn is not { } turn) return;
-        if (PlaysItself(seat)) After(seat, server.Options.OpponentPause, () => LetPlay(seat));
+        if (IsPaused) return;
+        var pause = Longer(server.Options.OpponentPause, game.WatchesFor(seat));
+        if (seats[seat].Turn is not { } turn)
+        {
+            if (game.Asked == seat && PlaysItself(seat)) After(seat, pause, () => LetPlay(seat));
+            return;
+        }
+        if (PlaysItself(seat)) After(seat, pause, () => LetPlay(seat));
         else After(seat, turn.Left + server.Options.Patience, () => EndTurn(seat));
     }
+
+    static TimeSpan Longer(TimeSpan one, TimeSpan other) => one > other ? one : other;
 
     void PlanAll()
     {
@@ -67,6 +76,18 @@ sealed partial class Table
         After(seats.Length, pause, () =>
         {
             game.Continue();
+            GoOn();
+        });
+    }
+
+    void Rest(int seat)
+    {
+        if (game.OwnPause(seat) is not { } pause || !resting.Add(seat)) return;
+        server.After(pause, () =>
+        {
+            resting.Remove(seat);
+            if (IsOver) return;
+            game.Continue(seat);
             GoOn();
         });
     }
@@ -100,14 +121,14 @@ sealed partial class Table
     {
         if (game.Ponder(seat) is not { } ponder)
         {
-            Apply(seat, game.Choose(seat));
+            LeadUp(seat, game.Choose(seat));
             return;
         }
         var (plan, position) = (plans[seat], moves);
         server.Elsewhere(ponder, action =>
         {
             if (plan != plans[seat] || IsOver) return;
-            if (position == moves) Apply(seat, action);
+            if (position == moves) LeadUp(seat, action);
             else LetPlay(seat);
         });
     }

@@ -15,8 +15,11 @@ sealed partial class Table
     // The state as the clients at each seat hold it, those who watch, and the recording.
     readonly Dictionary<int, JObject> known = [];
 
-    /// <summary>Set for the table that follows another.</summary>
-    public bool IsAnotherRound { get; init; }
+    /// <summary>For the table that follows another: the seat there of whoever has the first one here.</summary>
+    public int? FirstSeatBefore { get; init; }
+
+    /// <summary>The players change seats when the game starts. Until then the first seat is for whoever starts it.</summary>
+    public bool StartsTurned { get; init; }
 
     public Recording Recording { get; }
 
@@ -145,9 +148,19 @@ sealed partial class Table
             ["last_known_pos"] = new JObject(),
             ["next_game_players"] = new JArray(playingAgain),
         };
-        if (IsAnotherRound && seat >= 0) state["join-source"] = "play_again";
+        if (FirstSeatBefore is not null && seat >= 0) state["join-source"] = "play_again";
+        if (game.Clock(0) is not null) state[Batch.Clocks] = new JArray(seats.Select((other, index) => (game.Clock(index)!.Value - (other.Turn?.Used ?? TimeSpan.Zero)).TotalSeconds));
         game.Describe(state, viewer);
+        game.DescribeClocks(state, [.. seats.Select(other => other.Turn?.Left)]);
         return state;
+    }
+
+    /// <summary>Answers a client that wants to know how the game's own clocks stand. It looks at them when it hears of the turn.</summary>
+    Outcome TellClocks(Account player)
+    {
+        if (State == TableState.Playing && game.Clock(0) is not null)
+            Send([player.Id], Batch.Of(View(SeatOf(player)), Batch.Clocks, Batch.Turn));
+        return Outcome.Ignored;
     }
 
     JToken TimeoutOf(Seat seat) =>

@@ -25,6 +25,7 @@ sealed partial class Table
         this.server = server;
         seats = [.. Enumerable.Range(0, game.Seats).Select(_ => new Seat())];
         plans = new int[seats.Length + 1];
+        game.PlayerAt = seat => seats[seat].Player;
         Recording = new Recording(server.Time);
     }
 
@@ -50,13 +51,16 @@ sealed partial class Table
     public bool IsAttended => seats.Select(seat => seat.Player?.Id).OfType<long>().Concat(watchers.Keys)
         .Any(player => server.Players.Of(player).Count > 0);
 
-    public IEnumerable<Resident> Residents => seats.Select(seat => seat.Resident).OfType<Resident>();
+    IEnumerable<Resident> Residents => seats.Select(seat => seat.Resident).OfType<Resident>();
 
     // The first to sit, as clients see it too.
     int Creator => Array.FindIndex(seats, seat => !seat.IsEmpty);
 
     /// <summary>The seat of a player, or -1.</summary>
     public int SeatOf(Account player) => Array.FindIndex(seats, seat => seat.Player == player);
+
+    /// <summary>A player has something new that the others may see.</summary>
+    public void Refresh() => Tell();
 
     /// <summary>Seats a player, on the first free seat when none is named.</summary>
     public bool Sit(Account player, int? wanted = null)
@@ -71,29 +75,38 @@ sealed partial class Table
         return true;
     }
 
-    /// <summary>Seats residents from the last seat on, so that the first stays with whoever starts the game.</summary>
-    public void Invite(IEnumerable<Resident> residents)
+    /// <summary>Seats a player of the game before, with the same neighbours and partner if that seat is still free.</summary>
+    public bool SitAgain(Account player, Table before) => Sit(player, SeatAfter(before.SeatOf(player))) || Sit(player);
+
+    /// <summary>Seats the residents of the game before as they sat there.</summary>
+    public void InviteAgain(Table before)
     {
-        foreach (var resident in residents)
+        for (var seat = 0; seat < seats.Length; seat++)
+        {
+            if (before.seats[seat].Resident is { } resident) seats[SeatAfter(seat)].Give(resident);
+        }
+    }
+
+    /// <summary>Seats as many residents, or as there is room for, from the last seat on: the first stays with whoever starts the game.</summary>
+    public void Invite(int most = int.MaxValue)
+    {
+        var free = Resident.All.Except(Residents).ToArray();
+        server.Random.Shuffle(free);
+        foreach (var resident in free.Take(Math.Min(most, seats.Length)))
         {
             var index = Array.FindLastIndex(seats, seat => seat.IsEmpty);
             if (index >= 0) seats[index].Give(resident);
         }
     }
 
-    /// <summary>Seats as many residents, or as there is room for.</summary>
-    public void Invite(int most = int.MaxValue)
-    {
-        var free = Resident.All.Except(Residents).ToArray();
-        server.Random.Shuffle(free);
-        Invite(free.Take(Math.Min(most, seats.Length)));
-    }
+    int SeatAfter(int seatBefore) => (seatBefore - (FirstSeatBefore ?? 0) + seats.Length) % seats.Length;
 
     public Outcome Act(Account player, JObject action)
     {
         var seat = SeatOf(player);
         var name = (string?)action["action"];
         if (name == "watch") Watch(player);
+        if (name == "pass" && (bool?)action["refresh_time"] == true) return TellClocks(player);
         if (seat < 0 || IsOver) return Outcome.Ignored;
         switch (name)
         {

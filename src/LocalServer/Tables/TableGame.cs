@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
 
 namespace Quorzel.LocalServer.Tables;
 
@@ -16,14 +17,26 @@ abstract class TableGame(GameSetup setup)
 
     public abstract int Seats { get; }
 
+    /// <summary>Who plays in a seat; null for a resident. For games in which players use what they own.</summary>
+    public Func<int, Account?> PlayerAt { get; set; } = static _ => null;
+
     /// <summary>The table's "state" from the first deal on; "after_hands" ends the game.</summary>
     public string State { get; protected set; } = TableState.Dealing;
 
-    /// <summary>When set, nobody acts and <see cref="Continue"/> comes after it: time to see a trick, or a score.</summary>
+    /// <summary>When set, nobody acts and <see cref="Continue()"/> comes after it: time to see a trick, or a score.</summary>
     public TimeSpan? Pause { get; protected set; }
+
+    /// <summary>The same for one seat, while the others play on: then <see cref="Continue(int)"/> comes after it.</summary>
+    public virtual TimeSpan? OwnPause(int seat) => null;
 
     /// <summary>The seats that are to act. Each has a time of its own.</summary>
     public abstract IReadOnlyList<int> ToAct { get; }
+
+    /// <summary>A seat that is asked something while another one is to move, or −1. No time runs for the answer.</summary>
+    public virtual int Asked => -1;
+
+    /// <summary>Whoever sits first in one game sits last in the next: for games of two in which it matters who begins.</summary>
+    public virtual bool ChangesSeats => false;
 
     /// <summary>How much of the game has been played, from 0 to 100.</summary>
     public virtual int PercentCompleted => 0;
@@ -32,6 +45,10 @@ abstract class TableGame(GameSetup setup)
     public abstract void Deal();
 
     public abstract void Continue();
+
+    public virtual void Continue(int seat)
+    {
+    }
 
     /// <summary>Does what the client of a seat asks, if the rules allow it.</summary>
     public abstract Outcome Act(int seat, JObject action);
@@ -44,6 +61,14 @@ abstract class TableGame(GameSetup setup)
     /// Limit it by what is tried and not by time, or a seed no longer gives the same game.
     /// </summary>
     public virtual Func<JObject>? Ponder(int seat) => null;
+
+    /// <summary>How long an opponent in this seat waits at least, because there is something to be seen.</summary>
+    public virtual TimeSpan WatchesFor(int seat) => TimeSpan.Zero;
+
+    /// <summary>
+    /// What an opponent is seen to do before this action, in the form in which clients tell each other, and how long each of it takes.
+    /// </summary>
+    public virtual IEnumerable<(JObject Gesture, TimeSpan Lasts)> LeadUpTo(int seat, JObject action) => [];
 
     /// <summary>
     /// The time that a seat has left by the game's own clock, if it has one. Nobody plays for a player then.
@@ -81,6 +106,17 @@ abstract class TableGame(GameSetup setup)
     /// <summary>Writes the game's part of the state as a viewer may see it.</summary>
     /// <remarks>Must work before the first deal too. Everything that changes in a hand lies below "hs".</remarks>
     public abstract void Describe(JObject state, Viewer viewer);
+
+    /// <summary>Writes what runs on by itself.</summary>
+    /// <param name="left">What each seat has left of its time; null where none runs.</param>
+    public virtual void DescribeClocks(JObject state, IReadOnlyList<TimeSpan?> left)
+    {
+    }
+
+    /// <summary>Whether a change here is only time that has passed. Clients hear of it when clocks may have stopped or begun.</summary>
+    public virtual bool IsRunningClock(string path) => false;
+
+    public virtual bool StartsClocks(string path) => path == "state";
 
     /// <summary>
     /// Whether what lies at this path, such as "hs.stacks", travels piece by piece, so that clients hear of each.

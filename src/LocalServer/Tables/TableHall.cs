@@ -36,7 +36,7 @@ sealed class TableHall(ServerState server)
     /// <summary>Seats a player with others who wait for company at such a table, or else with residents.</summary>
     public Table? PlayNow(Account player, GameSetup setup, Uri address)
     {
-        if (TableGames.Make(setup) is not { } game) return null;
+        if (Make(setup) is not { } game) return null;
         if (tables.Find(table => table.IsWaitingFor(setup)) is { } waiting && waiting.Sit(player)) return waiting;
 
         var table = Add(new Table(++lastId, setup, game, address, server));
@@ -48,7 +48,7 @@ sealed class TableHall(ServerState server)
     /// <summary>Opens a table whose other seats are free until its creator starts the game.</summary>
     public Table? Open(Account player, GameSetup setup, Uri address)
     {
-        if (TableGames.Make(setup) is not { } game) return null;
+        if (Make(setup) is not { } game) return null;
         var table = Add(new Table(++lastId, setup, game, address, server));
         table.Sit(player);
         return table;
@@ -57,14 +57,14 @@ sealed class TableHall(ServerState server)
     /// <summary>The next game for those who have just ended one; whoever asks first starts it.</summary>
     public Table? PlayAgain(Account player, Table ended, Uri address)
     {
-        if (!ended.IsOver || ended.SeatOf(player) < 0 || TableGames.Make(ended.Setup) is not { } game) return null;
+        if (!ended.IsOver || ended.SeatOf(player) < 0 || Make(ended.Setup.AfterThis()) is not { } game) return null;
         if (!following.TryGetValue(ended, out var next) || next.State != TableState.Waiting)
         {
-            next = following[ended] = Add(new Table(++lastId, ended.Setup, game, address, server) { IsAnotherRound = true });
+            next = following[ended] = Add(new Table(++lastId, ended.Setup.AfterThis(), game, address, server) { FirstSeatBefore = ended.SeatOf(player), StartsTurned = game.ChangesSeats && ended.SeatOf(player) == 0 });
             next.Sit(player);
-            next.Invite(ended.Residents);
+            next.InviteAgain(ended);
         }
-        else if (next.SeatOf(player) < 0 && !next.Sit(player))
+        else if (next.SeatOf(player) < 0 && !next.SitAgain(player, ended))
         {
             return null;
         }
@@ -72,10 +72,12 @@ sealed class TableHall(ServerState server)
         return next;
     }
 
+    TableGame? Make(GameSetup setup) => server.Options.StandIn?.Invoke(setup) ?? TableGames.Make(setup);
+
     Table? Host(string module, Uri address)
     {
         var setup = new GameSetup(module, server.Random);
-        return TableGames.Make(setup) is { } game ? Add(new Table(++lastId, setup, game, address, server) { IsHosted = true }) : null;
+        return Make(setup) is { } game ? Add(new Table(++lastId, setup, game, address, server) { IsHosted = true }) : null;
     }
 
     Table Add(Table table)

@@ -13,5 +13,6 @@ readonly record struct Viewer(int Seat)
     /// <summary>A tester is also told the cards that are not shown.</summary>
     public bool IsTester { get; init; }
 
-    public bool SeesCardsOf(int seat) => seat == Seat || Seat == Recording;
+    /// <param name="seat">Below 0 for what is nobody's: watchers don't see that either.</param>
+    public bool SeesCardsOf(int seat) => (seat >= 0 && seat == Seat) || Seat == Recording;
 }

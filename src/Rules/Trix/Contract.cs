@@ -8,6 +8,9 @@ public sealed record Contract(string Name, int King = 0, int Queen = 0, int Diam
     /// <summary>Cards are laid in rows instead of tricks.</summary>
     public const string Rows = "Trix";
 
+    /// <summary>Those rows begin with the jacks.</summary>
+    public static readonly SuitRows Layout = new(9);
+
     public static readonly Card KingOfHearts = Card.Parse("♥K");
 
     static readonly Card[] Queens = [.. "♥♠♦♣".Select(suit => Card.Parse($"{suit}Q"))];
@@ -36,8 +39,4 @@ public sealed record Contract(string Name, int King = 0, int Queen = 0, int Diam
 
     /// <summary>Whether nothing that is still to be taken matters.</summary>
     public bool IsOver(IEnumerable<Card> taken) => Trick == 0 && !Card.Pack.Except(taken).Any(card => CostOf(card) > 0);
-
-    /// <summary>Whether a card may be laid: jacks always, others beside a neighbour.</summary>
-    public static bool MayLay(Card card, IReadOnlyCollection<Card> laid) =>
-        card.Rank == 9 || laid.Contains(new Card(card.Suit, card.Rank + (card.Rank < 9 ? 1 : -1)));
 }

@@ -26,17 +26,13 @@ public sealed class BalootTableTests : IAsyncLifetime
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         var player = new VavaderPlayer(host) { BuysBaloot = true };
         player.SitDown();
-        var first = GameStore.GameID;
         host.Click("Start");
         player.Play(() => GameStore.InState("between_hands"));
         host.Until(() => Scenes.FindFirst<BalootLastPurchasePopup>() is not null, "the result", 5);
         host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 30);
         Assert.Null(Scenes.FindFirst<BalootLastPurchasePopup>());
-        host.Seconds(2);
 
-        host.Click("PlayAgain");
-        host.Until(() => GameStore.GameID != first && GameStore.InState("new_game"), "the next table", 30);
-        host.Click("Start");
+        host.PlayAgain();
         player.Play(() => GameStore.InState("in_hand") && GameStore.IsMyTurn());
         host.Seconds(1);
         Assert.Equal(2, server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));

@@ -74,6 +74,31 @@ public class CardsTests : CardsStage
         Assert.Equal(0.62f, Card(13).Transform.LossyScale.X, 0.01f);
     }
 
+    /// <summary>A slow line brings several batches at once, which then wait for each other.</summary>
+    [Fact]
+    public void The_next_trick_may_begin_before_the_last_one_is_taken()
+    {
+        Deal();
+        Play(Right, 13, nextTurn: 0);
+        var stacks = GameStore.Read("hs.stacks")!.DeepClone();
+        var next = stacks.DeepClone();
+        stacks["sane_table"]!["contains_new"]![0]!["flush_to"] = Left;
+        next["sane_table"] = TrickOf([null, null, null, Entry(39, 16)]);
+        next["stack_p_3"]!["contains_new"]![0]!.Remove();
+        GameQueue.Enqueue(Busy());
+        GameQueue.Enqueue(() => Apply("hs.stacks = " + stacks));
+        GameQueue.Enqueue(() => Apply("hs.stacks = " + next));
+        Host.Seconds(3);
+        Assert.Equal(0, Card(13).Transform.LocalScale.X);
+        Assert.Equal(0.62f, Card(16).Transform.LossyScale.X, 0.01f);
+        Assert.Equal(16, (int)GameStore.gameModule!.GetSaneTable()!["cards"]![Left]!["val"]!);
+
+        static IEnumerator<Wait> Busy()
+        {
+            yield return Wait.Seconds(0.1f);
+        }
+    }
+
     /// <summary>As when a move was refused while the last trick still lay there.</summary>
     [Fact]
     public void A_new_state_takes_away_a_trick_that_was_about_to_be_taken()

@@ -39,6 +39,9 @@ public sealed class DisturbedTableTests(DisturbedTableTests.Undisturbed undistur
         var player = new VavaderPlayer(host);
         player.SitDown();
         host.Click("Start");
+        var isAwaited = false;
+        GameStore.OnReloadGame.Add(_ => isAwaited = true);
+        GameStore.OnSetGS.Add(_ => isAwaited = false);
         player.Play(() => GameStore.InState("in_hand") && GameStore.IsMyTurn());
 
         var pictures = new List<byte[]>();
@@ -48,6 +51,7 @@ public sealed class DisturbedTableTests(DisturbedTableTests.Undisturbed undistur
             WaitFor(trick, host);
             if (disturbance is not null)
                 Disturb(disturbance, host, server);
+            host.Until(() => !isAwaited && OurWebSocket.Instance!.IsOpen, "the state", 30);
             // A card that the server has not heard of is back in the hand.
             player.Play(() => Taken > trick && GameStore.IsMyTurn());
             pictures.Add(Picture(host));
@@ -81,6 +85,8 @@ public sealed class DisturbedTableTests(DisturbedTableTests.Undisturbed undistur
                 break;
             case "the state is reloaded":
                 GameStore.ReloadGame(false);
+                // The answer may be long in coming.
+                Assert.Equal(GameStore.GetMyStack().Count, Scenes.FindAll<CardController>().Count(card => card.Object.Parent!.Tag == CardTable.HandTag));
                 break;
             default:
                 OurSceneManager.GoToHome();
@@ -94,7 +100,6 @@ public sealed class DisturbedTableTests(DisturbedTableTests.Undisturbed undistur
     /// <summary>At rest, and without the time that is left.</summary>
     static byte[] Picture(TestHost host)
     {
-        host.Until(() => OurWebSocket.Instance!.IsOpen, "a connection", 30);
         host.Seconds(2);
         GameStore.UpdateKeys([new JArray("change", new JArray("timeouts"), new JArray(false, false, false, false))], silent: true, fromRecording: false);
         host.Seconds(0.5);

@@ -10,8 +10,6 @@ public sealed class EndingTests
 {
     readonly SteppedTime time = new();
 
-    static EndingTests() => ResignableGame.Register();
-
     [Theory]
     [InlineData("Vavader", true, false, "You won!", 31, 9)]
     [InlineData("Vavader", true, true, "Better luck next time", 9, 31)]
@@ -118,6 +116,7 @@ public sealed class EndingTests
     Task<LocalServerHost> StartServer(bool isNewer) => LocalServerHost.StartAsync(FastServer.Options(time) with
     {
         NewerScreens = isNewer,
+        StandIn = ResignableGame.StandIn,
         Settings = new() { ["testing_utility_user"] = true },
     });
 

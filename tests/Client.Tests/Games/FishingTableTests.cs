@@ -24,14 +24,9 @@ public sealed class FishingTableTests : IAsyncLifetime
     public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string game, string language)
     {
         using var host = Start(game, language);
-        var first = GameStore.GameID;
         Play(host, () => GameStore.InState("after_hands"));
-        host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 30);
-        host.Seconds(2);
 
-        host.Click("PlayAgain");
-        host.Until(() => GameStore.GameID != first && GameStore.InState("new_game"), "the next table", 30);
-        host.Click("Start");
+        host.PlayAgain();
         Play(host, () => GameStore.InState("in_hand") && GameStore.IsMyTurn());
         Assert.Equal(2, server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
     }
@@ -66,12 +61,7 @@ public sealed class FishingTableTests : IAsyncLifetime
         {
             Play(host, () => GameStore.IsMyTurn());
             host.Seconds(BlowTold);
-            var (told, before) = (GameStore.gs, Picture(host));
-            GameStore.ReloadGame(false);
-            host.Until(() => GameStore.gs != told, "the whole state", 30);
-            host.Seconds(BlowTold);
-            var different = Picture(host).Zip(before).Count(pixel => Math.Abs(pixel.First - pixel.Second) > 8);
-            Assert.True(different == 0, $"Turn {turn}: {different} values differ");
+            TablePicture.AssertSameAfterReload(host, $"Turn {turn}");
             Play(host, () => !GameStore.IsMyTurn());
         }
     }
@@ -81,6 +71,7 @@ public sealed class FishingTableTests : IAsyncLifetime
         var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
         time.RunWith(host);
         host.ComeHome();
+        StorageHelper.ES3_Save(PlayCardHint.Key, 1);
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         // A busy machine must not let turns pass.
         OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300, ["final_score"] = 1 } }]);
@@ -100,13 +91,5 @@ public sealed class FishingTableTests : IAsyncLifetime
             PopupsScheduler.DismissAll();
             new VavaderPlayer(host).PlayCard();
         }
-    }
-
-    /// <summary>Without the time that is left.</summary>
-    static byte[] Picture(TestHost host)
-    {
-        GameStore.UpdateKeys([new JArray("change", new JArray("timeouts"), new JArray(false, false))], silent: true, fromRecording: false);
-        host.Seconds(0.5);
-        return host.Window.CopyPixels();
     }
 }

@@ -32,7 +32,7 @@ public sealed class NewTableTests
     [InlineData("KoutBo4", """{"final_score":101,"play_timeout":20}""", 4)]
     [InlineData("Chess", """{"play_timeout":20,"chess_player_time":600}""", 4)]
     [InlineData("Batak", """{"play_timeout":20,"num_rounds":5}""", 4)]
-    [InlineData("Concan", """{"play_timeout":20}""", 2)]
+    [InlineData("Concan", """{"play_timeout":20}""", 4)]
     [InlineData("Baloot", """{"qoyod":"false","play_timeout":20}""", 4)]
     [InlineData("Brazilian", """{"play_timeout":20,"direct_mode":false,"final_score":1000}""", 4)]
     [InlineData("Trix", """{"play_timeout":20,"close_doubled_cards":false}""", 4)]
@@ -49,7 +49,7 @@ public sealed class NewTableTests
     [Theory]
     [InlineData("Baloot", """{"game_options":{"qoyod":"false"},"app_theme_id":null}""")]
     [InlineData("Estimation", """{"game_options":{"num_rounds":18},"app_theme_id":null}""")]
-    [InlineData("Brazilian", """{"game_options":{"direct_mode":false,"final_score":1000},"app_theme_id":null}""")]
+    [InlineData("Brazilian", """{"game_options":{"num_players":4,"direct_mode":false,"final_score":1000},"app_theme_id":null}""")]
     [InlineData("Handgame", """{"game_options":{"num_players":2},"app_theme_id":null}""")]
     public void Playing_at_once_tells_the_few_choices_there_are(string game, string options)
     {

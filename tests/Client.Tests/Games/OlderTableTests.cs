@@ -70,6 +70,17 @@ public sealed class OlderTableTests : CardsStage
     }
 
     [Fact]
+    public void The_uppermost_card_of_a_pile_is_taken()
+    {
+        var game = new Duel();
+        LayHouses(game);
+        // As exactly as cards come to rest.
+        Card(0).Transform.Position = Card(1).Transform.Position + new Vector3(0.001f, 0, 0);
+        Drag(1, Between);
+        Assert.Equal(["stack_h_0 > stack_h_1 at 1"], game.Drops);
+    }
+
+    [Fact]
     public void A_stack_swells_and_opens_under_a_card_and_closes_again()
     {
         LayHouses(new Duel());

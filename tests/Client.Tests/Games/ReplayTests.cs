@@ -13,7 +13,7 @@ public sealed class ReplayTests : IAsyncLifetime
     LocalServerHost server = null!;
 
     public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
-        FastServer.Options(new FastTime(50)));
+        FastServer.Options(new FastTime(50)) with { StandIn = ResignableGame.StandIn });
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -72,7 +72,6 @@ public sealed class ReplayTests : IAsyncLifetime
     [InlineData(true)]
     public void A_turned_table_goes_on_where_it_was(bool hasNewerRouter)
     {
-        ResignableGame.Register();
         using var host = new PlayingHost(server, new MemoryDisk(), hasNewerRouter ? new NewerRouterWeb() : null, small: true);
         StandIns.Enter();
         host.ComeHome();

@@ -3,16 +3,12 @@ using Quorzel.LocalServer.Tables.Vavader;
 
 namespace Quorzel.Client.Tests.Games;
 
-/// <summary>Plays on the server for a game still to come: by the rules of Vavader, but it may be given up, and drawn.</summary>
+/// <summary>Plays on the server for a game whose table lies both ways: by the rules of Vavader, but it may be given up, and drawn.</summary>
 sealed class ResignableGame(GameSetup setup) : VavaderGame(setup)
 {
-    public const string Name = "Handgame";
+    public const string Name = "Brazilian";
 
-    public static void Register()
-    {
-        if (!TableGames.Modules.Contains(Name))
-            TableGames.Add(Name, setup => new ResignableGame(setup));
-    }
+    public static TableGame? StandIn(GameSetup setup) => setup.Module == Name ? new ResignableGame(setup) : null;
 
     protected override IReadOnlyCollection<int> Winners => Scores[0] == Scores[1] ? [] : base.Winners;
 

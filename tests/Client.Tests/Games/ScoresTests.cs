@@ -8,7 +8,7 @@ public class ScoresTests : TableStage
     [Theory]
     [InlineData("Vavader", """ "team_scores":[14,9],"track_scores":[[[0,9],1,7,true]] """, "14 9", "1.(7) 0 9")]
     [InlineData("Leekha", """ "overall_scores":[38,21,40,64],"track_scores":[[[4,0,20,2],1]] """, "38 40 21 64", "1. 4 20 0 2")]
-    [InlineData("HandPartner", """ "team_scores":[14,9],"track_scores":[[[0,9],1,7,true]] """, "14 14 9 9", "1.(7) 0 9")]
+    [InlineData("HandPartner", """ "team_scores":[14,9],"track_scores":[[[4,9,10,0],3,false]] """, "14 14 9 9", "1. 4 10 9 0")]
     public void Each_column_tells_who_plays_there_and_how_it_stands(string game, string scores, string finals, string round)
     {
         if (GameStore.GetGame(game) is null)

@@ -50,6 +50,32 @@ public sealed class TableScreenTests : TableStage
     }
 
     [Fact]
+    public void The_floor_fills_the_window_and_competitions_have_their_own()
+    {
+        Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
+        var ready = AddressableHelper.InitializeAsync();
+        Host.Until(() => ready.IsCompleted, "the catalogue");
+        Open(""" "state":"in_hand" """);
+        var floor = GameBackgroundLoader.Build();
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() }, Children = { floor } });
+        Host.Frames(2);
+        var (loader, picture) = (floor.Get<GameBackgroundLoader>()!, floor.Get<SpriteRenderer>()!);
+        var usual = picture.Sprite!;
+        foreach (var (width, height) in new[] { (540, 1170), (900, 700) })
+        {
+            Host.Window.Resize(new(width, height));
+            Host.Frames(3);
+            Assert.Equal(2 * Camera.HalfHeight, picture.WorldBounds.Size.Y, 0.01f);
+            Assert.Equal(2 * Camera.HalfHeight * width / height, picture.WorldBounds.Size.X, 0.01f);
+        }
+
+        SignedIn.Settings!.competitions_game_background = true;
+        Apply("competition_id = 12");
+        loader.LoadBackground("");
+        Assert.NotSame(usual, picture.Sprite);
+    }
+
+    [Fact]
     public void Buttons_with_nothing_behind_them_leave_their_place_to_the_others()
     {
         Open(""" "state":"new_game" """);

@@ -20,6 +20,8 @@ public sealed class TrixTableTests : IAsyncLifetime
     [InlineData("Sbeetiya", "Arabic")]
     [InlineData("Batak", "English")]
     [InlineData("Batak", "Arabic")]
+    [InlineData("SevenOfDiamondsPartner", "English")]
+    [InlineData("SevenOfDiamondsPartner", "Arabic")]
     [InlineData("Estimation", "English")]
     [InlineData("Estimation", "Arabic")]
     public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string game, string language)
@@ -31,15 +33,10 @@ public sealed class TrixTableTests : IAsyncLifetime
         var player = new VavaderPlayer(host);
         player.SitDown();
         Assert.Equal(game, GameStore.GetGameModuleName());
-        var first = GameStore.GameID;
         host.Click("Start");
         player.Play();
-        host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 30);
-        host.Seconds(2);
 
-        host.Click("PlayAgain");
-        host.Until(() => GameStore.GameID != first && GameStore.InState("new_game"), "the next table", 30);
-        host.Click("Start");
+        host.PlayAgain();
         player.Play(() => GameStore.InState("in_hand") && GameStore.IsMyTurn());
         host.Seconds(1);
         Assert.Equal(2, server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));

@@ -9,8 +9,6 @@ public sealed class TurnedTableTests
 {
     const string Game = ResignableGame.Name;
 
-    static TurnedTableTests() => ResignableGame.Register();
-
     [Theory]
     [InlineData(false, 0)]
     [InlineData(false, 300)]
@@ -20,7 +18,7 @@ public sealed class TurnedTableTests
     {
         var time = new SteppedTime();
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(time) with { AnswerDelay = TimeSpan.FromMilliseconds(delay), OpponentPause = TimeSpan.FromMilliseconds(200) });
+            FastServer.Options(time) with { StandIn = ResignableGame.StandIn, AnswerDelay = TimeSpan.FromMilliseconds(delay), OpponentPause = TimeSpan.FromMilliseconds(200) });
         using var host = new PlayingHost(server, new MemoryDisk(), hasNewerRouter ? new NewerRouterWeb() : null, small: true);
         StandIns.Enter();
         time.RunWith(host);

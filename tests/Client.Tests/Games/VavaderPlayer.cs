@@ -45,7 +45,7 @@ sealed class VavaderPlayer(TestHost host)
             host.Click("Accept");
         else if (IsShown("ChoosePartnerPopUp"))
             host.Click(Scenes.FindFirst<ChoosePartnerPopUp>()!.playerButtons[0].Button);
-        else if (IsShown("KoutBo6ChoosePartnerPopUp"))
+        else if (IsShown("KoutBo6ChoosePartnerPopUp") || IsShown("ChooseTwoPartnersPopUp"))
             ChooseTwo();
         else if (IsShown("KoutBo4BidPopUp"))
             AnswerKout();
@@ -55,7 +55,7 @@ sealed class VavaderPlayer(TestHost host)
             host.Click(Scenes.Find("HandOptions")!.Children.Last(contract => contract.ActiveSelf).Name);
         else if (IsShown("DoublingCardsPopUp"))
             AnswerDoubling();
-        else if (IsShown("SbeetiyaAnnouncementPopupNew"))
+        else if (IsShown("SbeetiyaAnnouncementPopupNew") || IsShown("DoublingPopup"))
             host.Click("Pass");
         else if (IsShown("BalootHand") || IsShown("TitoHand"))
             host.Click(Scenes.Find("Bids")!.Children[BuysBaloot ? 0 : ^1].Name);
@@ -82,17 +82,21 @@ sealed class VavaderPlayer(TestHost host)
     /// <summary>A double click, as with any card, and another one if the hand has moved under the first.</summary>
     void PlayCard(JToken entry)
     {
-        var card = CardsController.ins!.allCards[(int)entry["id"]!];
         var left = GameStore.GetMyStack().Count - 1;
-        bool IsPlayed() => GameStore.GetMyStack().Count <= left;
-        for (var tries = 0; tries < 3 && !IsPlayed(); tries++)
+        PlayCard(host, CardsController.ins!.allCards[(int)entry["id"]!], () => GameStore.GetMyStack().Count <= left);
+    }
+
+    /// <summary>The same for games whose cards may ask something first.</summary>
+    public static void PlayCard(TestHost host, CardController card, Func<bool> isPlayed)
+    {
+        for (var tries = 0; tries < 3 && !isPlayed(); tries++)
         {
             host.Click(EdgeOf(card));
             host.Click(EdgeOf(card));
             var patience = host.Clock.Elapsed + 1;
-            host.Until(() => IsPlayed() || host.Clock.Elapsed > patience, "the card to move");
+            host.Until(() => isPlayed() || host.Clock.Elapsed > patience, "the card to move");
         }
-        host.Until(IsPlayed, "the card to be played", 5);
+        host.Until(isPlayed, "the card to be played", 5);
     }
 
     /// <summary>The part of a card that the next one leaves free.</summary>
@@ -170,7 +174,7 @@ sealed class VavaderPlayer(TestHost host)
 
     static readonly string[] questions =
     [
-        "BidPopUp", "AcceptPartnerPopUp", "ChoosePartnerPopUp", "KoutBo6ChoosePartnerPopUp", "KoutBo4BidPopUp", "TarneebPopUp", "ChoosingHandPopUp", "DoublingCardsPopUp", "SbeetiyaAnnouncementPopupNew", "BalootHand", "BalootSiwaStatus", "BalootLastQaidPopup", "TitoHand", "TitoSiwaStatus",
+        "BidPopUp", "AcceptPartnerPopUp", "ChoosePartnerPopUp", "KoutBo6ChoosePartnerPopUp", "ChooseTwoPartnersPopUp", "KoutBo4BidPopUp", "TarneebPopUp", "ChoosingHandPopUp", "DoublingCardsPopUp", "SbeetiyaAnnouncementPopupNew", "DoublingPopup", "BalootHand", "BalootSiwaStatus", "BalootLastQaidPopup", "TitoHand", "TitoSiwaStatus",
     ];
 
     public static bool IsAsked => questions.Concat(estimating).Any(IsShown) || Scenes.FindFirst<LeekhaPassCardsPopUp>() is not null || (GameStore.InState("in_hand") && GameStore.IsMyTurn() && Playable() is not null);

@@ -19,6 +19,7 @@ public sealed class VavaderTableTests : IAsyncLifetime
     [InlineData("TarneebEgyptian", "Arabic")]
     [InlineData("KoutBo4", "English")]
     [InlineData("KoutBo6", "Arabic")]
+    [InlineData("Omani61", "English")]
     public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string game, string language)
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
@@ -27,15 +28,10 @@ public sealed class VavaderTableTests : IAsyncLifetime
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         var player = new VavaderPlayer(host);
         player.SitDown();
-        var first = GameStore.GameID;
         host.Click("Start");
         player.Play();
-        host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary");
-        host.Seconds(2);
 
-        host.Click("PlayAgain");
-        host.Until(() => GameStore.GameID != first && GameStore.InState("new_game"), "the next table", 30);
-        host.Click("Start");
+        host.PlayAgain();
         player.Play(() => GameStore.InState("in_hand") && GameStore.IsMyTurn());
         host.Seconds(1);
         Assert.Equal(2, server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
@@ -45,6 +41,7 @@ public sealed class VavaderTableTests : IAsyncLifetime
     [InlineData("TarneebEgyptian")]
     [InlineData("KoutBo4")]
     [InlineData("KoutBo6")]
+    [InlineData("Omani61")]
     public void A_reloaded_state_leaves_every_question_and_every_card_where_it_was(string game)
     {
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
@@ -67,11 +64,11 @@ public sealed class VavaderTableTests : IAsyncLifetime
         }
     }
 
-    /// <summary>The popup on display, and where each card lies. Those that nobody holds wait in the middle, or where their taker sits.</summary>
+    /// <summary>The popup on display, and where each card lies that can be seen.</summary>
     static string Seen() => string.Join('\n',
     [
         Scenes.FindFirst<PopUpsManager>()!.Object.Children.SingleOrDefault(popup => popup.ActiveSelf)?.Name ?? "",
-        .. CardsController.ins!.allCards.Where(card => card.Transform.Position is { X: not 0 and > -5.2f and < 5.2f }).Select(card => $"{card.Value} {card.Transform.Position:F2}"),
+        .. CardsController.ins!.allCards.Where(card => card.Transform.LocalScale.X > 0.01f).Select(card => $"{card.Value} {card.Transform.Position:F2}"),
     ]);
 
     [Fact]

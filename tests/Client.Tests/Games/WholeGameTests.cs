@@ -11,8 +11,12 @@ public sealed class WholeGameTests : IAsyncLifetime
 {
     LocalServerHost server = null!;
 
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
-        FastServer.Options(new FastTime(50)));
+    public async Task InitializeAsync()
+    {
+        server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)));
+        // The log forgets the beginning of a long game.
+        server.Log.Added += entry => Asked += entry.Name == "engine/get_gs_json" ? 1 : 0;
+    }
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -24,16 +28,20 @@ public sealed class WholeGameTests : IAsyncLifetime
     {
         for (var left = Soak.Times(1, 20); left > 0; left--)
         {
-            var before = Asked;
             using var host = SitDown(game);
+            host.Until(() => Scenes.FindFirst<InGameData>() is not null, "the table", 30);
+            var before = Asked;
+            var missing = new HashSet<string>();
+            Game.OnPlaySound.Add(sound => missing.UnionWith(SoundManager.ClipOf("InGame/" + sound.Name, sound.Lang) == null ? [sound.Name] : []));
             server.Control.PlaysForPlayers = true;
             GameStore.UpdateGameState(new JObject { ["action"] = "start" });
             host.Until(() => GameStore.InState("after_hands"), "the end", 200);
 
-            Assert.Equal(1, Asked - before);
+            Assert.Equal(before, Asked);
             Assert.True(GameStore.IAmPlaying());
-            Assert.Equal(GameStore.gameModule!.UsePreSummaryPopup ? "PreSummaryPopUp" : "GameSummaryNew", GameStore.gameModule.GetCurrentLB(false));
+            Assert.Equal(GameStore.gameModule is { UsePreSummaryPopup: true, preSummaryDisplayed: false } ? "PreSummaryPopUp" : "GameSummaryNew", GameStore.gameModule!.GetCurrentLB(false));
             AssertSameAsServer(host);
+            Assert.Empty(missing);
         }
     }
 
@@ -119,10 +127,15 @@ public sealed class WholeGameTests : IAsyncLifetime
     }
 
     [Fact]
-    public void A_state_that_comes_after_the_player_has_left_changes_nothing()
+    public void A_state_of_a_table_that_the_player_has_left_changes_nothing()
     {
         using var host = SitDown();
         var late = GameStore.gs.DeepClone();
+        var (here, another) = (GameStore.GameID, (JObject)late.DeepClone());
+        another["id"] = 4712;
+        server.Control.Push(["updateEngine", 4712, another]);
+        host.Seconds(1);
+        Assert.Equal(here, GameStore.GameID);
         OurSceneManager.GoToHome();
         host.Until(() => !OurSceneManager.loadingScene && GameStore.IsEmpty(), "home", 30);
         server.Control.Push(["updateEngine", 4711, late]);
@@ -179,5 +192,5 @@ public sealed class WholeGameTests : IAsyncLifetime
     }
 
     /// <summary>How often the client wanted the whole state.</summary>
-    int Asked => server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json");
+    int Asked { get; set; }
 }

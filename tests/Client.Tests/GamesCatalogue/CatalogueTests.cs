@@ -43,7 +43,7 @@ public sealed class CatalogueTests : IAsyncLifetime
     public void A_sixth_star_is_refused_and_all_stars_of_a_game_agree()
     {
         using var host = Open("English", hidesNone: true);
-        Star("Vavader", "Baloot", "Dominoes", "Ludo", "Trix");
+        Star("Vavader", "Baloot", "Dominoes", "Ludo", "Trix", "NoLongerThere");
         host.Click(Rows("Handgame").Single().switchFavoriteButton);
         Assert.False(PopupsScheduler.IsListEmpty());
         PopupsScheduler.Dismiss();

@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Home;
 
@@ -88,6 +89,18 @@ public sealed class HomeTests : IAsyncLifetime
         Assert.Equal("Messages", header.titleText.Text);
         header.RevertTitle();
         Assert.Equal(title, header.titleText.Text);
+    }
+
+    [Fact]
+    public void What_is_special_about_a_game_is_told_before_one_sits_down()
+    {
+        using var host = ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame("UnoPlus");
+        host.Seconds(2);
+        host.Click("Tutorial");
+        Assert.True(PopupsScheduler.ContainsPopup("uno_plus_tutorial_popup"));
+        Quorzel.Home.HomeHub.SetCurrentGame("Uno");
+        Assert.False(Find("Tutorial").IsActive);
     }
 
     [Fact]

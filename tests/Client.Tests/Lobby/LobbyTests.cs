@@ -18,6 +18,9 @@ public sealed class LobbyTests : IAsyncLifetime
     public void Home_leads_back_to_the_table_where_the_player_sits()
     {
         using var host = Home();
+        // As when another screen was in between.
+        Scenes.Find("Home(Clone)")!.SetActive(false);
+        Scenes.Find("/Splash")!.FindDeepChild("Home(Clone)")!.SetActive(true);
         foreach (var id in (int[])[7, 0])
         {
             UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateCurrentGame, new JObject { ["id"] = id });
@@ -25,6 +28,22 @@ public sealed class LobbyTests : IAsyncLifetime
             Assert.Equal(id > 0, Scenes.Find("/Splash")!.FindDeepChild("BackToGame")!.IsActive);
             Assert.Equal(id == 0, Scenes.Find("/Splash")!.FindDeepChild("PlayNow")!.IsActive);
         }
+    }
+
+    [Fact]
+    public void Whoever_still_sits_at_a_table_may_leave_it_for_a_new_one()
+    {
+        using var host = Home();
+        RegularGamesActions.PlayNow("Vavader", null);
+        host.Until(() => GameStore.GameID > 0, "the table", 30);
+        var first = GameStore.GameID;
+        OurSceneManager.GoToHome();
+        host.Until(() => !OurSceneManager.loadingScene && GameStore.IsEmpty(), "home");
+        RegularGamesActions.PlayNow("Trix", null);
+        host.Until(() => Scenes.Find("PrimaryButton") != null, "the refusal");
+        host.Click("PrimaryButton");
+        host.Until(() => GameStore.GameID > first, "the new table", 30);
+        Assert.True(GameStore.IsTrix());
     }
 
     [Fact]

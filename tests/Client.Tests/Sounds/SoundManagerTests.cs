@@ -52,6 +52,18 @@ public class SoundManagerTests
     }
 
     [Theory]
+    [InlineData("Arabic", "tarneeb_7", true, "tarneeb_7_ar")]
+    [InlineData("English", "tarneeb_7", true, "tarneeb_7_en")]
+    [InlineData("Arabic", "baloot_hokm", false, "baloot_hokm_ar")]
+    [InlineData("English", "turn", false, "turn")]
+    public void Calls_are_spoken_in_the_players_language(string language, string name, bool lang, string file)
+    {
+        using var host = Start();
+        StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
+        Assert.Same(Resources.Load<SoundClip>("Sounds/InGame/" + file), SoundManager.ClipOf("InGame/" + name, lang));
+    }
+
+    [Theory]
     [InlineData("{\"normalGame\":0.8,\"voiceGame\":0.6}", 0.8f, 0.1f)]
     [InlineData("{\"voiceGame\":0.2}", 1, 0.2f)]
     [InlineData("{\"normalGame\":\"loud\"", 1, 0.1f)]

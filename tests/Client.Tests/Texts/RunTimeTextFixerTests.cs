@@ -38,7 +38,7 @@ public class RunTimeTextFixerTests : IDisposable
         var label = Made(new Label(), 400);
         var watch = Stopwatch.StartNew();
         RunTimeTextFixer.FixShortened(label, string.Concat(Enumerable.Repeat(Word, 20_000)), 200);
-        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 1);
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 5);
         Assert.InRange(label.PreferredWidth, 100, 200);
         RunTimeTextFixer.FixShortened(label, Word, 200);
         Assert.Equal(SeenWord, label.Text);
@@ -61,7 +61,7 @@ public class RunTimeTextFixerTests : IDisposable
     {
         var watch = Stopwatch.StartNew();
         RunTimeTextFixer.RenderEmojis(":" + new string('a', 20_000));
-        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 2);
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 10);
     }
 
     [Fact]

@@ -6,13 +6,14 @@ namespace Quorzel.LocalServer.Tests.Tables;
 /// <summary>A game without its table.</summary>
 static class BareGame
 {
-    public static TableGame Make(string module, int seed = 1, JObject? options = null) =>
-        TableGames.Make(new GameSetup(module, new Random(seed), new() { ["game_options"] = options }))!;
+    public static TableGame Make(string module, int seed = 1, JObject? options = null, bool isQuick = false) =>
+        TableGames.Make(new GameSetup(module, new Random(seed), new() { ["game_options"] = options }) { Quick = isQuick })!;
 
-    public static JObject Show(this TableGame game)
+    /// <param name="seat">Whose cards are seen.</param>
+    public static JObject Show(this TableGame game, int seat = 0)
     {
         var state = new JObject();
-        game.Describe(state, new Viewer(0));
+        game.Describe(state, new Viewer(seat));
         return state;
     }
 
@@ -20,6 +21,7 @@ static class BareGame
     public static void GoOn(this TableGame game)
     {
         if (game.Pause is not null) game.Continue();
+        else if (Enumerable.Range(0, game.Seats).Where(seat => game.OwnPause(seat) is not null).ToList() is [var resting, ..]) game.Continue(resting);
         else Assert.Equal(Outcome.Done, game.Act(game.ToAct[0], game.Choose(game.ToAct[0])));
     }
 }

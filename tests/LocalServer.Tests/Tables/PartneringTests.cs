@@ -8,6 +8,7 @@ public sealed class PartneringTests
     [Theory]
     [InlineData("KoutBo4")]
     [InlineData("KoutBo6")]
+    [InlineData("Omani61")]
     public void Whoever_is_chosen_may_refuse_and_partners_then_sit_at_every_second_seat(string module)
     {
         var game = BareGame.Make(module);

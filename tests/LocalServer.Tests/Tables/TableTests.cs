@@ -64,6 +64,10 @@ public sealed class TableTests : TwoPlayers
         Assert.Equal(next, (long)(await OtherConnection.Receive("redirectToGame"))[1]!);
         await Player.Open(next);
         Assert.Equal(("new_game", "play_again", 0), ((string?)Player.State["state"], (string?)Player.State["join-source"], Player.Seat));
+
+        // They are partners as before.
+        await Other.Open(next);
+        Assert.Equal(2, Other.Seat);
     }
 
     [Fact]

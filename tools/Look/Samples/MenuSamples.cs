@@ -39,7 +39,7 @@ sealed class MenuSamples : ISamples
         },
     };
 
-    static void Table(bool isWide, string state = "{}") => new TableSample { Module = isWide ? "Handgame" : "Vavader", IsWide = isWide, State = state }.Open();
+    static void Table(bool isWide, string state = "{}") => new TableSample { Module = isWide ? "Brazilian" : "Vavader", IsWide = isWide, State = state }.Open();
 
     static void Open<T>(bool isWide) where T : MenuListClicker
     {

@@ -29,7 +29,7 @@ sealed class SettingsSamples : ISamples
         ["feedback_empty"] = () => FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.SettingsFeedback),
         ["feedback_at_a_wide_table"] = () =>
         {
-            new TableSample { Module = "Handgame", IsWide = true }.Open();
+            new TableSample { Module = "Brazilian", IsWide = true }.Open();
             FeedbackHelper.ShowFeedBackPopUp(FeedbackHelper.Categories.RegularGameFeedback);
         },
         ["rating_popup"] = () => PopupsScheduler.Show(new BasePopup("rating_popup") { TemplatePath = "Prefabs/Popups/RatingPopUp" }),

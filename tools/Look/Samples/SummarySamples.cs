@@ -22,13 +22,15 @@ sealed class SummarySamples : ISamples
         ["summary_draw"] = () => Show(Table(Drawn, partners: false)),
         ["summary_six"] = () => Show(Table(ForSix, module: "KoutBo6", players: 6)),
         ["summary_watched"] = () => Show(Table(Sides, watching: true)),
-        ["summary_wide"] = () => Show(Table(Sides, module: "Handgame", wide: true)),
-        ["summary_wide_loss"] = () => Show(Table(Singles, partners: false, module: "Handgame", wide: true)),
+        ["summary_wide"] = () => Show(Table(Sides, module: "Brazilian", wide: true)),
+        ["summary_wide_loss"] = () => Show(Table(Singles, partners: false, module: "Brazilian", wide: true)),
         ["older_summary_win"] = () => Show(Table(Sides), isNewer: false),
         ["older_summary_loss"] = () => Show(Table(Singles, partners: false), isNewer: false),
         ["older_summary_watched"] = () => Show(Table(Drawn, partners: false, watching: true), isNewer: false),
-        ["older_summary_wide"] = () => Show(Table(Sides, module: "Handgame", wide: true), isNewer: false),
-        ["older_summary_wide_loss"] = () => Show(Table(Singles, partners: false, module: "Handgame", wide: true), isNewer: false),
+        ["older_summary_wide"] = () => Show(Table(Sides, module: "Brazilian", wide: true), isNewer: false),
+        ["older_summary_wide_loss"] = () => Show(Table(Singles, partners: false, module: "Brazilian", wide: true), isNewer: false),
+        ["summary_arena"] = () => ShowArena(score: 1250),
+        ["summary_arena_loss"] = () => ShowArena(score: 640),
         ["resign_button"] = () => Resigning(true).Open(),
         ["resign_popup"] = () =>
         {
@@ -41,6 +43,12 @@ sealed class SummarySamples : ISamples
             ResignButton.ShowResignPopup();
         },
     };
+
+    static void ShowArena(float score)
+    {
+        ZirovavArena.ArenaGame = new() { previous_round_scores = { [1] = score, [2] = 900 } };
+        Show(new() { Module = "Solitaire", Players = 1, State = """{"state":"after_hands","game_type":"arena","final_result":{"winners":[[0,"1"]],"losers":[],"draw":false}}""", Mine = [], Trick = [] });
+    }
 
     static TableSample Resigning(bool isAllowed) => new() { State = $$"""{"show_resign_button":true,"can_resign":{{Json.Write(isAllowed)}} }""" };
 

@@ -18,6 +18,9 @@ sealed class TableSample
     /// <summary>How many seats are taken, from the first on.</summary>
     public int Seated { get; init; } = 6;
 
+    /// <summary>The player's own.</summary>
+    public int Seat { get; init; }
+
     public bool IsWatching { get; init; }
 
     /// <summary>The table lies wide, if the game can.</summary>
@@ -25,6 +28,9 @@ sealed class TableSample
 
     /// <summary>The game is over, and shown again.</summary>
     public bool IsRecorded { get; init; }
+
+    /// <summary>The older table of games that have two.</summary>
+    public bool IsOlder { get; init; }
 
     /// <summary>Instead of the usual ones, by seat.</summary>
     public string[]? Names { get; init; }
@@ -50,12 +56,13 @@ sealed class TableSample
         var names = Names ?? (I18n.IsCurrentLangRTL() ? arabic : latin);
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new MeApi
         {
-            user = new User { id = IsWatching ? 99 : 1, login = names[0], default_card_back = new() { asset_name = "card_back_night" } },
-            user_settings = new UserSettings { new_player_turn = true, new_game_summary = true, new_ingame_cards_stacker = true },
+            user = new User { id = IsWatching ? 99 : Seat + 1, login = names[Seat], default_card_back = new() { asset_name = "card_back_night" } },
+            user_settings = new UserSettings { new_player_turn = true, new_game_summary = true, new_ingame_cards_stacker = true, hand_changes_forming_melds = !IsOlder, use_deprecated_hand_scene = IsOlder, use_deprecated_banakil_scene = IsOlder, hand_divide_melds_over_five = true },
         }));
         // The real screen, which takes over the state as it does when a table is turned.
         Scenes.Find("LightBoxCanvas").OrNull()?.DestroyNow();
         Scenes.Place(StartScene.Build());
+        StorageHelper.ES3_Save(Module + "PortraitMode", IsWide ? 0 : 1);
         OurSceneManager.GoToScene(IsWide ? "InGameLandscape" : "InGame");
         GameStore.changingOrientation = true;
         if (IsRecorded)

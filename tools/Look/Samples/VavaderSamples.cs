@@ -22,7 +22,7 @@ sealed class VavaderSamples : ISamples
         },
         ["scores_wide"] = () =>
         {
-            new TableSample { Module = "Handgame", IsWide = true, State = """{"partnering":false,"overall_scores":[38,-1250,40,64],"track_scores":[[[0,9],1,7,true],[[8,0],0,8,true],[[6,-9],3,9,false],[[0,9],1,8,true]]}""" }.Open();
+            new TableSample { Module = "Brazilian", IsWide = true, State = """{"partnering":false,"overall_scores":[38,-1250,40,64],"track_scores":[[[0,9],1,7,true],[[8,0],0,8,true],[[6,-9],3,9,false],[[0,9],1,8,true]]}""" }.Open();
             ShowScores();
         },
         ["last_trick"] = () =>

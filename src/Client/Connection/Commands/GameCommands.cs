@@ -21,9 +21,17 @@ abstract class GameCommands : IAtLoad
         MuxReceiver.Handle("normal_dequeued", _ => { });
         MuxReceiver.Handle("should_fetch_suggested_competition", frame => FetchCompetitions(frame, isCarouselMode: false));
         MuxReceiver.Handle("should_fetch_suggested_competitions_list", frame => FetchCompetitions(frame, isCarouselMode: true));
-        MuxReceiver.Postpone(
-            "visual_sync", "matchmaking_enqueued", "matchmaking_dequeued", "game_events_queued",
-            "game_events_dequeued", "game_events_timeout");
+        MuxReceiver.Handle("visual_sync", ShowGesture);
+        MuxReceiver.Postpone("matchmaking_enqueued", "matchmaking_dequeued", "game_events_queued", "game_events_dequeued", "game_events_timeout");
+    }
+
+    /// <summary>Only whoever is to move has something to show. Anybody may ask for it.</summary>
+    static void ShowGesture(JArray frame)
+    {
+        if (frame[1][0] is not JObject gesture || gesture["params"] is not JObject shown || GameStore.IsEmpty())
+            return;
+        if (shown["type"].ToText() == "request" || gesture["uid"].ToText() == GameStore.GetPlayer(GameStore.GetCurrentPlayerTurnIndex)?["id"].ToText())
+            GameStore.OnVisualSync.Raise(shown);
     }
 
     static void KeepCurrentGame(JArray frame)

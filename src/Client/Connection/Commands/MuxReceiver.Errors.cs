@@ -90,9 +90,15 @@ public static partial class MuxReceiver
             Header = I18n.T("error"),
             Message = I18n.T("ingame.errors.already_in_game"),
             Buttons = TryReadId(joined, out var wanted)
-                ? [new() { Title = I18n.T("account_access.proceed"), Callback = () => GamesHelper.ForceLeaveGame(wanted, seated) }, back]
+                ? [new() { Title = I18n.T("ingame.popups.leave_and_play"), Callback = LeaveAndPlay }, back]
                 : [back],
         });
+
+        void LeaveAndPlay()
+        {
+            GamesHelper.ForceLeaveGame(wanted, seated);
+            GameStore.AskForSeatAgain();
+        }
     }
 
     internal static void TellGameNotFound(long id)

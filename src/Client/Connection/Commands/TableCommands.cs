@@ -23,14 +23,14 @@ abstract class TableCommands : IAtLoad
 
     static void TakeState(JObject state)
     {
-        // The newer router fetches the state first and opens the table's screen then. Otherwise the player has left.
-        var isRequested = GameStore.IsRequested((long?)state["id"]);
-        if (!isRequested && (GameStore.recording || !GameStore.IsTableOnScreen()))
+        // The newer router fetches the state first and opens the table's screen then. Otherwise the player has left for home or another table.
+        var id = (long?)state["id"];
+        if (!GameStore.IsRequested(id) && (GameStore.recording || !GameStore.IsTableOnScreen() || id != GameStore.GameID))
             return;
         // All have left it, so there is nothing to see.
         if (state["state"].ToText() == "dead")
         {
-            MuxReceiver.TellGameNotFound((long)state["id"]!);
+            MuxReceiver.TellGameNotFound((long)id!);
             return;
         }
         GameStore.SetGS(state, silent: false);

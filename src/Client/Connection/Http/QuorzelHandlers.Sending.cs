@@ -3,6 +3,7 @@ namespace Quorzel;
 public static partial class QuorzelHandlers
 {
     const int MostRedirects = 10;
+    const int MostBytes = 4 * 1024 * 1024;
 
     static void Send(HTTPRequest request, RequestFinished? callback) => Exchange(request, callback).Forget();
 
@@ -14,6 +15,7 @@ public static partial class QuorzelHandlers
             Body = request.Body,
             ContentType = request.ContentType,
             FollowRedirects = false,
+            MostBytes = MostBytes,
         };
         if (request.Cookies.Count > 0)
             sent.Headers.Add(new(CookieHeader, string.Join("; ", request.Cookies.Select(cookie => $"{cookie.Name}={cookie.Value}"))));

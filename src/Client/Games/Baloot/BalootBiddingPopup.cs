@@ -69,11 +69,7 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
             face.Sprite = CardsController.ins?.GetCardSprite((int)turned["val"]!, "");
     }
 
-    void CleanBids()
-    {
-        foreach (var bid in bids.Children.ToArray())
-            bid.DestroyNow();
-    }
+    void CleanBids() => bids.DestroyChildrenNow();
 
     void Choose(string bid, string chosenBid)
     {

@@ -49,11 +49,7 @@ sealed class BalootProjectsPopup : Component, ITemplate
         }
     }
 
-    void CleanProjects()
-    {
-        foreach (var button in Object.Children.ToArray())
-            button.DestroyNow();
-    }
+    void CleanProjects() => Object.DestroyChildrenNow();
 
     /// <summary>Counts on, and begins at 0 again after the last that may be declared.</summary>
     void IncrementProject(string kind, GenericButton button)

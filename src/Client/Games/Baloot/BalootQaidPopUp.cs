@@ -109,8 +109,7 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
     void Render()
     {
         cards.Clear();
-        foreach (var row in akelhItemsParentTra.Children.ToArray())
-            row.DestroyNow();
+        akelhItemsParentTra.DestroyChildrenNow();
         akelhItemsParentTra.Children.Add(Row("", Login));
         var tricks = GameStore.Read("rounds_qoyod") as JArray ?? [];
         for (var trick = 0; trick < tricks.Count; trick++)

@@ -5,12 +5,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Quorzel;
 
-/// <summary>Everybody plays for himself, and the highest bidder names the trump. The server tells which cards may be played.</summary>
-public sealed partial class Batak : Game
+/// <summary>Everybody plays for himself, and the highest bidder names the trump.</summary>
+public sealed partial class Batak : GuidedGame
 {
     static readonly string[] TarneebS = ["hearts", "spades", "diamonds", "clubs"];
-
-    public override bool ShouldHavePreDrop() => true;
 
     public override string GetCurrentLB(bool suppressOwn)
     {
@@ -20,28 +18,6 @@ public sealed partial class Batak : Game
         if (GameStore.InState("bidding"))
             return (GameStore.Read("hs.finished_bidding") ?? new JArray()).All(seat => (bool?)seat == true) ? "" : "BidPopUp";
         return GameStore.InState("hand_more") && !GameStore.Exists("hs.trump") ? "TarneebPopUp" : "";
-    }
-
-    /// <summary>Lists the whole hand, with false for what may be played.</summary>
-    public override JObject InvalidCards()
-    {
-        var invalid = new JObject();
-        if (!GameStore.InState("in_hand") || !GameStore.IsMyTurn())
-            return invalid;
-        var valid = (GameStore.Read("valid_cards") ?? new JArray()).Select(id => id.ToText()).ToHashSet();
-        foreach (var card in GameStore.GetMyStack())
-            invalid[card["id"].ToText()] = !valid.Contains(card["id"].ToText());
-        return invalid;
-    }
-
-    /// <summary>The card moves once the server says so.</summary>
-    public override void DropCard(JObject drop) => GameStore.MoveCard((int)drop["id"]!, null);
-
-    public override void PlaySounds(bool suppressOwn)
-    {
-        base.PlaySounds(false);
-        if (GameStore.HasChanged("hs.stacks"))
-            PlayGameSound("card_played", false, 0);
     }
 
     public override void ActionBubble()

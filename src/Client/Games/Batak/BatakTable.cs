@@ -12,7 +12,7 @@ abstract class BatakTable : ITemplate
     public static SceneObject Build()
     {
         var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
-        var table = SeatedTable.Build("Batak", cards, new BatakUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (BidUI.Build(isNarrow: true), BidWidth)), AwaitedCard.Build(), PlayCardHint.Build());
+        var table = SeatedTable.Build("Batak", cards, new BatakUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (BidUI.Build(isNarrow: true), BidWidth)), AwaitedCard.Build());
         // The tricks stand beside the bid, at the picture.
         foreach (var seat in table.GetAllInChildren<PlayerUI>(includeInactive: true))
         {

@@ -21,11 +21,15 @@ public static class CardTable
     /// <summary>A whole table: the cards, the trick, every hand, and what the player does with them.</summary>
     /// <param name="hand">Draws the player's own hand.</param>
     /// <param name="fan">Makes what draws the hand of another seat, given where that seat's open cards lie.</param>
-    public static SceneObject Build(Stacker hand, Func<StackSortingController, Stacker> fan)
+    /// <param name="middle">What lies between the hands, if that is no trick.</param>
+    /// <param name="pool">For games whose cards change their faces.</param>
+    public static SceneObject Build(Stacker hand, Func<StackSortingController, Stacker> fan, SceneObject? middle = null, CardsController? pool = null)
     {
         // All cards of a recorded game lie open, and none can be taken.
         var isRecorded = GameStore.recording;
-        var (trick, mine) = (Trick(), MyHand(isRecorded ? new RecordingStacker() : hand));
+        var mine = MyHand(isRecorded ? new RecordingStacker() : hand);
+        if (middle == null)
+            middle = Trick();
         if (isRecorded)
             mine.Children[0].Tag = "";
         SceneObject[] others = [.. TableLayout.Current.Seats.Select((_, seat) => Fan(seat, isRecorded ? _ => new RecordingStacker() : fan))];
@@ -34,11 +38,15 @@ public static class CardTable
         var stacks = isRecorded
             ? new StacksController { recordingStacks = [mine.Children[0].Transform, .. fans[1..]] }
             : new StacksController { my_stack_0 = mine.Children[0].Transform, stack_p_0 = fans[0], defaultStacks = fans };
-        var table = trick.Get<SaneTableController>()!;
-        table.stacksController = stacks;
-        var cards = World("Cards", Pool(), trick, mine);
+        var cards = World("Cards", Pool(pool), middle, mine);
         cards.Components.Add(stacks);
-        cards.Components.Add(new RaycastInputController { saneTableController = table, cardScaleOutOfStack = table.cardScale });
+        var input = new RaycastInputController();
+        if (middle.Get<SaneTableController>() is { } table)
+        {
+            table.stacksController = stacks;
+            (input.saneTableController, input.cardScaleOutOfStack) = (table, table.cardScale);
+        }
+        cards.Components.Add(input);
         foreach (var seat in others)
             cards.Children.Add(seat);
         return cards;
@@ -54,21 +62,28 @@ public static class CardTable
     }
 
     /// <summary>All cards of the table. Stacks take them from here.</summary>
-    public static SceneObject Pool() => new("Pool") { Components = { new CardsController() } };
+    public static SceneObject Pool(CardsController? pool = null) => new("Pool") { Components = { pool == null ? new CardsController() : pool } };
 
     /// <summary>The player's own hand.</summary>
     public static SceneObject MyHand(Stacker drawnBy)
     {
         var place = TableLayout.Current.Hand;
-        return Seat("MyHand", place.Area.Middle, new SceneObject("stack_p_0")
+        var half = new Vector2(0, place.BetweenRows / 2);
+        return Seat("MyHand", place.Area.Middle - half, new SceneObject("stack_p_0")
         {
             Tag = HandTag,
             Layer = StackLayer,
             Components =
             {
-                new BoxCollider { Size = place.Area.Size / TableLayout.UnitsInWorld },
+                new BoxCollider { Offset = half / TableLayout.UnitsInWorld, Size = place.Area.Size / TableLayout.UnitsInWorld },
                 new StackMarkerBounds(),
-                new StackSortingController { stackType = StacksType.PlayerStack, cardScale = ScaleFor(place.CardWidth), spacing = -place.Overlap / TableLayout.UnitsInWorld },
+                new StackSortingController
+                {
+                    stackType = place.BetweenRows > 0 ? StacksType.PlayerStackTwoRows : StacksType.PlayerStack,
+                    rowDistance = place.BetweenRows / TableLayout.UnitsInWorld,
+                    cardScale = ScaleFor(place.CardWidth),
+                    spacing = -place.Overlap / TableLayout.UnitsInWorld,
+                },
                 drawnBy,
             },
         });

@@ -10,12 +10,11 @@ sealed class EstimationRoundRow : Component, IRow<EstimationRound>
     public const float Height = 116, LabelWidth = 170;
 
     const int Players = 4;
-    const float MarkSize = 44, SuitSize = 28;
+    const float MarkSize = 44;
 
     public required Label Number { get; init; }
     public required Label Marks { get; init; }
     public required SceneObject Suit { get; init; }
-    public required Image SuitPicture { get; init; }
     public required Label[] Scores { get; init; }
 
     /// <summary>Tricks against the estimate, and what the seat stood for.</summary>
@@ -23,12 +22,7 @@ sealed class EstimationRoundRow : Component, IRow<EstimationRound>
 
     public static SceneObject Build()
     {
-        var (number, marks, picture) = (Line(Theme.Body2), Line(Theme.Caption1), new Image { KeepsProportions = true, TakesRays = false });
-        var suit = new SceneObject("Suit")
-        {
-            Components = { new RoundedImage { Color = Theme.CardPaper, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { PreferredWidth = MarkSize, PreferredHeight = MarkSize } },
-            Children = { new SceneObject("Picture") { Transform = { Size = new(SuitSize) }, Components = { picture } } },
-        };
+        var (number, marks, suit) = (Line(Theme.Body2), Line(Theme.Caption1), new ContractMark(MarkSize, "Suit"));
         Label[] scores = [.. Enumerable.Range(0, Players).Select(_ => Line(Theme.Title3))], infos = [.. Enumerable.Range(0, Players).Select(_ => Line(Theme.Caption1))];
         var row = new SceneObject("Round")
         {
@@ -37,7 +31,7 @@ sealed class EstimationRoundRow : Component, IRow<EstimationRound>
             {
                 new HorizontalGroup { ExpandsHeight = true, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
                 new LayoutElement { MinHeight = Height, PreferredHeight = Height },
-                new EstimationRoundRow { Number = number, Marks = marks, Suit = suit, SuitPicture = picture, Scores = scores, HandInfos = infos },
+                new EstimationRoundRow { Number = number, Marks = marks, Suit = suit, Scores = scores, HandInfos = infos },
             },
             Children =
             {
@@ -73,7 +67,7 @@ sealed class EstimationRoundRow : Component, IRow<EstimationRound>
         Number.Text = string.Create(CultureInfo.InvariantCulture, $"{number}.");
         var suit = cells.Select(cell => cell["wIndex"].ToText()).FirstOrDefault(name => name != "") ?? "";
         Suit.SetActive(suit != "");
-        HandPictures.Show(SuitPicture, suit);
+        ContractMark.Show(Suit, suit);
         var (risk, multiplier) = ((int)cells[0]["totalRisk"]!, (int)cells[0]["bonusScore"]!);
         Marks.Text = string.Join("  ", new[] { risk == 0 ? "" : EstimationsScoreParts.Signed(risk), multiplier > 1 ? $"x{multiplier}" : "" }.Where(mark => mark != ""));
         for (var seat = 0; seat < Players; seat++)

@@ -14,6 +14,6 @@ abstract class EstimationTable : ITemplate
         var cards = CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
         return SeatedTable.Build("Estimation", cards, new EstimationUIController(),
             TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (BidUI.Build(isNarrow: true), BidWidth)),
-            AwaitedCard.Build(), EstimationsScoreParts.Build(), PlayCardHint.Build());
+            AwaitedCard.Build(), EstimationsScoreParts.Build());
     }
 }

@@ -34,6 +34,10 @@ public abstract class TrickGame : Game
 
     protected static Card CardOf(JToken card) => new((int)card["val"]!);
 
+    /// <summary>At tables for six whoever chooses picks two partners, and is asked until all three are known.</summary>
+    protected static bool IsChoosingPartners() => GameStore.IAmPlaying() && GameStore.InState("partnering")
+        && (int?)GameStore.Read("partner_chooser") == GameStore.GetMyIndex() && (GameStore.Read("partner_with")?.Count() ?? 0) < 3;
+
     /// <summary>Cards that lie open still belong to the hand.</summary>
     public override void DropCard(JObject drop)
     {

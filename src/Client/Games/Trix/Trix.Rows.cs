@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
 
@@ -7,7 +6,7 @@ namespace Quorzel;
 // The contract in which cards are laid in four rows, from the jacks outwards.
 public partial class Trix
 {
-    internal const int Rows = 4, Jack = 9;
+    internal const int Jack = 9;
 
     const string stackT = "stack_t";
 
@@ -35,7 +34,7 @@ public partial class Trix
             ? GameStore.GetStack(row).Count == 0
             : GameStore.GetStack(row).FirstOrDefault() is { } first && GamesHelper.CardSuit(first) == GamesHelper.CardSuit(card)) ?? "";
 
-    static IEnumerable<string> RowNames => Enumerable.Range(0, Rows).Select(row => string.Create(CultureInfo.InvariantCulture, $"{stackT}_{row}"));
+    static IEnumerable<string> RowNames => Enumerable.Range(0, CardRows.Count).Select(CardRows.NameOf);
 
     /// <summary>Each card of the hand with whether it may not be laid.</summary>
     static JObject InvalidForRows()

@@ -13,14 +13,7 @@ public partial class Trix
         return new JObject { ["hand_info"] = I18n.T(HandPictures.TermOf(contract)), ["suit"] = contract.ToLowerInvariant() };
     }
 
-    public override JObject? PlayerHandScore(int playerIndex)
-    {
-        if (GameStore.Read("hs.scores") is not JArray scores)
-            return null;
-        var values = scores.Select(score => (int)score).ToList();
-        var mine = values[playerIndex];
-        return new JObject { ["score"] = mine, ["state"] = mine == values.Max() ? "winning" : mine == values.Min() ? "losing" : "" };
-    }
+    public override JObject? PlayerHandScore(int playerIndex) => CountedScore(playerIndex);
 
     /// <summary>The seat to which the kingdom belonged in which a contract was played.</summary>
     /// <param name="index">Of the contract, counted through the game.</param>

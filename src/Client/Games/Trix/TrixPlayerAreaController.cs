@@ -1,11 +1,3 @@
 namespace Quorzel;
 
-/// <summary>The player's own score of the hand, while one is played.</summary>
-sealed class TrixPlayerAreaController : StateWidget
-{
-    protected override string[] events { get; } = ["change:gs", "change:gs:state"];
-
-    public required SceneObject scoreOnly { get; init; }
-
-    public override void Change() => scoreOnly.SetActive(GameStore.InState("in_hand"));
-}
+sealed class TrixPlayerAreaController : PlayerAreaController;

@@ -9,6 +9,5 @@ public sealed class TrixRaycaster : RaycasterGame
     public override bool DoubleClickOption => true;
 
     /// <summary>In the rows a chosen card waits until something can be laid.</summary>
-    public override bool KeepPreDrop() =>
-        GameStore.gameModule is Trix { IsInRows: true } game && game.InvalidCards() is { Count: > 0 } invalid && invalid.PropertyValues().All(isInvalid => (bool)isInvalid);
+    public override bool KeepPreDrop() => GameStore.gameModule is Trix { IsInRows: true } && HasNothingToPlay;
 }

@@ -8,7 +8,6 @@ namespace Quorzel;
 abstract class TrixTable : ITemplate
 {
     const float ScoresWidth = 1000;
-    const float RowWidth = 128, RowDistance = 138, RowHeight = 284, Showing = 44;
 
     public static SceneObject Build()
     {
@@ -27,22 +26,8 @@ abstract class TrixTable : ITemplate
     internal static (SceneObject Cards, SceneObject Rows) Cards()
     {
         var cards = CardTable.Build(new TrixStacker(), static _ => new TrixCircleStacker());
-        var area = TableLayout.Current.Trick.Area;
-        var rows = new SceneObject("Rows")
-        {
-            Tag = "TrixStack",
-            Layer = CardTable.StackLayer,
-            Components = { new BoxCollider { Offset = area.Middle / TableLayout.UnitsInWorld, Size = area.Size / TableLayout.UnitsInWorld, Enabled = false } },
-        };
-        for (var row = 0; row < Trix.Rows; row++)
-        {
-            rows.Children.Add(new SceneObject($"stack_t_{row}")
-            {
-                Transform = { LocalPosition = CardTable.At(new(PlaceOf(row), RowHeight)) },
-                Components = { new TrixRow { cardScale = CardTable.ScaleFor(RowWidth), showing = Showing / TableLayout.UnitsInWorld } },
-            });
-        }
-        cards.Children.Add(rows);
+        var rows = CardRows.AddTo(cards, Trix.Jack);
+        rows.Get<BoxCollider>()!.Enabled = false;
         return (cards, rows);
     }
 
@@ -57,19 +42,8 @@ abstract class TrixTable : ITemplate
     /// <summary>Each row begins with a jack.</summary>
     internal static SceneObject RowPlaces()
     {
-        var places = new SceneObject("RowPlaces") { ActiveSelf = false };
-        var card = CardDesign.Current.Size;
-        for (var row = 0; row < Trix.Rows; row++)
-        {
-            places.Children.Add(new SceneObject("Place")
-            {
-                Transform = { AnchoredPosition = new(PlaceOf(row), RowHeight), Size = card * RowWidth / card.X },
-                Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false } },
-                Children = { new SceneObject("Rank") { Components = { Theme.Headline1.Label(Theme.BrassLight, "J") } } },
-            });
-        }
+        var places = CardRows.Places(Trix.Jack, static _ => new SceneObject("Rank") { Components = { Theme.Headline1.Label(Theme.BrassLight, "J") } });
+        places.ActiveSelf = false;
         return places;
     }
-
-    static float PlaceOf(int row) => (row - (Trix.Rows - 1) / 2f) * RowDistance;
 }

@@ -29,28 +29,28 @@ public sealed partial class BiddingPopUp : ITemplate
                 Components = { new BidButton() },
             });
         }
-        return QuestionPopup.Build("BidPopUp", "ingame.bid.title", new BiddingPopUp(), bids, PassButton(right));
-    }
-
-    /// <summary>Lies beside the highest bid, in the cells that it leaves free.</summary>
-    static SceneObject PassButton(bool right)
-    {
-        var corner = new System.Numerics.Vector2(right ? 0 : 1, 0);
-        return new GenericButton("PassButton")
+        var pass = new GenericButton("PassButton")
         {
             Surface = Theme.Buttons.Outline,
             Term = "games.pass",
             Padding = default,
-            Transform =
-            {
-                AnchorMin = corner,
-                AnchorMax = corner,
-                Pivot = corner,
-                AnchoredPosition = new(right ? Theme.Space.Inside : -Theme.Space.Inside, Theme.Space.Inside),
-                Size = new(0, ButtonHeight),
-            },
-            Components = { new LayoutElement { IgnoresLayout = true }, new BidPassButton() },
+            Components = { new BidPassButton() },
         };
+        var mustBid = new SceneObject("MustBid")
+        {
+            Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = "ingame.bid.must" } },
+        };
+        return QuestionPopup.Build("BidPopUp", "ingame.bid.title", new BiddingPopUp(), bids, InLastCells(pass, right), InLastCells(mustBid, right));
+    }
+
+    /// <summary>Lies beside the highest bid, in the cells that it leaves free.</summary>
+    static SceneObject InLastCells(SceneObject part, bool right)
+    {
+        var corner = new System.Numerics.Vector2(right ? 0 : 1, 0);
+        (part.Transform.AnchorMin, part.Transform.AnchorMax, part.Transform.Pivot) = (corner, corner, corner);
+        part.Transform.AnchoredPosition = new(right ? Theme.Space.Inside : -Theme.Space.Inside, Theme.Space.Inside);
+        part.Components.Add(new LayoutElement { IgnoresLayout = true });
+        return part;
     }
 
     void Arrange(int columns)
@@ -59,6 +59,7 @@ public sealed partial class BiddingPopUp : ITemplate
         var bids = Object.Find("Bids")!.Get<GridGroup>()!;
         (bids.LimitCount, bids.CellSize) = (columns, new(cell, ButtonHeight));
         var free = columns - (Highest - Lowest + 1) % columns;
-        Object.Find("PassButton")!.Transform.Size = new(free * (cell + Gap) - Gap, ButtonHeight);
+        foreach (var name in new[] { "PassButton", "MustBid" })
+            Object.Find(name)!.Transform.Size = new(free * (cell + Gap) - Gap, ButtonHeight);
     }
 }

@@ -27,14 +27,16 @@ public sealed partial class BiddingPopUp : Component
 
     protected override void WhenEnabled()
     {
-        var (bids, pass) = (Object.Find("Bids")!, Object.Find("PassButton")!);
-        Arrange(columns: GameStore.IsTarneeb() && OurSceneManager.GetActiveScene() == "InGame" ? 3 : 4);
+        var (bids, pass, mustBid) = (Object.Find("Bids")!, Object.Find("PassButton")!, Object.Find("MustBid")!);
+        var columns = GameStore.IsTarneeb() && OurSceneManager.GetActiveScene() == "InGame" ? 3 : 4;
+        Arrange(columns);
         foreach (var button in bids.Children)
             button.SetActive(false);
         if (GameStore.IsTarneebSyrian41() || GameStore.IsTarneeb400())
         {
             // Everybody bids for himself, and nobody may pass.
             pass.SetActive(false);
+            mustBid.SetActive(false);
             OfferByScore(bids);
             return;
         }
@@ -42,6 +44,7 @@ public sealed partial class BiddingPopUp : Component
         for (var i = Lowest; i <= Highest; i++)
             Offer(bids.Children[i], i, isHigher: i > bid);
         pass.SetActive(bid >= 1 || GameStore.GetNumFinishedBidding() < GameStore.GetNumPlayers() - 1);
+        mustBid.SetActive(!pass.ActiveSelf && columns == 3);
     }
 
     static void OfferByScore(SceneObject bids)

@@ -23,7 +23,8 @@ public abstract class StarredGame : Component
         var favourites = Favourites;
         if (favourites.Contains(gameName))
             Store(favourites.Where(favourite => favourite != gameName));
-        else if (favourites.Length == MostFavourites)
+        // Stars that nobody sees cannot be taken off either.
+        else if (favourites.Intersect(GamesStoreRenderer.OfferedGames()).Count() == MostFavourites)
             PopupsScheduler.Show(new BasePopup("fave_games_limit") { Message = I18n.T("fave_games_limit") });
         else
             Store(favourites.Append(gameName));

@@ -40,7 +40,7 @@ public sealed partial class NewGameBar
                 new SceneObject("Texts")
                 {
                     Components = { new VerticalGroup { Alignment = Alignment.MiddleLeft, Spacing = 4 }, new LayoutElement { FlexibleWidth = 1 } },
-                    Children = { Line("New", Theme.Body2_Bold, Theme.Mint, new LocalizedText { Term = "games.new" }), Line("Name", Theme.Display3, Theme.BrassLight, name), play },
+                    Children = { Line("New", Theme.Body2_Bold.Label(Theme.Mint), new LocalizedText { Term = "games.new" }), Line("Name", NameLabel(), name), play },
                 },
                 new SceneObject("Art")
                 {
@@ -52,8 +52,15 @@ public sealed partial class NewGameBar
         };
     }
 
-    static SceneObject Line(string name, TypeStyle type, SkiaSharp.SKColor color, LocalizedText text) =>
-        new(name) { Components = { type.Label(color), text, new Upright() } };
+    static SceneObject Line(string name, Label label, LocalizedText text) => new(name) { Components = { label, text, new Upright() } };
+
+    /// <summary>Long names are written smaller.</summary>
+    static Label NameLabel()
+    {
+        var label = Theme.Display3.Label(Theme.BrassLight);
+        (label.Wraps, label.SmallestSize, label.LargestSize) = (false, Theme.Body1.Size, label.FontSize);
+        return label;
+    }
 
     static Image Art(string? picture) => new() { Sprite = picture is null ? null : Resources.Load<Sprite>(picture), TakesRays = false, KeepsProportions = true };
 

@@ -55,11 +55,7 @@ public sealed partial class GameStoreSearch : Component
         resultsRoom.PreferredHeight = Math.Max(1, _games.Count) * (GameRow.RowHeight + Theme.Space.BetweenTargets) - Theme.Space.BetweenTargets;
     }
 
-    public void DestroyAllBars()
-    {
-        foreach (var row in gamesListContentPanel.Children.ToArray())
-            row.DestroyNow();
-    }
+    public void DestroyAllBars() => gamesListContentPanel.DestroyChildrenNow();
 
     public void EraseText()
     {

@@ -15,6 +15,7 @@ public sealed partial class HomeGameCardManager
         var (plate, fan) = (Art(new(PlateSize), "Marks/game-plate"), Art(new(FanWidth, FanHeight)));
         plate.Object.Children.Add(Art(new(PlateSize), "Marks/game-plate-rim").Object);
         var (name, players, beta) = (new LocalizedText(), new LocalizedText(), Beta());
+        var tutorial = new IconButton("Tutorial", "help") { Surface = Quiet, Object = { ActiveSelf = false }, Clicked = { ShowTutorial } };
         var nameLine = Line("Name", Theme.Display1.Label(Theme.BrassLight), name);
         return new SceneObject("GameCard")
         {
@@ -31,9 +32,10 @@ public sealed partial class HomeGameCardManager
                     GameName = name,
                     nameHolder = nameLine.Transform,
                     players = players,
+                    tutorial = tutorial,
                 },
             },
-            Children = { Pattern(), Stage(plate, fan), nameLine, Line("Players", Theme.Body2.Label(Theme.Ivory), players), Buttons(), beta, News() },
+            Children = { Pattern(), Stage(plate, fan), nameLine, Line("Players", Theme.Body2.Label(Theme.Ivory), players), Buttons(), beta, Corner(NewsButton.Build(), tutorial) },
         };
     }
 
@@ -85,13 +87,22 @@ public sealed partial class HomeGameCardManager
         Children = { new SceneObject("Text") { Components = { label, text } } },
     };
 
-    static SceneObject News()
+    /// <summary>Each button moves up when those above it are gone.</summary>
+    static SceneObject Corner(params ReadOnlySpan<SceneObject> buttons)
     {
-        var button = NewsButton.Build();
-        button.Transform.AnchorMin = button.Transform.AnchorMax = button.Transform.Pivot = new(1, 1);
-        button.Transform.AnchoredPosition = new(-Theme.Space.Inside);
-        button.Components.Add(new LayoutElement { IgnoresLayout = true });
-        return button;
+        var corner = new SceneObject("Corner")
+        {
+            Transform = { AnchorMin = Vector2.One, AnchorMax = Vector2.One, Pivot = Vector2.One, AnchoredPosition = new(-Theme.Space.Inside) },
+            Components =
+            {
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets },
+                new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+                new LayoutElement { IgnoresLayout = true },
+            },
+        };
+        foreach (var button in buttons)
+            corner.Children.Add(button);
+        return corner;
     }
 
     static SceneObject Beta() => new("Beta")

@@ -13,6 +13,7 @@ public sealed partial class HomeGameCardManager : Singleton<HomeGameCardManager>
     /// <summary>Around the name, which may be turned round itself.</summary>
     public required Transform nameHolder { get; init; }
     public required LocalizedText players { get; init; }
+    public required SceneObject tutorial { get; init; }
 
     string? shown;
 
@@ -49,12 +50,15 @@ public sealed partial class HomeGameCardManager : Singleton<HomeGameCardManager>
         GameName.Term = "games." + game;
         players.Term = $"games.{game}.players";
         players.Object.SetActive(I18n.TermExists(players.Term));
+        tutorial.SetActive(GameStore.GetGame(game)?.Tutorial is not null);
         var look = GameModuleAttribute.All.FirstOrDefault(module => module.Name == game);
         icon.Sprite = look?.Picture;
         icon.Enabled = icon.Sprite != null;
         if (look is not null)
             banner.Color = look.Plate;
     }
+
+    static void ShowTutorial() => GameStore.GetGame(HomeHub.GetCurrentGame() ?? "")?.Tutorial?.Invoke();
 
     static GameModuleAttribute? Find(string gameName) =>
         GameModuleAttribute.All.FirstOrDefault(module => module.Name.Contains(gameName, StringComparison.Ordinal));

@@ -5,7 +5,7 @@ namespace Quorzel;
 
 public sealed partial class FTUEPlayButton
 {
-    const float PanelHeight = 320, GuideWidth = 320 / 380f, HandSize = 150, HandAside = 300;
+    const float PanelHeight = 208, GuideWidth = 320 / 380f, HandSize = 150, HandAside = 300;
 
     static readonly Vector2 fingerTip = new(106 / 240f, 1 - 14 / 240f);
 

@@ -21,6 +21,8 @@ public sealed partial class HeaderTitle : ITemplate
     static SceneObject Build(bool isWide)
     {
         var title = Theme.Headline1.Label(Theme.Ivory);
+        // Long names are written smaller, or they would run into what a table says below them.
+        (title.Wraps, title.SmallestSize, title.LargestSize) = (false, Theme.Body1.Size, Theme.Headline1.Size);
         var titlePlace = new SceneObject("Title")
         {
             Transform = { Size = new(TitleWidth, Theme.Space.TouchTarget) },

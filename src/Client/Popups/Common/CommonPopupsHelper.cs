@@ -1,9 +1,7 @@
 using System.Globalization;
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: Quorzel.StillToCome(
-    "Notifications/FilteredNotificationView",
-    "Prefabs/Popups/Games/GameSettingsLandscape", "TokensSafePopup")]
+[assembly: Quorzel.StillToCome("Notifications/FilteredNotificationView", "TokensSafePopup")]
 
 namespace Quorzel.Shared.UI.Popups;
 

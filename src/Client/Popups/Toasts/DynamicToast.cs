@@ -19,7 +19,7 @@ public sealed class DynamicToast : Component, ITemplate
         var text = Theme.Title1.Label(SKColors.White);
         text.Wraps = false;
         text.OutlineColor = Theme.Night;
-        text.OutlineWidth = 3;
+        text.OutlineWidth = 8;
         var animator = new Animator { Triggers = { ["show"] = Appear } };
         return WorldToast.Build(new("Text") { Components = { text } }, new DynamicToast { textTMPro = text, animator = animator }, animator);
     }

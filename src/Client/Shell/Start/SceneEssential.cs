@@ -17,7 +17,7 @@ public sealed class SceneEssential : Component
             EventsManager.appFocusApiThrotller.OnNext(ReloadPlayer);
     }
 
-    static void ReloadPlayer() => QuorzelAPI.HTTPRequest(new()
+    internal static void ReloadPlayer() => QuorzelAPI.HTTPRequest(new()
     {
         [QuorzelAPI.URL] = "main/reload_user_data",
         [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, answer) =>

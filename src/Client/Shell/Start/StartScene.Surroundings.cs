@@ -13,6 +13,9 @@ public sealed partial class StartScene
 
     static readonly PerRun<bool> liesWide = new(() => false);
 
+    /// <summary>A table has turned the window on its side.</summary>
+    public static bool LiesWide => liesWide.Value;
+
     SceneObject header = null!, wideHeader = null!;
 
     /// <summary>Gives the window its side up, and shows the header and the floor that go with a screen.</summary>

@@ -14,4 +14,5 @@ public static partial class StorageHelper
     public const string PoolCurrentTutorial = "PoolCurrentTutorial";
     public const string ZadezuzaBoardRotated = "ZadezuzaBoardRotated";
     public const string MinesweeperToggleMode = "MinesweeperToggleMode";
+    public const string ShayebDiscardPhaseKey = "ShayebDiscardPhase";
 }

@@ -14,7 +14,7 @@ partial class BalootGame
             foreach (var project in kind.Take(named.GetValueOrDefault(kind.Key)))
             {
                 declared[seat].Add(project);
-                Announce(["playSound", "baloot_projects", seat, "baloot_project", project.Name]);
+                Announce(["playSound", "baloot_projects", seat, "baloot_" + project.Name, project.Name]);
             }
         }
     }

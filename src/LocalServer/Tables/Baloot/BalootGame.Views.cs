@@ -22,7 +22,7 @@ partial class BalootGame
         state["qoyod_game"] = isQoyod;
         state["buying_hash"] = DescribePurchase(before: 1);
         state["nashra_hash"] = isCounted ? DescribePurchase(before: 0) : null;
-        state["play_sound"] = buying.LastBid is "bas" or "wala" ? "pass" : "baloot_bid";
+        state["play_sound"] = buying.Sound;
         state["last_bid"] = buying.LastBid;
         state["last_bidder"] = buying.LastBidder;
         state["is_ashkal"] = buying.IsAshkal;

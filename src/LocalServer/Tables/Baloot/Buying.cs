@@ -53,6 +53,9 @@ sealed class Buying(int first, Card turned, bool knowsTito, Func<int, bool> mayD
 
     public int LastBidder { get; private set; } = -1;
 
+    /// <summary>How the last bid is heard.</summary>
+    public string Sound => "baloot_" + (LastBid == "" ? "round_1" : Array.Find(raises, raise => raise.Bid == LastBid).Stake is { } stake ? "double_" + stake : LastBid);
+
     /// <summary>Nobody has anything more to say.</summary>
     public bool IsOver => Turn < 0;
 

@@ -58,7 +58,7 @@ abstract partial class CardGame
 
     public override void Continue()
     {
-        Pause = null;
+        (Pause, IsDealing) = (null, false);
         if (isEnding) Finish(isOver: true);
         else if (State == TableState.BetweenHands) Deal();
         else BeginHand();

@@ -18,7 +18,6 @@ sealed class KoutGame(GameSetup setup, int seats) : VavaderGame(setup, seats, fi
 
     readonly List<Card> played = [];
     readonly Partnering partners = new(seats, setup.Random);
-    IReadOnlyList<int>? seating;
 
     [ModuleInitializer]
     internal static void EnterBoth()
@@ -55,31 +54,11 @@ sealed class KoutGame(GameSetup setup, int seats) : VavaderGame(setup, seats, fi
         played.Clear();
     }
 
-    public override Outcome Act(int seat, JObject action)
-    {
-        if (State != Partnering.State) return base.Act(seat, action);
-        var outcome = partners.Act(seat, action);
-        if (partners.IsSettled)
-        {
-            seating = partners.Seating;
-            Deal();
-        }
-        else if (outcome == Outcome.Done && (string?)action["action"] == "accept" && (bool?)action["accept"] != true)
-        {
-            // The chooser's client has put its question away, and asks again only when all is new.
-            seating = [.. Enumerable.Range(0, Seats)];
-        }
-        return outcome;
-    }
+    public override Outcome Act(int seat, JObject action) => State == Partnering.State ? partners.Act(seat, action, Deal) : base.Act(seat, action);
 
     public override JObject Choose(int seat) => State == Partnering.State ? partners.Choose() : base.Choose(seat);
 
-    public override IReadOnlyList<int>? TakeSeating()
-    {
-        var taken = seating;
-        seating = null;
-        return taken;
-    }
+    public override IReadOnlyList<int>? TakeSeating() => partners.TakeSeating();
 
     protected override bool MayBid(int bid) => bid >= LowestBid && bid <= HighestBid && bid > Bid;
 

@@ -11,13 +11,14 @@ sealed class Partnering(int seats, Random random)
     readonly HashSet<int> refused = [];
     readonly List<int> accepted = [];
     int[] chosen = [];
+    IReadOnlyList<int>? seating;
 
     public bool IsSettled => chosen.Length > 0 && accepted.Count == chosen.Length;
 
     public IReadOnlyList<int> ToAct => chosen.Length == 0 ? [chooser] : [.. chosen.Except(accepted)];
 
     /// <summary>For each seat, who sits there now: partners have every second one.</summary>
-    public IReadOnlyList<int> Seating
+    IReadOnlyList<int> Seating
     {
         get
         {
@@ -31,12 +32,21 @@ sealed class Partnering(int seats, Random random)
 
     int Wanted => seats / 2 - 1;
 
-    public Outcome Act(int seat, JObject action) => !ToAct.Contains(seat) ? Outcome.Ignored : (string?)action["action"] switch
+    /// <param name="begin">Deals the first hand, once all have agreed.</param>
+    public Outcome Act(int seat, JObject action, Action begin) => !ToAct.Contains(seat) ? Outcome.Ignored : (string?)action["action"] switch
     {
         "choose" when chosen.Length == 0 => Choose(action["partners"] as JArray ?? []),
-        "accept" when chosen.Length > 0 => Answer(seat, (bool?)action["accept"] == true),
+        "accept" when chosen.Length > 0 => Answer(seat, (bool?)action["accept"] == true, begin),
         _ => Outcome.Ignored,
     };
+
+    /// <summary>As <see cref="TableGame.TakeSeating"/> wants it.</summary>
+    public IReadOnlyList<int>? TakeSeating()
+    {
+        var taken = seating;
+        seating = null;
+        return taken;
+    }
 
     /// <summary>What an opponent does, who plays with anybody.</summary>
     public JObject Choose()
@@ -62,16 +72,21 @@ sealed class Partnering(int seats, Random random)
         return Outcome.Done;
     }
 
-    Outcome Answer(int seat, bool accepts)
+    Outcome Answer(int seat, bool accepts, Action begin)
     {
         if (accepts)
         {
             accepted.Add(seat);
+            if (!IsSettled) return Outcome.Done;
+            seating = Seating;
+            begin();
             return Outcome.Done;
         }
         refused.Add(seat);
         accepted.Clear();
         chosen = [];
+        // The chooser's client has put its question away, and asks again only when all is new.
+        seating = [.. Enumerable.Range(0, seats)];
         return Outcome.Done;
     }
 

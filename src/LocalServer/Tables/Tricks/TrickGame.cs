@@ -37,6 +37,9 @@ abstract class TrickGame : CardGame
 
     protected override int CardsEach => 13;
 
+    /// <summary>The cards played so far in this hand.</summary>
+    protected IReadOnlyCollection<Card> Seen => seen;
+
     /// <summary>The trick on the table, by seat.</summary>
     protected IReadOnlyList<Card?> OnTable => [.. trick.Select(dealt => dealt?.Card)];
 

@@ -50,14 +50,11 @@ sealed partial class TrixGame
         }
 
         // What lets most of one's own cards follow.
-        var playable = hand.Where(card => Contract.MayLay(card, Laid)).ToArray();
+        var playable = hand.Where(card => Contract.Layout.MayLay(card, Laid)).ToArray();
         return playable.Length == 0
             ? new() { ["action"] = "pass" }
-            : MoveOf(seat, playable.MaxBy(card => hand.Where(other => IsBeyond(other, card)).Sum(other => 1 + Math.Abs(other.Rank - card.Rank))));
+            : MoveOf(seat, playable.MaxBy(card => hand.Where(other => Contract.Layout.IsBeyond(other, card)).Sum(other => 1 + Math.Abs(other.Rank - card.Rank))));
     }
-
-    static bool IsBeyond(Card other, Card card) =>
-        other.Suit == card.Suit && (card.Rank <= 9 && other.Rank < card.Rank || card.Rank >= 9 && other.Rank > card.Rank);
 
     /// <summary>The rows with cards near the jacks; with high cards what costs little, else what costs the others much.</summary>
     string BestContract(IReadOnlyList<Card> hand)
@@ -112,9 +109,9 @@ sealed partial class TrixGame
     Outcome Lay(int seat, Card card)
     {
         if (Hand(seat).Find(card) is not { } dealt) return Outcome.Ignored;
-        if (State != TableState.Playing || seat != Turn || !Contract.MayLay(card, Laid)) return Outcome.Refused;
+        if (State != TableState.Playing || seat != Turn || !Contract.Layout.MayLay(card, Laid)) return Outcome.Refused;
 
-        var row = RowsOnTable.First(row => card.Rank == 9 ? row.Count == 0 : row.Dealt.Exists(other => other.Card.Suit == card.Suit));
+        var row = RowsOnTable.First(row => card.Rank == Contract.Layout.Opening ? row.Count == 0 : row.Dealt.Exists(other => other.Card.Suit == card.Suit));
         Hand(seat).Move(dealt, row);
         row.Dealt.Sort((one, other) => one.Card.Value - other.Card.Value);
         Announce(["move", Hand(seat).Name, row.Name, card.Value], exceptSeat: seat);
@@ -126,7 +123,7 @@ sealed partial class TrixGame
     // Clients pass by themselves when nothing fits.
     Outcome Pass(int seat)
     {
-        if (!IsInRows || State != TableState.Playing || seat != Turn || HandOf(seat).Any(card => Contract.MayLay(card, Laid))) return Outcome.Ignored;
+        if (!IsInRows || State != TableState.Playing || seat != Turn || HandOf(seat).Any(card => Contract.Layout.MayLay(card, Laid))) return Outcome.Ignored;
         AskNextToLay(seat);
         return Outcome.Done;
     }

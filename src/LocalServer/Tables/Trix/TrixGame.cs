@@ -123,6 +123,7 @@ sealed partial class TrixGame : TrickGame
         state["hands"] = contracts.ToJson();
         state["played_hands"] = played.ToJson();
         state["track_scores"] = new JArray(results);
+        if (IsPartnering) state["team_scores"] = new JArray(Total(0), Total(1));
         state["num_rounds"] = Setup.Quick ? contracts.Length : Seats * contracts.Length;
     }
 

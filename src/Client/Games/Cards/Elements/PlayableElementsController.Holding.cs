@@ -166,9 +166,9 @@ public sealed partial class PlayableElementsController
 
     static void SetOrder(SceneObject element, int order)
     {
-        if (element.Get<SpriteRenderer>() is { } picture)
-            picture.SortingOrder = order;
-        else if (element.Get<SortingGroup>() is { } group)
+        if (element.Get<SortingGroup>() is { Enabled: true } group)
             group.SortingOrder = order;
+        else if (element.Get<SpriteRenderer>() is { } picture)
+            picture.SortingOrder = order;
     }
 }

@@ -51,6 +51,9 @@ public sealed partial class PlayableElementsController
     public static Rect GetCombinedControllersBounds() =>
         together.Value.Rows.Select(row => row.controllerBounds).DefaultIfEmpty().Aggregate((all, row) => all.Union(row));
 
+    /// <summary>The player holds it, in or outside a row.</summary>
+    public static bool IsHeld(SceneObject element) => together.Value.Rows.Exists(row => row.currentSelectedElement == element);
+
     /// <summary>The game has taken an element away, which may be held.</summary>
     public static void OnElementDestroyedExternally(SceneObject element)
     {

@@ -9,7 +9,7 @@ namespace Quorzel;
 /// </summary>
 public sealed partial class PlayableElementsController : Component
 {
-    const float Settling = 10;
+    const float Settling = 10, Raised = 0.75f, Arrived = 0.002f;
 
     /// <summary>Of one element, in the row's own units, as are all lengths here that say nothing else.</summary>
     public float elementWidth { get; set; } = 1;
@@ -50,6 +50,9 @@ public sealed partial class PlayableElementsController : Component
 
     /// <summary>Takes what is carried out of every row; none for the scene itself.</summary>
     public Transform? parentOfDisconnectedElement { get; set; }
+
+    /// <summary>An element that stands out of the row, because it was chosen.</summary>
+    public SceneObject? raisedElement { get; set; }
 
     /// <summary>Elements may be played. Put in order they can be in any case.</summary>
     public bool controllerEnabled { get; private set; } = true;
@@ -106,7 +109,11 @@ public sealed partial class PlayableElementsController : Component
     void Settle(SceneObject element, int index)
     {
         if (element != currentSelectedElement)
-            element.Transform.LocalPosition = Motion.Blend(element.Transform.LocalPosition, new(PlaceOf(index), 0, 0), Time.Delta * interpolationSpeed);
-        element.Transform.LocalScale = Motion.Blend(element.Transform.LocalScale, Vector3.One, Time.Delta * Settling);
+            element.Transform.LocalPosition = Near(element.Transform.LocalPosition, new(PlaceOf(index), element == raisedElement ? Raised : 0, 0), interpolationSpeed);
+        element.Transform.LocalScale = Near(element.Transform.LocalScale, Vector3.One, Settling);
     }
+
+    /// <summary>What has almost arrived is there, and rests.</summary>
+    static Vector3 Near(Vector3 from, Vector3 to, float speed) =>
+        Vector3.DistanceSquared(from, to) < Arrived * Arrived ? to : Motion.Blend(from, to, Time.Delta * speed);
 }

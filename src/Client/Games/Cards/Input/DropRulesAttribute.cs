@@ -12,13 +12,15 @@ public abstract class DropRulesAttribute(string[] modules) : Attribute
 
     internal abstract RaycasterGame Create();
 
-    /// <summary>Those of the game, or else of the elder that it derives from.</summary>
+    /// <summary>Those of the game that is played, or else of the elder that it derives from.</summary>
     internal static DropRulesAttribute? Find(string module, Game? game, string screen)
     {
-        var found = Find(module, screen);
-        for (var elder = game?.GetType(); found is null && elder is not null; elder = elder.BaseType)
-            found = Find(elder.Name, screen);
-        return found;
+        for (var elder = game?.GetType(); elder is not null; elder = elder.BaseType)
+        {
+            if (Find(elder.Name, screen) is { } found)
+                return found;
+        }
+        return Find(module, screen);
     }
 
     /// <summary>Rules made for the screen come before those for any.</summary>

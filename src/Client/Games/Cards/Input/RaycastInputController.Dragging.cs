@@ -66,7 +66,7 @@ public sealed partial class RaycastInputController
             if (IsCardOutOfStack)
                 ComeBack();
             if (rg!.DragAndReorderOption)
-                NotYet.Say("Putting the hand in order");
+                OrderHand();
             return;
         }
         if (!IsCardOutOfStack)
@@ -106,6 +106,7 @@ public sealed partial class RaycastInputController
         IsDraggingOutOfStack = IsCardOutOfStack = wasCardOutOfStack = true;
         CardController!.CardMarkerBounds.ResetColliderValues();
         LayOnTop();
+        TakeOrderBack();
         stackSortingController!.ReSort("");
     }
 

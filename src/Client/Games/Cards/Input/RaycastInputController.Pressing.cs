@@ -6,7 +6,7 @@ namespace Quorzel;
 public sealed partial class RaycastInputController
 {
     const float initDoubleClickTimer = 0.5f;
-    const float Swollen = 1.15f, Swelling = 1;
+    const float Swollen = 1.15f, Swelling = 1, SamePlace = 0.02f;
     const string Meld = "NzoolStack";
 
     CardController? lastCardControllerSelected, firstCardControllerSwiped, preDropCardController;
@@ -29,16 +29,23 @@ public sealed partial class RaycastInputController
             RaycastStack(stack.Get<StackSortingController>()!);
     }
 
-    /// <summary>Of cards that overlap, the one furthest to the right.</summary>
+    /// <summary>Of cards that overlap, the one furthest to the right; in a pile, the uppermost.</summary>
     static CardController? FindCard()
     {
         CardController? found = null;
         foreach (var hit in Colliders.At(new(Pointed.X, Pointed.Y), 1 << CardTable.CardLayer))
         {
-            if (hit.Object.Get<CardController>() is { } card && !(found?.Transform.Position.X >= card.Transform.Position.X))
+            if (hit.Object.Get<CardController>() is { } card && (found is null || IsBefore(card, found)))
                 found = card;
         }
         return found;
+    }
+
+    static bool IsBefore(CardController card, CardController other)
+    {
+        // Cards that have glided to the same place lie there only roughly.
+        var beside = card.Transform.Position.X - other.Transform.Position.X;
+        return MathF.Abs(beside) < SamePlace ? card.GetSortingOrder() > other.GetSortingOrder() : beside > 0;
     }
 
     void Select(CardController card, SceneObject stack)
@@ -49,6 +56,7 @@ public sealed partial class RaycastInputController
         if (!rg.DragAndReorderOption)
             FirstTouchCardValue = card.Value;
         cardIndex = card.Object.SiblingIndex;
+        grip = card.CardPositioning.CurrentPos.X - InHand.X;
         rg.RaycastSelctedCard(ref card, Pointed, stackSortingController!);
 
         if (!IsPlayable)

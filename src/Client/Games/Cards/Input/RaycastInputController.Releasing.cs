@@ -59,6 +59,8 @@ public sealed partial class RaycastInputController
         else if (CardController!.Object.Parent == stackSortingController!.Object && (IsMyTurn || !CardController.IsPreDrop))
         {
             Positioning.DeSelectedCard(Return);
+            if (rg.DragAndReorderOption)
+                FinishOrdering();
         }
     }
 
@@ -76,7 +78,7 @@ public sealed partial class RaycastInputController
         {
             Positioning.DeSelectedCard(Return);
         }
-        else if (!isFake && target.Tag is CardTable.TrickTag or "TrixStack")
+        else if (!isFake && target.Tag is CardTable.TrickTag or CardRows.Tag)
         {
             if (target.Tag == CardTable.TrickTag)
                 Positioning.MoveToSaneTable(saneTableController.Transform, saneTableController.GetCardPos(0), Return);

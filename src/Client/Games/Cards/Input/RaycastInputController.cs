@@ -67,7 +67,7 @@ public sealed partial class RaycastInputController : StateWidget
 
     /// <summary>Whether a press here reaches the table, past the interface.</summary>
     /// <param name="specificPopUp">Only an element whose name holds this is in the way.</param>
-    public bool CanRaycast(string specificPopUp) => HitTest.All(Pointer.Position).TrueForAll(hit =>
+    public static bool CanRaycast(string specificPopUp) => HitTest.All(Pointer.Position).TrueForAll(hit =>
         specificPopUp == "" ? hit.Layer != SceneObject.InterfaceLayer : !hit.Object.Name.Contains(specificPopUp, StringComparison.Ordinal));
 
     protected override void WhenCreated()

@@ -9,7 +9,7 @@ namespace Quorzel;
 /// </summary>
 public class RaycasterGame
 {
-    static readonly string[] targets = ["Stack", CardTable.TrickTag, "NzoolStack", "bank_0", "prop_0", "stack_table_fire", "TrixStack"];
+    static readonly string[] targets = ["Stack", CardTable.TrickTag, "NzoolStack", "bank_0", "prop_0", "stack_table_fire", CardRows.Tag];
 
     /// <summary>A dragged card aims with a pointer at its corner.</summary>
     public virtual bool CardPointerOption => false;
@@ -94,6 +94,10 @@ public class RaycasterGame
 
     /// <summary>A card chosen in advance stays chosen although it can't be played.</summary>
     public virtual bool KeepPreDrop() => false;
+
+    /// <summary>It is the player's turn, and none of his cards can be played.</summary>
+    protected static bool HasNothingToPlay =>
+        GameStore.gameModule?.InvalidCards() is { Count: > 0 } invalid && invalid.PropertyValues().All(isInvalid => (bool)isInvalid);
 
     public virtual bool CanPlayWithCards(string state) => state == "in_hand";
 

@@ -34,8 +34,12 @@ public sealed partial class CardController
 
     public void SetMiniSprite(int value) => SpriteRenderer.Sprite = CardsController.ins?.GetMiniCardSprite(value);
 
-    /// <summary>Changes how solid the face is.</summary>
-    public void FadingCard(float alpha) => SpriteRenderer.Color = SpriteRenderer.Color.WithAlpha(Opacity(alpha));
+    /// <summary>Changes how solid the face is, and its shadow.</summary>
+    public void FadingCard(float alpha)
+    {
+        SpriteRenderer.Color = SpriteRenderer.Color.WithAlpha(Opacity(alpha));
+        shadow.Color = shadow.Color.WithAlpha(Opacity(alpha));
+    }
 
     static byte Opacity(float alpha) => (byte)MathF.Round(Math.Clamp(alpha, 0, 1) * byte.MaxValue);
 

@@ -8,7 +8,8 @@ namespace Quorzel;
 /// </summary>
 public sealed partial class CardController : Component
 {
-    const int Closed = -1;
+    /// <summary>The value of a card that lies face down.</summary>
+    public const int Closed = -1;
 
     int val;
 
@@ -42,6 +43,9 @@ public sealed partial class CardController : Component
 
     /// <summary>It was chosen before the player's turn came.</summary>
     public bool IsPreDrop { get; set; }
+
+    /// <summary>It lies so deep in a pile that nobody sees it.</summary>
+    public bool IsBuried { set => SpriteRenderer.Enabled = shadow.Enabled = !value; }
 
     /// <summary>Of cards that trade property.</summary>
     public string? Color { get; set; }

@@ -20,9 +20,9 @@ public sealed partial class CardScaling : Component
     public bool IsCardFreeze { get; private set; }
 
     /// <summary>In units of the world, at a scale of 1.</summary>
-    public float Width => (Card.IsMiniCard ? design.MiniSize : design.Size).X;
+    public float Width => design.Size.X;
 
-    public float Height => (Card.IsMiniCard ? design.MiniSize : design.Size).Y;
+    public float Height => design.Size.Y;
 
     [ReturnsAlive]
     CardController Card => Object.Get<CardController>()!;

@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Quorzel;
 
 /// <summary>Owns the card objects of a table. The "id" of a card in the state is its place in <see cref="allCards"/>.</summary>
@@ -6,6 +8,12 @@ public partial class CardsController : Component
     static readonly PerRun<CardsController?> current = new(() => null);
 
     int cardsCount;
+
+    /// <summary>The state was asked for again.</summary>
+    bool isReloading;
+
+    /// <summary>Its cards are being drawn.</summary>
+    bool isRenewing;
 
     [ReturnsAlive]
     public static CardsController? ins => current.Value.OrNull();
@@ -28,22 +36,28 @@ public partial class CardsController : Component
     {
         for (var i = 0; i < allCards.Count; i++)
         {
-            var card = allCards[i];
-            card.Object.SetParent(Object);
-            card.IsPreDrop = false;
-            card.CardPositioning.ResetFlags();
-            card.CardRotating.RotateCard(0, 0.2f);
-            card.CardScaling.SetScaleZero();
-            card.ID = i;
-            card.CloseCard();
-            card.CardPositioning.MoveToZeroPos();
+            allCards[i].ID = i;
+            TakeBack(allCards[i]);
         }
+    }
+
+    /// <summary>Takes a card off the table.</summary>
+    public void TakeBack(CardController card)
+    {
+        card.Object.SetParent(Object);
+        card.IsPreDrop = false;
+        card.CardPositioning.ResetFlags();
+        card.CardRotating.RotateCard(0, 0.2f);
+        card.CardScaling.SetScaleZero();
+        card.CloseCard();
+        card.CardPositioning.MoveToZeroPos();
     }
 
     protected override void WhenCreated()
     {
         current.Value = this;
-        GameStore.OnReloadGame.Add(Reset);
+        GameStore.OnReloadGame.Add(AwaitState);
+        GameStore.OnSetGS.Add(Renew);
     }
 
     protected override void WhenStarted()
@@ -71,7 +85,36 @@ public partial class CardsController : Component
             card.Move(delta);
     }
 
-    protected override void WhenDestroyed() => GameStore.OnReloadGame.Remove(Reset);
+    protected override void LateStep()
+    {
+        if (!isRenewing)
+            return;
+        isRenewing = false;
+        foreach (var card in allCards.Where(card => card.Object.Parent == Object))
+            TakeBack(card);
+    }
 
-    void Reset(long game) => ResetCards();
+    protected override void WhenDestroyed()
+    {
+        GameStore.OnReloadGame.Remove(AwaitState);
+        GameStore.OnSetGS.Remove(Renew);
+    }
+
+    /// <summary>The answer may take long, so the table stays as it is until then.</summary>
+    void AwaitState(long game) => isReloading = true;
+
+    /// <summary>Stacks take their cards from where these lie. Those that nobody takes leave the table.</summary>
+    void Renew(JObject state)
+    {
+        if (!isReloading)
+            return;
+        (isReloading, isRenewing) = (false, true);
+        for (var i = 0; i < allCards.Count; i++)
+        {
+            allCards[i].ID = i;
+            allCards[i].CardPositioning.ResetFlags();
+            allCards[i].IsPreDrop = false;
+            allCards[i].Object.SetParent(Object);
+        }
+    }
 }

@@ -13,9 +13,9 @@ public sealed class ClosedPile : StateWidget
 
     public required Func<int> Count { get; init; }
 
-    public static SceneObject Build(string name, Vector2 place, Func<int> count)
+    public static SceneObject Build(string name, Vector2 place, Func<int> count, float cardWidth = Theme.CardWidth.Back)
     {
-        var size = CardDesign.Current.Size * CardTable.ScaleFor(Theme.CardWidth.Back);
+        var size = CardDesign.Current.Size * CardTable.ScaleFor(cardWidth);
         var pile = new SceneObject(name) { Transform = { LocalPosition = CardTable.At(place) }, Components = { new ClosedPile { Count = count } } };
         for (var layer = 0; layer < Layers; layer++)
         {

@@ -39,7 +39,7 @@ public sealed class FlushableTableStack : StackUI
         if (silent)
         {
             Forget(flying);
-            flying.ForEach(PutAway);
+            flying.ForEach(TakeBack);
         }
         else
         {
@@ -72,7 +72,7 @@ public sealed class FlushableTableStack : StackUI
     {
         Routines.Stop(Flights);
         foreach (var pile in piles)
-            PutAwayFrom(Scenes.Find(pile));
+            TakeBackFrom(Scenes.Find(pile));
         base.Restore();
     }
 
@@ -81,7 +81,7 @@ public sealed class FlushableTableStack : StackUI
     {
         base.Draw();
         var lying = cards.Select(card => (int)card["id"]!).ToHashSet();
-        Object.GetAllInChildren<CardController>(includeInactive: true).Where(card => !lying.Contains(card.ID)).ToList().ForEach(PutAway);
+        Object.GetAllInChildren<CardController>(includeInactive: true).Where(card => !lying.Contains(card.ID)).ToList().ForEach(TakeBack);
     }
 
     void Flush(Game.Flush flush) => FlushCards(flush.ToPlayer, flush.Cards, flush.Silent);
@@ -100,7 +100,7 @@ public sealed class FlushableTableStack : StackUI
             card.CardScaling.SetScale(CardTable.ScaleFor(Theme.CardWidth.Back), saveToStackScale: true, keepScale: false, Growth);
         }
         yield return Wait.Seconds(Arrival);
-        PutAwayFrom(pile);
+        TakeBackFrom(pile);
     }
 
     /// <summary>A batch may leave this stack out if it is as it was before the last card came.</summary>
@@ -110,10 +110,10 @@ public sealed class FlushableTableStack : StackUI
             entry.Remove();
     }
 
-    static void PutAwayFrom(SceneObject? pile) => pile.OrNull()?.GetAllInChildren<CardController>(includeInactive: true).ForEach(PutAway);
+    static void TakeBackFrom(SceneObject? pile) => pile.OrNull()?.GetAllInChildren<CardController>(includeInactive: true).ForEach(TakeBack);
 
     /// <summary>Back to where cards are dealt from.</summary>
-    static void PutAway(CardController card)
+    static void TakeBack(CardController card)
     {
         card.Object.SetParent(CardsController.ins!.Object);
         card.CardPositioning.MoveToZeroPos();

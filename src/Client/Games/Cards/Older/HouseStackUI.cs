@@ -35,9 +35,9 @@ public sealed class HouseStackUI : StackUI
     {
         usual = (Sorting.stackType, Sorting.cardScale, Sorting.spacing);
         (Sorting.stackType, Sorting.cardScale, Sorting.spacing) = (StacksType.PlayersStack, usual.Scale / Smaller, 0);
-        // As far as the cloth goes.
-        var cloth = TableLayout.Current.Cloth;
-        var room = cloth.Width / 2 / TableLayout.UnitsInWorld;
+        // As far as the cloth is seen.
+        var places = TableLayout.Current;
+        var room = MathF.Min(places.Cloth.Width, places.Screen.X) / 2 / TableLayout.UnitsInWorld;
         var half = MathF.Min(room, cards.Count * CardDesign.Current.Size.X * Sorting.cardScale / 2);
         var place = Transform.LocalPosition.X;
         Sorting.stackBoundary = half;

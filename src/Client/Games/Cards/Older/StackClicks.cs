@@ -1,14 +1,14 @@
 namespace Quorzel;
 
 /// <summary>A stack in the world from which a click takes a card, for tables where cards there are not lifted.</summary>
-public abstract class StackClick : Component, IClickHandler
+public abstract class StackClick : Component, IWorldPressHandler
 {
     /// <summary>Holds the cards.</summary>
     public required SceneObject stack { get; init; }
 
-    void IClickHandler.OnPointerClick(PointerEvent data)
+    void IWorldPressHandler.OnWorldPress()
     {
-        if (stack.ChildCount > 0 && RaycastInputController.ins?.CanRaycast("") != false)
+        if (stack.ChildCount > 0 && RaycastInputController.CanRaycast(""))
             Take();
     }
 

@@ -22,13 +22,13 @@ public sealed class SumUI : StateWidget
         var total = Theme.Headline2.Label(Theme.BrassLight);
         total.Wraps = false;
         var text = Theme.ButtonM.Label(Theme.Ivory);
-        var button = new GenericButton("GoDownButton") { Surface = Theme.Buttons.Green, Clicked = { goDown }, Children = { new SceneObject("GoDownText") { Components = { text } } } };
+        var button = new GenericButton("GoDownButton") { Surface = Theme.Buttons.Green, Height = Theme.ButtonHeight.Small, Clicked = { goDown }, Children = { new SceneObject("GoDownText") { Components = { text } } } };
         return new SceneObject("Sum")
         {
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, Theme.Space.BetweenTargets), Spacing = Theme.Space.BetweenBlocks },
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenTargets, 8), Spacing = Theme.Space.BetweenBlocks },
                 new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
                 new SumUI { Total = total, GoDownButton = button, GoDownText = text },

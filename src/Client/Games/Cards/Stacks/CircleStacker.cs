@@ -64,9 +64,9 @@ public sealed partial class CircleStacker : Component
     void Recentre()
     {
         var empty = Math.Clamp(1 - cards.Count / (float)FullHand, 0, 1);
-        var x = float.Lerp(xMax!.Position.X, xMin!.Position.X, empty);
+        var place = Vector3.Lerp(xMax!.Position, xMin!.Position, empty);
         var seen = cards.ConvertAll(card => card.Transform.Position);
-        Transform.Position = Transform.Position with { X = x };
+        Transform.Position = place with { Z = Transform.Position.Z };
         // The cards glide after the stacker.
         for (var i = 0; i < cards.Count; i++)
             cards[i].Transform.Position = seen[i];

@@ -3,12 +3,10 @@ namespace Quorzel;
 /// <summary>Draws the stacks of a recorded game, whose cards all lie open.</summary>
 public sealed class RecordingStacker : Stacker
 {
-    const int Deck = 54;
-
     protected override void Draw()
     {
         var stack = GameStore.gameModule!.GetStackCards(Object.Name, GameStore.MapStackNameToRealStackName(Object.Name));
-        cards = [.. stack.OrderBy(entry => (int)entry["val"]! % Deck)];
+        cards = [.. stack.OrderBy(entry => (int)entry["val"]! % CardDesign.Current.Faces)];
         foreach (var entry in cards)
         {
             var card = CardOf(entry);

@@ -15,28 +15,32 @@ public sealed partial class StackSortingController
 
     public float cardPositionY { get; set; } = 15;
 
-    /// <summary>How fast the cards of a fan glide.</summary>
-    public float cardSpeedTime { get; set; } = 0.1f;
+    /// <summary>How slowly cards glide to their place, but for those of a hand.</summary>
+    public float cardSpeedTime { get; set; } = Glide;
 
-    /// <summary>The player's hand: a row that closes where a card is taken out.</summary>
-    void LayHand(List<CardController> cards)
+    /// <summary>A row of the player's hand, which closes where a card is taken out.</summary>
+    /// <param name="from">The first of its cards.</param>
+    /// <param name="to">Past the last.</param>
+    /// <param name="height">Above the stack's place.</param>
+    /// <param name="reach">Half the room.</param>
+    void LayHand(List<CardController> cards, int from, int to, float height, float reach)
     {
         if (RaycastInputController.ins is not { } input)
             return;
-        var count = cards.Count;
-        foreach (var card in cards)
+        var count = to - from;
+        for (var i = from; i < to; i++)
         {
-            var isDraggedInside = card.CardPositioning.IsDragging && !input.IsDraggingOutOfStack;
-            card.CardScaling.SetScale(cardScale, saveToStackScale: true, keepScale: isDraggedInside, Growth);
-            if (IsGone(card, input))
-                count = cards.Count - 1;
+            var isDraggedInside = cards[i].CardPositioning.IsDragging && !input.IsDraggingOutOfStack;
+            cards[i].CardScaling.SetScale(cardScale, saveToStackScale: true, keepScale: isDraggedInside, Growth);
+            if (IsGone(cards[i], input))
+                count = to - from - 1;
         }
         if (count < 1)
             return;
-        var half = cards[0].CardMarkerBounds.GetExtentX();
-        var step = 2 * half + Fit(count, half, StackMarkerBounds!.GetExtentX());
+        var half = cards[from].CardMarkerBounds.GetExtentX();
+        var step = 2 * half + Fit(count, half, reach);
         var place = 0;
-        for (var i = 0; i < cards.Count; i++)
+        for (var i = from; i < to; i++)
         {
             var card = cards[i];
             if (IsGone(card, input))
@@ -44,7 +48,7 @@ public sealed partial class StackSortingController
             var x = step * (place++ - (count - 1) / 2f);
             if (card.Value == input.FirstTouchCardValue)
                 continue;
-            card.CardPositioning.MoveToPos(new(x, 0, 0), Glide);
+            card.CardPositioning.MoveToPos(new(x, height, 0), Glide);
             if (card.CardPositioning.IsDragging)
                 continue;
             card.CardRotating.RotateCard(StackAngle, Turn);

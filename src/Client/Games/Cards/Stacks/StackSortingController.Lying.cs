@@ -5,17 +5,30 @@ namespace Quorzel;
 // Rows, columns, grids and piles.
 public sealed partial class StackSortingController
 {
+    /// <summary>The uppermost cards of a pile: those below would only be drawn to be covered.</summary>
+    const int SeenInPile = 3;
+
     /// <summary>As the stack lies in the world.</summary>
     float StackAngle => Rotations.ToEuler(Transform.Rotation).Z;
 
     void Lay(List<CardController> cards)
     {
+        for (var i = 0; i < cards.Count; i++)
+        {
+            cards[i].IsBuried = stackType == StacksType.Zero && i < cards.Count - SeenInPile;
+            // It was dragged here, above all others.
+            if (cards[i].SpriteRenderer.SortingLayer == SortingLayer.Card && !cards[i].CardPositioning.IsDragging)
+                cards[i].SetSortingLayerName("InGame");
+        }
         var first = cards[0].CardMarkerBounds;
         var bounds = StackMarkerBounds;
         switch (stackType)
         {
             case StacksType.PlayerStack:
-                LayHand(cards);
+                LayHand(cards, 0, cards.Count, 0, bounds!.GetExtentX());
+                break;
+            case StacksType.PlayerStackTwoRows:
+                LayTwoRows(cards);
                 break;
             case StacksType.CircleStack:
                 LayFan(cards);
@@ -61,6 +74,12 @@ public sealed partial class StackSortingController
                 break;
             case StacksType.NzoolStack:
                 LayMeld(cards);
+                break;
+            case StacksType.VerticalTopFixed or StacksType.SpiderTableauStack:
+                LayDown(cards);
+                break;
+            case StacksType.FoundationStack or StacksType.SpiderFoundationStack:
+                LayFoundation(cards);
                 break;
             default:
                 NotYet.Say($"Laying out {stackType}");
@@ -114,7 +133,7 @@ public sealed partial class StackSortingController
             cards[i].SetSortingOrder(i + 1);
             if (cards[i].CardPositioning.IsCardFreeze)
                 continue;
-            cards[i].CardPositioning.MoveToPos(Vector3.Zero, Glide);
+            cards[i].CardPositioning.MoveToPos(Vector3.Zero, cardSpeedTime);
             cards[i].CardRotating.RotateCard(0, Turn);
         }
     }
@@ -171,7 +190,7 @@ public sealed partial class StackSortingController
     {
         if (card == null)
             return;
-        card.CardPositioning.MoveToPos(new(place + shift, 0), Glide);
+        card.CardPositioning.MoveToPos(new(place + shift, 0), cardSpeedTime);
         card.CardRotating.RotateCard(StackAngle, Turn);
         card.SetSortingOrder(order);
     }

@@ -13,6 +13,10 @@ public sealed partial class StackSortingController : Component
     const float Glide = 0.1f, Turn = 0.2f, Growth = 5;
 
     int currentChildCount;
+
+    /// <summary>How many lay there when they were laid out: another stack may take some before the frame is over.</summary>
+    int laidChildCount;
+
     float currentSpacing;
     StacksType currentStackType;
     bool initCards;
@@ -74,6 +78,7 @@ public sealed partial class StackSortingController : Component
 
     public void Sort(bool includeInactive)
     {
+        laidChildCount = Object.ChildCount;
         var cards = Object.GetAllInChildren<CardController>(includeInactive);
         if (cards.Count == 0)
             return;
@@ -109,7 +114,7 @@ public sealed partial class StackSortingController : Component
 
     protected override void LateStep()
     {
-        if (Object.ChildCount == currentChildCount && spacing == currentSpacing && stackType == currentStackType)
+        if (Object.ChildCount == currentChildCount && Object.ChildCount == laidChildCount && spacing == currentSpacing && stackType == currentStackType)
             return;
         Note();
         initCards &= currentChildCount > 0;
@@ -118,7 +123,7 @@ public sealed partial class StackSortingController : Component
 
     bool IsHand => stackType is StacksType.PlayerStack or StacksType.CircleStack or StacksType.PlayerStackTwoRows or StacksType.NewCircleStacker;
 
-    void Note() => (currentChildCount, currentSpacing, currentStackType) = (Object.ChildCount, spacing, stackType);
+    void Note() => (currentChildCount, laidChildCount, currentSpacing, currentStackType) = (Object.ChildCount, Object.ChildCount, spacing, stackType);
 
     /// <summary>Cards grow out of the hold point: those of a new hand one after the other, those that were there before all at once.</summary>
     void Deal(List<CardController> cards)
@@ -126,7 +131,7 @@ public sealed partial class StackSortingController : Component
         if (initCards)
             return;
         var from = Transform.ToLocal(stackHoldCardsPos!.Position);
-        var isNew = GameStore.GetOldStack(GameStore.MapStackNameToRealStackName(Object.Name)).Count == 0;
+        var isNew = GameStore.HasChanged("round") || GameStore.GetOldStack(GameStore.MapStackNameToRealStackName(Object.Name)).Count == 0;
         for (var i = 0; i < cards.Count; i++)
         {
             cards[i].CardScaling.SetScaleZero();

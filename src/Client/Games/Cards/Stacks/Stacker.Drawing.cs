@@ -13,7 +13,7 @@ public abstract partial class Stacker
         foreach (var entry in cards)
         {
             var card = CardOf(entry);
-            card.Value = (int)entry["val"]!;
+            Show(card, (int)entry["val"]!);
             Take(card, Object);
             if (Object.Tag == CardTable.HandTag)
                 card.EnableInvalidMask((bool?)invalid[entry["id"].ToText()] == true, useForOtherStacks: false);
@@ -22,8 +22,13 @@ public abstract partial class Stacker
                 card.IsPreDrop = false;
             card.DimCard(0);
         }
-        stackSortingController?.ReSort("");
+        Lay();
     }
+
+    protected virtual void Show(CardController card, int value) => card.Value = value;
+
+    /// <summary>All cards are there, in order.</summary>
+    protected virtual void Lay() => stackSortingController?.ReSort("");
 
     /// <summary>The state has no stacks, as between two hands.</summary>
     protected virtual void DrawNoStacks() => HandleBackCard();
@@ -53,7 +58,7 @@ public abstract partial class Stacker
             if (cardBackName != "")
                 card.ActiveCardBack = cardBackName;
             Take(card, Object);
-            card.Value = (int)entry["val"]!;
+            Show(card, (int)entry["val"]!);
         }
     }
 
@@ -67,6 +72,7 @@ public abstract partial class Stacker
     }
 
     /// <summary>The entry's colour, or that of cards that count double.</summary>
-    protected static void Mark(CardController card, JToken entry) =>
-        card.SetCorner((bool?)entry["doubled"] == true ? DesignConsts.CARDS_CORNERS[0] : entry["corner"].ToText());
+    protected virtual void Mark(CardController card, JToken entry) => card.SetCorner(MarkOf(entry));
+
+    protected static string MarkOf(JToken entry) => (bool?)entry["doubled"] == true ? DesignConsts.CARDS_CORNERS[0] : entry["corner"].ToText();
 }

@@ -51,7 +51,8 @@ public sealed partial class SaneTableController
 
     static void Forget()
     {
-        if (GameStore.Read("hs.stacks.sane_table") is not JObject table)
+        // The first card of the next trick may have come meanwhile.
+        if (GameStore.Read("hs.stacks.sane_table") is not JObject table || GameStore.gameModule?.GetSaneTable()?["flush_to"] is not JValue { Value: not null })
             return;
         var nobody = new JArray(Enumerable.Repeat(JValue.CreateNull(), GameStore.GetNumPlayers()));
         table["contains_new"] = new JArray { new JObject { ["cards"] = nobody, ["flush_to"] = null } };

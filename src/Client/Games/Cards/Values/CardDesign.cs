@@ -19,8 +19,6 @@ public class CardDesign
     /// <summary>In units of the world, at a scale of 1.</summary>
     public virtual Vector2 Size => new(2.94f, 4);
 
-    public virtual Vector2 MiniSize => new(1.31f, 2.21f);
-
     /// <summary>How many faces there are. Further values are those of another pack.</summary>
     public virtual int Faces => Pack;
 

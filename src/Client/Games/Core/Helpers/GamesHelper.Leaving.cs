@@ -52,6 +52,7 @@ public static partial class GamesHelper
     public static void ForceLeaveGame(long joiningGID, long leavingGID)
     {
         OurWebSocket.Instance?.Send("engine", "update_game_state", new JArray(leavingGID, new JObject { ["action"] = "leave" }));
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.ClearGame, new JObject());
         PopupsScheduler.Dismiss();
     }
 

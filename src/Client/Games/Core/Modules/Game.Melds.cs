@@ -9,6 +9,9 @@ public abstract partial class Game
 
     public virtual bool CanGoDown(List<List<JToken>> groups) => false;
 
+    /// <summary>Lays melds down in the game's own way, if it has one.</summary>
+    public virtual bool LayDown(List<List<JToken>> groups) => false;
+
     public virtual bool CanHand() => false;
 
     public virtual bool CanConcan() => false;

@@ -7,6 +7,12 @@ public abstract partial class Game
 
     public virtual bool HasSpeedOption() => true;
 
+    /// <summary>Otherwise all play at the same time.</summary>
+    public virtual bool TakesTurns => true;
+
+    /// <summary>Explains what is special about the game, before one sits down. Home offers it.</summary>
+    public virtual Action? Tutorial => null;
+
     public virtual int? GetDefaultNumOfPlayers() => null;
 
     public virtual int[] NumOfPlayersOptions() => [2, 4];

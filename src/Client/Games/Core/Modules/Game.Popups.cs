@@ -12,6 +12,9 @@ public abstract partial class Game
     /// <summary>The popup of a table that waits for its game to start.</summary>
     public virtual string ShowNewStartInvitePopup() => GamesHelper.ShouldShowNewStartInvitePopup() ? "StartInvitePopUpNew" : "StartInvitePopUp";
 
+    /// <summary>Asks whether the player gives the game up, or says why that is not possible.</summary>
+    public virtual void AskToResign() => ResignButton.ShowResignPopup();
+
     /// <summary>A new state has come: its end is still to be explained.</summary>
     public virtual void ResetPopUpBeforeGameSummary() => preSummaryDisplayed = false;
 

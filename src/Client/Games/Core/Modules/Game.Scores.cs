@@ -13,12 +13,25 @@ public abstract partial class Game
     /// <summary>A seat's score in the hand: {"score", "state"}.</summary>
     public virtual JObject? PlayerHandScore(int playerIndex) => null;
 
+    /// <summary>The same from "hs.scores", for games in which the highest score leads.</summary>
+    protected static JObject? CountedScore(int seat)
+    {
+        if (GameStore.Read("hs.scores") is not JArray scores)
+            return null;
+        var values = scores.Select(score => (int)score).ToList();
+        var mine = values[seat];
+        return new JObject { ["score"] = mine, ["state"] = mine == values.Max() ? "winning" : mine == values.Min() ? "losing" : "" };
+    }
+
     /// <summary>{"max", "min"} of scores that differ.</summary>
     public virtual JObject ScoresInfo(JArray scores)
     {
         var values = scores.Select(score => (float)score).ToList();
         return values.Distinct().Skip(1).Any() ? new JObject { ["max"] = values.Max(), ["min"] = values.Min() } : [];
     }
+
+    /// <summary>Whether there are rounds to look back at, for which <see cref="GetRoundScores"/> is asked.</summary>
+    public virtual bool HasScoreSheet => true;
 
     /// <summary>The popup with the table of scores.</summary>
     public virtual string ScoresPopup => "Prefabs/Popups/Games/ScoresPopup";

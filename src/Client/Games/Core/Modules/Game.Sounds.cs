@@ -31,12 +31,17 @@ public abstract partial class Game
         }
         if (GameStore.Exists("hs") && GameStore.HasChanged("hs.player_turn") && GameStore.IsMyTurn())
             PlayGameSound("turn", false, 0);
-        if (GameStore.HasChanged("players_info"))
-        {
-            var more = GameStore.GetRealPlayersCount() - (GameStore.ReadOld("players_info")?.Count(GameStore.IsRealPlayer) ?? 0);
-            if (more != 0)
-                PlayGameSound(more > 0 ? "new_player" : "leave_game", false, 0);
-        }
+        PlayComingAndGoing();
+    }
+
+    /// <summary>Somebody has sat down, or has left.</summary>
+    protected void PlayComingAndGoing()
+    {
+        if (!GameStore.HasChanged("players_info"))
+            return;
+        var more = GameStore.GetRealPlayersCount() - (GameStore.ReadOld("players_info")?.Count(GameStore.IsRealPlayer) ?? 0);
+        if (more != 0)
+            PlayGameSound(more > 0 ? "new_player" : "leave_game", false, 0);
     }
 
     public virtual void PlayGameSound(string sound, bool lang, float delay)
@@ -51,6 +56,16 @@ public abstract partial class Game
 
     /// <summary>Shows over a seat what its player has just said.</summary>
     public virtual void ActionBubble() { }
+
+    /// <summary>For games in which a seat may be unable to move: says so over whoever the state names.</summary>
+    protected void TellPass()
+    {
+        var seat = (int)GameStore.Read("pass_player", -1);
+        if (seat < 0)
+            return;
+        EmitActionBubble(I18n.TFixer("games.pass"), seat, "text");
+        PlayGameSound("pass", false, 0);
+    }
 
     /// <param name="player">A real seat.</param>
     public void EmitActionBubble(string content, int player, string type, string additionalContent = "") =>

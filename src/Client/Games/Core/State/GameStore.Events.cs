@@ -10,7 +10,7 @@ public static partial class GameStore
     sealed class Signals
     {
         public readonly Signal GetGs = new(), ClearGS = new();
-        public readonly Signal<JObject> SetGS = new();
+        public readonly Signal<JObject> SetGS = new(), VisualSync = new();
         public readonly Signal<long> ReloadGame = new(), LeaveGame = new(), Kicked = new();
         public readonly Signal<JArray> CmdPlaySound = new(), HandleAnimationCmds = new();
         public readonly List<Func<MoveActionInput, JObject?>> MoveArguments = [];
@@ -36,6 +36,9 @@ public static partial class GameStore
 
     /// <summary>Carries all "playAnimation" commands of a batch.</summary>
     public static Signal<JArray> OnHandleAnimationCmds => signals.Value.HandleAnimationCmds;
+
+    /// <summary>What another player is seen to do before his move, in the form that <see cref="VisualSyncUpdate"/> was given.</summary>
+    public static Signal<JObject> OnVisualSync => signals.Value.VisualSync;
 
     /// <summary>Asked in order for further members of each move that is sent.</summary>
     public static List<Func<MoveActionInput, JObject?>> MoveActionArguments => signals.Value.MoveArguments;

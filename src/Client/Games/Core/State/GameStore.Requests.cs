@@ -4,6 +4,8 @@ namespace Quorzel.Games.Core;
 
 public static partial class GameStore
 {
+    static readonly PerRun<Action?> seatAskedFor = new(() => null);
+
     /// <summary>Asks for the whole state of a game, which comes as a push.</summary>
     public static void GetGsJSON(long gid, bool fromRecording, bool shouldNotRedirectToGame)
     {
@@ -20,7 +22,17 @@ public static partial class GameStore
             Call("play_again", id);
     }
 
-    public static void JoinGame(JArray args) => OurWebSocket.Instance?.Send("engine", "join_game", args);
+    public static void JoinGame(JArray args) => AskForSeat("engine", "join_game", args);
+
+    /// <summary>Any call that brings the player to a table, so that it can be repeated.</summary>
+    internal static void AskForSeat(string service, string call, JArray args)
+    {
+        seatAskedFor.Value = () => OurWebSocket.Instance?.Send(service, call, args);
+        AskForSeatAgain();
+    }
+
+    /// <summary>What stood against it is gone.</summary>
+    internal static void AskForSeatAgain() => seatAskedFor.Value?.Invoke();
 
     /// <summary>Tells the other players what this one's simulation shows.</summary>
     public static void VisualSyncUpdate(JObject args) => Call("visual_sync", gs["id"], args);

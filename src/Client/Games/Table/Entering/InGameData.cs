@@ -32,6 +32,7 @@ public sealed class InGameData : Component
     {
         Game = GameStore.GameID;
         KeepCameraScaller.ins?.EditGameSize();
+        Object.Children.Add(GameBackgroundLoader.Build());
     }
 
     protected override void WhenEnabled()

@@ -6,22 +6,22 @@ namespace Quorzel;
 /// <summary>Ways to a table. The server answers none of these calls by itself: it sends the player to a table when one is found.</summary>
 public static partial class RegularGamesActions
 {
-    public static void PlayNow(string gameName, JObject? extraOption) => Send("engine", "play_now", 0, gameName, EssentialGameOptions(extraOption));
+    public static void PlayNow(string gameName, JObject? extraOption) => AskForSeat("engine", "play_now", 0, gameName, EssentialGameOptions(extraOption));
 
     public static void QuickGame(string gameName, JObject? extraArgs)
     {
         if (gameName == "Baloot")
             extraArgs = new JObject { [GameOptions] = new JObject { ["qoyod"] = StorageHelper.ReadStorage(PlayQoyodOption) } };
-        Send("engine", "quick_game", 0, gameName, EssentialGameOptions(extraArgs));
+        AskForSeat("engine", "quick_game", 0, gameName, EssentialGameOptions(extraArgs));
     }
 
     /// <param name="gameProperties">See <see cref="DefaultGameOptions"/>.</param>
-    public static void CreateGame(string gameName, JObject gameProperties) => Send("engine", "create_game_state", 0, gameName, Json.Write(gameProperties));
+    public static void CreateGame(string gameName, JObject gameProperties) => AskForSeat("engine", "create_game_state", 0, gameName, Json.Write(gameProperties));
 
-    public static void VoiceChatMatchmake(string gameName, JObject gameProperties) => Send("voice_chat", "join", gameName, Json.Write(gameProperties));
+    public static void VoiceChatMatchmake(string gameName, JObject gameProperties) => AskForSeat("voice_chat", "join", gameName, Json.Write(gameProperties));
 
     public static void PlayEventGame(string gameName, long gameEventUserID, int eventID) =>
-        Send("game_events", "join", gameName, new JObject { ["game_event_user_id"] = gameEventUserID, ["event_id"] = eventID });
+        AskForSeat("game_events", "join", gameName, new JObject { ["game_event_user_id"] = gameEventUserID, ["event_id"] = eventID });
 
     public static void PlayPowerEventGame(int powerEventID, long ticketId, long userEventId, string gameName) => Matchmake("power_events", gameName, new()
     {
@@ -67,13 +67,17 @@ public static partial class RegularGamesActions
 
     static string? ChosenGame => UniduxWrapper.State.GetState<GameListState>().gameName;
 
-    static void Matchmake(string queue, string? gameName, JObject request) => Send("matchmaking", "join", queue, gameName, request);
+    static void Matchmake(string queue, string? gameName, JObject request) => AskForSeat("matchmaking", "join", queue, gameName, request);
 
-    static void Send(string service, string call, params ReadOnlySpan<JToken?> args)
+    static void AskForSeat(string service, string call, params ReadOnlySpan<JToken?> args) => GameStore.AskForSeat(service, call, List(args));
+
+    static void Send(string service, string call, params ReadOnlySpan<JToken?> args) => OurWebSocket.Instance?.Send(service, call, List(args));
+
+    static JArray List(ReadOnlySpan<JToken?> args)
     {
         var list = new JArray();
         foreach (var arg in args)
             list.Add(arg ?? JValue.CreateNull());
-        OurWebSocket.Instance?.Send(service, call, list);
+        return list;
     }
 }

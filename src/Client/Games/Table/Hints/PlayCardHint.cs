@@ -7,13 +7,33 @@ public sealed class PlayCardHint : TimedTooltip
 {
     public const string Key = "PlayCardHint";
 
-    /// <summary>For the templates of games whose cards are played by a double tap, a drag or a push upwards.</summary>
-    public static SceneObject Build()
+    /// <summary>What else must hold besides the turn.</summary>
+    public Func<bool>? isDue { get; init; }
+
+    /// <summary>For cards that are played by a double tap, a drag or a push upwards.</summary>
+    public static SceneObject Build() => Build("ingame.hint.play_card", Key);
+
+    /// <param name="key">Under which the device remembers it.</param>
+    public static SceneObject Build(string term, string key, Func<bool>? isDue = null)
     {
         var transparency = new TransparencyGroup { Alpha = 0 };
+        var paper = Paper(term);
+        var animator = new TooltipAnimator { canvasGroup = transparency, mainPivotedRect = paper.Transform };
+        return new SceneObject("PlayCardHint")
+        {
+            Transform = { AnchoredPosition = TableLayout.Current.Hint },
+            // Above the cards.
+            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp }, transparency, animator, new PlayCardHint { animator = animator, saveKey = key, isDue = isDue, delayToShow = 2, dontWaitForPartner = true } },
+            Children = { paper },
+        };
+    }
+
+    /// <summary>What hints are written on.</summary>
+    public static SceneObject Paper(string term)
+    {
         var text = Theme.Body2_Bold.Label(Theme.Ink);
         text.Wraps = false;
-        var paper = new SceneObject("Paper")
+        return new("Paper")
         {
             Components =
             {
@@ -21,21 +41,15 @@ public sealed class PlayCardHint : TimedTooltip
                 new HorizontalGroup { Padding = new(36, 18), Alignment = Alignment.MiddleCenter },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
-            Children = { new SceneObject("Text") { Components = { text, new LocalizedText { Term = "ingame.hint.play_card" } } } },
-        };
-        var animator = new TooltipAnimator { canvasGroup = transparency, mainPivotedRect = paper.Transform };
-        return new SceneObject("PlayCardHint")
-        {
-            Transform = { AnchoredPosition = TableLayout.Current.Hint },
-            Components = { transparency, animator, new PlayCardHint { animator = animator, saveKey = Key, delayToShow = 2, dontWaitForPartner = true } },
-            Children = { paper },
+            Children = { new SceneObject("Text") { Components = { text, new LocalizedText { Term = term } } } },
         };
     }
 
-    [KeyChangeEvent("change:gs:hs:player_turn", "change:gs:state")]
+    [KeyChangeEvent("change:gs:hs:player_turn", "change:gs:hs:player_stabbed", "change:gs:state")]
     public void Turn()
     {
-        if (GameStore.InState("in_hand") && GameStore.IsMyTurn())
+        var mayPlay = GameStore.IsMyTurn() || (GameStore.gameModule is { TakesTurns: false } && GameStore.IAmPlaying());
+        if (GameStore.InState("in_hand") && mayPlay && isDue?.Invoke() != false)
             Begin();
         else
             End();

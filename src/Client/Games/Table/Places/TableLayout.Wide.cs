@@ -8,6 +8,7 @@ public sealed partial record TableLayout
     public static TableLayout Wide => new()
     {
         Screen = new(Theme.CanvasHeight, Theme.CanvasWidth),
+        Shape = "-wide",
         Cloth = new(0, 100, 1720, 820),
         Seats =
         [
@@ -20,7 +21,7 @@ public sealed partial record TableLayout
         Trick = new(new(0, 100, 1400, 640), CardWidth: 168, [new(0, -43, 0), new(180, 88, -8), new(4, 212, -3), new(-176, 92, 7)]),
         Dealer = new(0, 100),
         Corners = new(965 * AfterReading, -381, 332, 242),
-        Title = new(-862 * AfterReading, 448, 264, Touch),
+        Title = new(-880 * AfterReading, 448, 228, Touch),
         Menu = new(-1074 * AfterReading, 384, Touch, TwoButtons),
         Talk = new(1074 * AfterReading, 384, Touch, TwoButtons),
         Buttons = new(658 * AfterReading, 312, 688, 166),

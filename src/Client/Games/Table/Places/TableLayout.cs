@@ -26,6 +26,9 @@ public sealed partial record TableLayout
     /// <summary>The size of the screen that it is made for.</summary>
     public required Vector2 Screen { get; init; }
 
+    /// <summary>Which picture of the table fits, after the colour's name in "Tables/".</summary>
+    public string Shape { get; init; } = "";
+
     public bool IsWide => Screen.X > Screen.Y;
 
     /// <summary>The picture of the table, and the middle of what is free of its cloth: for popups and signs.</summary>
@@ -77,6 +80,8 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
 
     public Vector2 Size => new(Width, Height);
 
+    public bool Overlaps(Area other) => MathF.Abs(X - other.X) * 2 < Width + other.Width && MathF.Abs(Y - other.Y) * 2 < Height + other.Height;
+
     public void ApplyTo(Transform transform) => (transform.AnchoredPosition, transform.Size) = (Middle, Size);
 }
 
@@ -89,6 +94,9 @@ public sealed record SeatPlace(Vector2 Middle, TableSide Side, float Radius)
     /// <summary>The plate with the name stands beside the picture, and not below it.</summary>
     public bool HasPlateBeside { get; init; }
 
+    /// <summary>Above 0 the plate is a bar of this length, from the picture towards the middle of the screen.</summary>
+    public float BarLength { get; init; }
+
     /// <summary>The player's own cards reach up to the picture's side, so what belongs there stands above it.</summary>
     public bool IsBesideHand { get; init; }
 
@@ -97,7 +105,11 @@ public sealed record SeatPlace(Vector2 Middle, TableSide Side, float Radius)
 }
 
 /// <param name="Overlap">How far neighbours overlap where there is room for all.</param>
-public sealed record HandPlace(Area Area, float CardWidth, float Overlap);
+public sealed record HandPlace(Area Area, float CardWidth, float Overlap)
+{
+    /// <summary>How far apart the two rows of a large hand lie; 0 for one row.</summary>
+    public float BetweenRows { get; init; }
+}
 
 /// <param name="Area">Cards may be dropped on all of it.</param>
 /// <param name="Cards">For each seat.</param>

@@ -36,6 +36,9 @@ public sealed partial class LoadRecording
         {
             Components =
             {
+                // Above a table that lies in the world.
+                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp },
+                new RayTester(),
                 new LoadRecording { bar = bar, playButton = play.Component, stopButton = stop.Component, slider = slider.Component, time = time },
             },
             Children = { bar },

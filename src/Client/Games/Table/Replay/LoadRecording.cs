@@ -34,7 +34,7 @@ public sealed partial class LoadRecording : StateWidget
     static RecordingLine[] Lines => GameStore.recordingCommands;
 
     /// <summary>At the pace at which it was played, instead of line by line.</summary>
-    static bool ShouldRunInRealtime => GameStore.IsPool();
+    static bool ShouldRunInRealtime => GameStore.IsPool() || GameStore.IsShootIt();
 
     /// <summary>The seconds that all of it takes.</summary>
     static double Whole => ShouldRunInRealtime ? Lines[^1].Time / 1000.0 : Lines.Length * interval;
@@ -46,6 +46,7 @@ public sealed partial class LoadRecording : StateWidget
         if (!isShown || isOpen)
             return;
         isOpen = true;
+        TableLayout.Current.Replay.ApplyTo(Transform);
         // Not while the table is still hearing of its first state.
         CallLater(Open, GameStore.IsChess() ? BoardIsLaid : 0);
     }

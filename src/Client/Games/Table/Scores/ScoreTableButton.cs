@@ -11,7 +11,7 @@ public sealed class ScoreTableButton : TableButton
 
     public override string Term => "ingame.scores";
 
-    public override bool IsOffered => !GameStore.InState("new_game");
+    public override bool IsOffered => !GameStore.InState("new_game") && GameStore.gameModule is { HasScoreSheet: true };
 
     public static void ShowScoresPopup() => PopupsScheduler.Show(new BasePopup("ingame_scores_popup") { TemplatePath = GameStore.gameModule!.ScoresPopup });
 

@@ -37,7 +37,7 @@ public sealed partial class GameTable : StateWidget
     {
         var isRamadan = SignedIn.Settings is { enable_ramadan_theme: true, enable_ramadan_game_table: true };
         ShowPicture();
-        tableImage.Sprite = Resources.Load<Sprite>((isRamadan ? "Tables/midnight" : "Tables/green") + (TableLayout.Current.IsWide ? "-wide" : ""));
+        tableImage.Sprite = Resources.Load<Sprite>((isRamadan ? "Tables/midnight" : "Tables/green") + TableLayout.Current.Shape);
     }
 
     public void LoadStaticTable(Item item)

@@ -47,7 +47,7 @@ public sealed class GameUI : TableUIController
 
     public void EnableScoresTable()
     {
-        if (IsKout || GameStore.IsTonj() || GameStore.IsRonda())
+        if (IsKout || GameStore.IsWithoutScores() || GameStore.IsRonda())
             SetActive(scoresTableObj, false);
     }
 

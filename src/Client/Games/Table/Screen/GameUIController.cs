@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quorzel.Interface;
 
 namespace Quorzel;
@@ -5,9 +6,9 @@ namespace Quorzel;
 /// <summary>Says which game is played, and below it by which rules. Upright tables have the name in the application's header.</summary>
 public sealed class GameUIController : StateWidget
 {
-    const float RulesFromTop = 145, RulesHeight = 48;
+    const float RulesFromTop = 145, RulesHeight = 48, SmallestRules = 24;
 
-    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:players_info"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:players_info", "change:gs:round"];
 
     public required LocalizedText rules { get; init; }
 
@@ -27,13 +28,16 @@ public sealed class GameUIController : StateWidget
         }
         var title = new LocalizedText();
         var start = I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
+        var line = Theme.Caption1.Label(Theme.Mist, alignment: start);
+        // Long rules end where the table begins.
+        (line.Wraps, line.LargestSize, line.SmallestSize) = (false, Theme.Caption1.Size, SmallestRules);
         var lines = new SceneObject("Rules")
         {
             Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new GameUIController { rules = rules, title = title } },
             Children =
             {
                 new SceneObject("Title") { Components = { Theme.Title1.Label(Theme.Ivory, alignment: start), title } },
-                new SceneObject("Line") { Components = { Theme.Caption1.Label(Theme.Mist, alignment: start), rules } },
+                new SceneObject("Line") { Components = { line, rules } },
             },
         };
         places.Title.ApplyTo(lines.Transform);
@@ -43,7 +47,8 @@ public sealed class GameUIController : StateWidget
     public override void Change()
     {
         // While the table slides away, the header is the next screen's.
-        if (GameStore.IsEmpty() || !GameStore.IsTableOnScreen())
+        // Some games have their players in its place.
+        if (GameStore.IsEmpty() || !GameStore.IsTableOnScreen() || TableLayout.Current.Title.Width == 0)
             return;
         if (title == null)
             OurSceneManager.GetActiveHeaderTitle()?.SetTitle(I18n.TFixer(GamesHelper.GetGameName(GameStore.GetGameModuleName(), fix: false)));
@@ -53,7 +58,17 @@ public sealed class GameUIController : StateWidget
         var score = GameStore.Read("game_options.final_score").ToText();
         rules.SetParameter("SCORE", score);
         rules.SetParameter("SECONDS", GameStore.Read("game_options.play_timeout").ToText());
-        rules.Term = GameStore.IsQuickGame() ? "ingame.rules.one_round" : score == "" ? "ingame.rules.speed" : "ingame.rules.score";
+        var clock = (int)GameStore.Read("chess_player_time", 0);
+        rules.SetParameter("MINUTES", ((clock > 0 ? clock : (int)GameStore.Read("match_length", 0)) / 60).ToString(CultureInfo.InvariantCulture));
+        var rounds = GameStore.HasMaxRounds() ? GameStore.GetMaxRounds() : 0;
+        rules.SetParameter("ROUND", Math.Min((int)GameStore.Read("round", 0) + 1, rounds).ToString(CultureInfo.InvariantCulture));
+        rules.SetParameter("ROUNDS", rounds.ToString(CultureInfo.InvariantCulture));
+        rules.Term = GameStore.gameModule is { TakesTurns: false } ? GameStore.GetNumPlayers() == 1 ? "ingame.rules.alone" : "ingame.rules.race"
+            : clock > 0 ? "ingame.rules.clock"
+            : GameStore.IsQuickGame() ? "ingame.rules.one_round"
+            : score != "" ? "ingame.rules.score"
+            : rounds > 1 ? "ingame.rules.rounds"
+            : "ingame.rules.speed";
     }
 
     protected override void WhenEnabled()

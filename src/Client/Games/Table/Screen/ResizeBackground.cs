@@ -44,7 +44,7 @@ public sealed class ResizeBackground : Component
         Transform.LocalScale = Vector3.One;
         var size = sprite.Size * new Vector2(Transform.LossyScale.X, Transform.LossyScale.Y);
         var height = 2 * Camera.HalfHeight;
-        var (x, y) = (height / DeviceScreenController.Height * DeviceScreenController.Width / size.X, height / size.Y);
+        var (x, y) = (height / Screen.Size.Y * Screen.Size.X / size.X, height / size.Y);
         Transform.LocalScale = scaleOptions switch
         {
             ScaleOptions.x => new(x, x, 0),

@@ -19,6 +19,11 @@ public static class SeatedTable
         table.Children.Add(played);
         table.Children.Add(cards);
         table.Children.Add(OtherSeats());
+        if (cards.Find("MyHand") is not null)
+        {
+            foreach (var hint in controller.BuildHints())
+                table.Children.Add(hint);
+        }
         if (EnableReporter.Build() is { } reporter)
             table.Children.Add(reporter);
         return table;

@@ -7,7 +7,7 @@ abstract class HandScoreBadge : StateWidget
     [
         "change:gs", "change:gs:hs", "change:gs:hs:estimations", "change:gs:hs:num_eaten", "change:gs:hs:scores", "change:gs:hs:bids",
         "change:gs:eats", "change:gs:hs:num_eaten_hearts", "change:gs:hs:queen_eater", "change:gs:hs:diamonds_10_eater",
-        "change:gs:hs:has_eaten", "change:gs:state", "change:gs:scores",
+        "change:gs:hs:has_eaten", "change:gs:state", "change:gs:scores", "change:gs:hs:stacks", "change:gs:score", "change:gs:time_score",
     ];
 
     /// <summary>The screen seat.</summary>

@@ -10,12 +10,14 @@ sealed class PlayerHandInfo : StateWidget
     [
         "change:gs", "change:gs:hs:avoiding", "change:gs:hs:states", "change:gs:buying_hash", "change:gs:state", "change:gs:hs:bid", "change:gs:hs:bids",
         "change:gs:hs:bidder", "change:gs:hs:tarneeb", "change:gs:dealer", "change:gs:current_hand", "change:gs:hs:num_basras",
-        "change:gs:concan_declarations", "change:gs:ronda", "change:gs:tringa",
+        "change:gs:concan_declarations", "change:gs:ronda", "change:gs:tringa", "change:gs:multiplier", "change:gs:biribaki_owner",
     ];
 
     protected override string[] events { get; } = Declarations;
 
-    public SceneObject? infoText, suitImage;
+    public required SceneObject infoText { get; init; }
+    public required ContractMark suitImage { get; init; }
+
     SKColor? defaultColor;
 
     /// <summary>The screen seat.</summary>
@@ -33,13 +35,13 @@ sealed class PlayerHandInfo : StateWidget
             Clear();
             return;
         }
-        var label = infoText!.Get<Label>()!;
+        var label = infoText.Get<Label>()!;
         (Object.Get<Image>()!.Color, label.Color) = GamesHelper.IsNewGameSystem()
             ? (defaultColor!.Value, Interface.Theme.BrassLight)
             : (DesignConsts.WHITE2, Interface.Theme.Ink);
         label.Text = RunTimeTextFixer.Fix(text);
-        suitImage!.SetActive(suit != "");
-        HandPictures.Show(suitImage.Find("Picture")!.Get<Image>()!, suit);
+        suitImage.Object.SetActive(suit != "");
+        suitImage.Show(suit);
         Layouts.Mark(Transform);
     }
 
@@ -53,7 +55,7 @@ sealed class PlayerHandInfo : StateWidget
     void Clear()
     {
         Object.Get<Image>()!.Color = DesignConsts.TRANSPARENT;
-        suitImage!.SetActive(false);
-        infoText!.Get<Label>()!.Text = "";
+        suitImage.Object.SetActive(false);
+        infoText.Get<Label>()!.Text = "";
     }
 }

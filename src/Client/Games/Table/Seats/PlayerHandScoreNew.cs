@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 
 namespace Quorzel;
@@ -5,7 +6,7 @@ namespace Quorzel;
 /// <summary>The form of the newer tables.</summary>
 sealed class PlayerHandScoreNew : HandScoreBadge
 {
-    const float Wide = 78;
+    const float Wide = 78, Widest = 104;
 
     public Graphic? scoreImg;
     public Label? scoreText;
@@ -16,9 +17,15 @@ sealed class PlayerHandScoreNew : HandScoreBadge
     /// <summary>Tricks together with the bid need more room than a number.</summary>
     public void SetText(string value)
     {
-        scoreText!.Text = value.Replace(" ", "", StringComparison.Ordinal);
         var room = Object.Get<LayoutElement>()!;
-        room.MinWidth = room.PreferredWidth = scoreText.Text.Length > 2 ? Wide : room.PreferredHeight;
+        if (scoreText!.Object.Get<IncrementalScore>() is { } counter && int.TryParse(value, CultureInfo.InvariantCulture, out var score))
+        {
+            counter.UpdateValue(score);
+            room.MinWidth = room.PreferredWidth = Widest;
+            return;
+        }
+        scoreText.Text = value.Replace(" ", "", StringComparison.Ordinal);
+        room.MinWidth = room.PreferredWidth = value.Length > 2 ? Wide : room.PreferredHeight;
     }
 
     public void SetColor(string state) => scoreImg!.Color = state switch

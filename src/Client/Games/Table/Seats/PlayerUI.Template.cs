@@ -21,9 +21,9 @@ public sealed partial class PlayerUI
         var place = TableLayout.Current.Seats[screenSeat];
         var radius = place.Radius;
         var name = isPlaying ? $"Player{screenSeat}Playing" : $"Player{screenSeat}";
-        var plate = new SeatPlate(screenSeat);
+        var plate = new SeatPlate(screenSeat, place);
         plate.Transform.AnchoredPosition = place.HasPlateBeside
-            ? new(TableLayout.AfterReading * (radius + FrameWidth + plate.Transform.Size.X / 2 - 8), 0)
+            ? new(PlateDirection(place) * (radius + FrameWidth + plate.Transform.Size.X / 2 - 8), 0)
             : new(0, -radius - 25);
         var picture = new PlayerPicture(2 * radius, "Picture");
         var (sit, away) = (SitHere(radius), Away(radius));
@@ -76,10 +76,12 @@ public sealed partial class PlayerUI
                 PhraseParent(place),
             },
         };
-        if (isPlaying)
+        if (isPlaying && place.BarLength == 0 && GameStore.gameModule is not { TakesTurns: false })
             seat.Children.Add(YourTurn(place));
         return seat;
     }
+
+    static int PlateDirection(SeatPlace place) => place.BarLength > 0 ? -MathF.Sign(place.Middle.X) : TableLayout.AfterReading;
 
     /// <summary>Shines from behind the picture of whoever is to move.</summary>
     static SceneObject Light(float radius)
@@ -127,7 +129,7 @@ public sealed partial class PlayerUI
     static SceneObject HandInfo(int screenSeat, SeatPlace seat)
     {
         var corner = seat.Radius * 0.85f;
-        var place = seat.HasPlateBeside ? new Vector2(TableLayout.AfterReading * -corner, -corner) : new(corner, corner);
+        var place = seat.HasPlateBeside ? new Vector2(PlateDirection(seat) * -corner, -corner) : new(corner, corner);
         if (GameStore.gameModule?.SeatBadge(screenSeat) is { } badge)
         {
             badge.Transform.AnchoredPosition = place;
@@ -137,11 +139,7 @@ public sealed partial class PlayerUI
         var growth = seat.Side == TableSide.Right ? 1 : 0.5f;
         place.X += growth == 1 ? ShortInfo / 2 : 0;
         var text = new SceneObject("Text") { Components = { Theme.ButtonS.Label(Theme.BrassLight) } };
-        var suit = new SceneObject("Suit")
-        {
-            Components = { new RoundedImage { Color = Theme.CardPaper, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { PreferredWidth = 40, PreferredHeight = 40 } },
-            Children = { new SceneObject("Picture") { Transform = { Size = new(26) }, Components = { new Image { KeepsProportions = true, TakesRays = false } } } },
-        };
+        var suit = new ContractMark(40, "Suit");
         return new SceneObject("HandInfo")
         {
             Transform = { Pivot = new(growth, 0.5f), AnchoredPosition = place, Size = new(0, 52) },
@@ -167,6 +165,8 @@ public sealed partial class PlayerUI
         var after = TableLayout.AfterReading;
         var (place, pivot) = seat switch
         {
+            // Below it, as there is nothing above.
+            { BarLength: > 0 } => (new Vector2(-PlateDirection(seat) * beside, -beside), new Vector2(PlateDirection(seat) > 0 ? 0 : 1, 1)),
             { Side: TableSide.Right } => (new Vector2(106, beside), new Vector2(1, 0)),
             { Side: TableSide.Left } => (new Vector2(-106, beside), new Vector2(0, 0)),
             { IsBesideHand: true } => (new Vector2(after * beside, beside), new Vector2(after > 0 ? 0 : 1, 0)),

@@ -49,7 +49,7 @@ public sealed partial class PlayerUI : StateWidget
         var seat = RealIndex;
         Object.FindDeepChild("Avatar")?.SetActive(seat != Nobody);
         Object.FindDeepChild("TimerBox")?.SetActive(seat != Nobody);
-        scoreBadge.OrNull()?.SetActive(Player?["login"] is not null && !GameStore.InState(["new_game", "game_ready", "partnering"]));
+        scoreBadge.OrNull()?.SetActive(GameStore.gameModule?.HasPlayerScore() != false && Player?["login"] is not null && !GameStore.InState(["new_game", "game_ready", "partnering"]));
         if (seat == Nobody || sitButton == null || awayIcon == null)
             return;
         sitButton.SetActive(GameStore.CanSitAt(seat));

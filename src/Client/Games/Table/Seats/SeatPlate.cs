@@ -5,27 +5,30 @@ namespace Quorzel;
 /// <summary>The plate below a player's picture: the name, and the tricks or points of this hand.</summary>
 sealed class SeatPlate : KitObject
 {
-    const float Width = 212, OwnWidth = 272, Height = 62, ScoreSize = 50, Inset = 8;
+    const float Width = 272, WidthAtSide = 212, Height = 62, BarHeight = 84, ScoreSize = 50, Inset = 8, BarInset = 24;
 
-    public SeatPlate(int screenSeat) : base("TimerBox")
+    public SeatPlate(int screenSeat, SeatPlace place) : base("TimerBox")
     {
-        // The others sit at the edge of the screen.
-        var width = screenSeat == 0 ? OwnWidth : Width;
+        var isBar = place.BarLength > 0;
+        // At the sides it ends at the edge of the screen.
+        var width = place.Side is TableSide.Left or TableSide.Right ? WidthAtSide : Width;
         var nameWidth = width - ScoreSize - 3.5f * Inset;
         Background = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
         Score = MakeScore(screenSeat);
         Rim = Whole("Rim", new RoundedImage { IsHollow = true, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false });
         Rim.ActiveSelf = false;
-        var name = new PlayerName(Theme.Body2_Bold) { Component = { shortens = true }, Transform = { Size = new(nameWidth, Height) } };
+        var name = new PlayerName(isBar ? Theme.Title1 : Theme.Body2_Bold, alignment: isBar ? StartOf(place) : Alignment.MiddleCenter) { Component = { shortens = true }, Transform = { Size = new(nameWidth, Height) } };
         name.Components.Add(new LayoutElement { PreferredWidth = nameWidth, FlexibleWidth = 1, LayoutPriority = 2 });
         Login = name.Component;
-        Transform.Size = new(width, Height);
+        Transform.Size = isBar ? new(place.BarLength, BarHeight) : new(width, Height);
         Components.Add(new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false });
         Components.Add(new TimerBoxUI { loginNew = name });
         Children.Add(Whole("Background", Background));
         Children.Add(Whole("PlayerTurnForeground", new RoundedImage { Color = Theme.Brass.WithAlpha(90), Radius = Corners.Pill, TakesRays = false }));
         Children.Add(Rim);
-        Children.Add(Whole("Row", new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Inset), Spacing = Inset }, new ReadingOrder()));
+        Children.Add(isBar
+            ? Whole("Row", new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(BarInset, Inset), Spacing = 2 * Inset, IsReversed = place.Middle.X > 0 })
+            : Whole("Row", new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Inset), Spacing = Inset }, new ReadingOrder()));
         Children[^1].Children.Add(name);
         Children[^1].Children.Add(Score);
     }
@@ -39,13 +42,20 @@ sealed class SeatPlate : KitObject
 
     public SceneObject Score { get; }
 
+    /// <summary>Beside the picture, in either language.</summary>
+    static Alignment StartOf(SeatPlace place) => place.Middle.X < 0 == TableLayout.AfterReading > 0 ? Alignment.MiddleLeft : Alignment.MiddleRight;
+
     static SceneObject MakeScore(int screenSeat)
     {
         var text = Theme.ButtonS.Label(Theme.BrassLight);
+        text.Wraps = false;
         var rim = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
         var number = Whole("Number", new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false });
         number.Transform.SizeDelta = new(-6);
         number.Children.Add(Whole("Text", text));
+        // In a race points come all the time.
+        if (GameStore.gameModule is { TakesTurns: false })
+            text.Object.Components.Add(new IncrementalScore());
         return new SceneObject("Score")
         {
             Components =

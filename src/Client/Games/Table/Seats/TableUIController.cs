@@ -18,6 +18,9 @@ public abstract class TableUIController : StateWidget
 
     public static void SetActive(SceneObject? obj, bool active) => obj.OrNull()?.SetActive(active);
 
+    /// <summary>What newcomers are told about the cards in their hand.</summary>
+    public virtual IEnumerable<SceneObject> BuildHints() => [PlayCardHint.Build()];
+
     public override void Change()
     {
         if (isPlaying == GameStore.IAmPlaying())

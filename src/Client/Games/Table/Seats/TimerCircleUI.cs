@@ -45,7 +45,7 @@ sealed partial class TimerCircleUI : StateWidget
             return;
         }
         stateTimeout = TurnTime.Full;
-        fill = TurnTime.Share(ShownTime(seat), stateTimeout);
+        fill = GameStore.gameModule is { TakesTurns: false } ? 0 : TurnTime.Share(ShownTime(seat), stateTimeout);
         ShowFill();
         Show(fill > 0 && !GameStore.InState("after_hands"));
         SetUser();

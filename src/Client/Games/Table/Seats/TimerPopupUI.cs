@@ -11,7 +11,7 @@ sealed class TimerPopupUI : StateWidget
 
     protected override string[] events { get; } = ["change:gs", "change:gs:timeouts", "change:gs:state_tm_constant"];
 
-    /// <summary>Follows the timer of the table instead.</summary>
+    /// <summary>Shows the same share as the timer at the player's picture.</summary>
     public bool usePlayerTimer;
     public Image? timeImg;
 
@@ -23,6 +23,8 @@ sealed class TimerPopupUI : StateWidget
         stateTimeout = GameStore.GetTimeout(GameStore.GetMyIndex());
         if (!usePlayerTimer)
             timeImg.FillAmount = stateTimeout;
+        else
+            (timeImg.FillAmount, stateTimeout) = (TurnTime.Share(stateTimeout, TurnTime.Full), TurnTime.Full);
     }
 
     protected override void WhenCreated() => timeImg!.FillAmount = 0;

@@ -15,16 +15,20 @@ sealed partial class GameSettings : ITemplate
     public required SceneObject minLevel { get; init; }
     public required Slider levelSlider { get; init; }
     public required Label sliderValue { get; init; }
-    public required GenericButton saveButton { get; init; }
+    /// <summary>Without it everything holds as soon as it is chosen.</summary>
+    public GenericButton? saveButton { get; init; }
 
-    public static SceneObject Build()
+    public static SceneObject Build() =>
+        Build(new GenericButton("Save") { Surface = Theme.Buttons.Yellow, Term = "ingame.settings.apply", Interactable = false });
+
+    /// <param name="more">What else a game lets players choose.</param>
+    public static SceneObject Build(GenericButton? save, params SceneObject[] more)
     {
         var volume = new ValueSlider("Volume");
         var style = CardStyleChoice.Build(out var cards);
         var (access, pace) = (new Segments("Access") { Terms = ["create_game.public", "create_game.private"] }, new Segments("Speed") { Texts = [.. speed.Select(seconds => $"{seconds}")] });
         var (password, level) = (Theme.Title1.Label(Theme.BrassLight), Theme.Title1.Label(Theme.BrassLight));
         var slider = new ValueSlider("Level") { Component = { WholeNumbers = true, Min = 1, Max = 2 } };
-        var save = new GenericButton("Save") { Surface = Theme.Buttons.Yellow, Term = "ingame.settings.apply", Interactable = false };
         var styles = OptionRow.Build("CardStyle", "ingame.settings.cards", cards);
         var levels = OptionRow.Build("MinLevel", GameOptionAlignment.OneRow, slider, OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "create_game.min_level"), Value("Chosen", level));
         var settings = new GameSettings
@@ -40,21 +44,22 @@ sealed partial class GameSettings : ITemplate
             sliderValue = level,
             saveButton = save,
         };
-        return new PopupPanel("GameSettings", "settings")
+        SceneObject[] rows =
+        [
+            OptionRow.Build("GameVolume", "ingame.settings.volume", volume),
+            styles,
+            OptionRow.Build("PrivateTable", GameOptionAlignment.OneRow, access, OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "create_game.type"), Value("Password", password)),
+            OptionRow.Build("GameSpeed", "create_game.speed", pace, "create_game.speed.meaning"),
+            levels,
+        ];
+        var panel = new PopupPanel("GameSettings", "settings")
         {
             Components = { settings },
-            Children =
-            {
-                PopupPanel.Header("ingame.settings"),
-                PopupPanel.Field("Options",
-                    OptionRow.Build("GameVolume", "ingame.settings.volume", volume),
-                    styles,
-                    OptionRow.Build("PrivateTable", GameOptionAlignment.OneRow, access, OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "create_game.type"), Value("Password", password)),
-                    OptionRow.Build("GameSpeed", "create_game.speed", pace, "create_game.speed.meaning"),
-                    levels),
-                save,
-            },
+            Children = { PopupPanel.Header("ingame.settings"), PopupPanel.Field("Options", [.. rows, .. more]) },
         };
+        if (save is not null)
+            panel.Children.Add(save);
+        return panel;
     }
 
     static SceneObject Value(string name, Label label) => new(name) { Components = { label, new Upright { AtStart = true } } };

@@ -33,6 +33,13 @@ sealed partial class GameSettings : Component
     /// <summary>Sends and stores what is another now.</summary>
     public void Apply()
     {
+        Store();
+        ToastMessage.ToastAMessage(I18n.T("ingame.settings.changes_applied"));
+        PopupsScheduler.DismissAll();
+    }
+
+    void Store()
+    {
         if (maySend && (Password != password || Level != minLevelValue || Speed != speedValue))
             GameStore.UpdateGameState(Changes());
         if (CardStyle.Chosen != StoredStyle)
@@ -41,8 +48,6 @@ sealed partial class GameSettings : Component
             GameEventManager.TriggerEvent("change:gs:hs:stacks");
             GameEventManager.TriggerEvent("change:gs:table");
         }
-        ToastMessage.ToastAMessage(I18n.T("ingame.settings.changes_applied"));
-        PopupsScheduler.DismissAll();
     }
 
     protected override void WhenStarted()
@@ -65,8 +70,8 @@ sealed partial class GameSettings : Component
         RenderPrivateGame();
         RenderGameSpeed();
         RenderLevel();
-        saveButton.Component.OnClick(Apply);
-        saveButton.Interactable = false;
+        saveButton?.Component.OnClick(Apply);
+        saveButton?.Interactable = false;
     }
 
     protected override void WhenDisabled() => SoundManager.StoreSoundLevels();
@@ -151,7 +156,13 @@ sealed partial class GameSettings : Component
 
     static void TellNotCreator() => ToastMessage.ToastAMessage(I18n.T("in_game.popups.game_settings.not_creator"));
 
-    void RenderSaveButton() => saveButton.Interactable = true;
+    void RenderSaveButton()
+    {
+        if (saveButton is null)
+            Store();
+        else
+            saveButton.Interactable = true;
+    }
 
     JObject Changes()
     {

@@ -52,8 +52,7 @@ sealed partial class GameSummaryPopUp : Component
 
     void RenderRows()
     {
-        foreach (var old in teams.Children.ToArray())
-            old.DestroyNow();
+        teams.DestroyChildrenNow();
         foreach (var result in FinalResult.Rows)
         {
             var row = new SummaryRow(result);

@@ -65,8 +65,8 @@ sealed partial class GameSummaryPopUpNew : StateWidget
 
     void RenderRows()
     {
-        foreach (var old in uppperContainer.Children.Concat(lowerContainer.Children).ToArray())
-            old.DestroyNow();
+        uppperContainer.DestroyChildrenNow();
+        lowerContainer.DestroyChildrenNow();
         var winners = FinalResult.Rows.Where(row => row.HasWon).ToArray();
         var losers = FinalResult.Rows.Where(row => !row.HasWon).ToArray();
         if (FinalResult.IsDraw)

@@ -39,7 +39,12 @@ public sealed class PreSummaryPopUp : Component, ITemplate
     public void CompletePreSummary(float delay) => CallLater(CompletePreSummary, delay);
 
     /// <summary>For the endings of games: tells who has given up. The summary waits until that is read.</summary>
-    public void ShowResign() => Routines.Start(TellWhoResigned(), GameStore.GAME_COROUTINES);
+    public void ShowResign() =>
+        Tell(ResignSummaryPopup.Path, GameStore.iAmWinner() ? "ingame.resign_opponent_from_the_game" : "ingame.resign_you_from_the_game");
+
+    /// <summary>For the endings of games: tells how it has come, once that was seen. The summary waits until that is read.</summary>
+    /// <param name="popup">The template of an <see cref="EndingPopup"/>.</param>
+    public void Tell(string popup, string term) => Routines.Start(TellLater(popup, term), GameStore.GAME_COROUTINES);
 
     /// <param name="customConffeti">Instead of the usual stars.</param>
     public void PlayConfetti(Template? customConffeti)
@@ -110,12 +115,10 @@ public sealed class PreSummaryPopUp : Component, ITemplate
             BackgroundColor = DesignConsts.NONE,
         });
 
-    IEnumerator<Wait> TellWhoResigned()
+    IEnumerator<Wait> TellLater(string popup, string term)
     {
         yield return Wait.Seconds(BeforeEnding);
-        if (this == null)
-            yield break;
-        var popup = Resources.Load<Template>(ResignSummaryPopup.Path)!.Create(Object).Get<ResignSummaryPopup>()!;
-        popup.Init(GameStore.iAmWinner() ? "ingame.resign_opponent_from_the_game" : "ingame.resign_you_from_the_game");
+        if (this != null)
+            Resources.Load<Template>(popup)!.Create(Object).Get<EndingPopup>()!.Init(term);
     }
 }

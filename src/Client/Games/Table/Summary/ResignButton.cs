@@ -1,4 +1,3 @@
-using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Quorzel.TableButton<Quorzel.ResignButton>(Quorzel.ButtonGroup.Game, order: 90)]
@@ -24,14 +23,9 @@ public sealed class ResignButton : TableButton
         ? new BasePopup("resign_popup") { TemplatePath = "Prefabs/Popups/Games/ResignPopUp" }
         : new BasePopup("resign_warning") { Message = I18n.T("ingame.cannot_resign") });
 
-    public override void ButtonClicked() => ShowResignPopup();
+    public override void ButtonClicked() => GameStore.gameModule?.AskToResign();
 
-    /// <summary>Pale while it is not allowed, but not disabled: a press tells why.</summary>
-    public void CheckResign()
-    {
-        var picture = Object.Find("Icon")!.Get<Image>()!;
-        picture.Color = picture.Color.WithAlpha((byte)(byte.MaxValue * (CanResign() ? 1 : Theme.States.DisabledAlpha)));
-    }
+    public void CheckResign() => ShowWhetherAllowed(CanResign());
 
     protected override void WhenEnabled()
     {

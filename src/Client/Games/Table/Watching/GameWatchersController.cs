@@ -9,7 +9,6 @@ namespace Quorzel;
 /// <summary>Tells how many are watching, and opens the list of them.</summary>
 public sealed class GameWatchersController : TableButton
 {
-    readonly string[] events = ["change:gs", "change:gs:watchers_info"];
     readonly Badge count = new();
 
     public override string Icon => "watchers";
@@ -23,15 +22,7 @@ public sealed class GameWatchersController : TableButton
 
     internal static void ShowWatchers() => PopupsScheduler.Show(new BasePopup("watchers_popup") { TemplatePath = "Prefabs/Popups/Games/GameWatchersPopUp" });
 
-    public void Change() => count.Component.Count = Logins().Count();
+    public override void Change() => count.Component.Count = Logins().Count();
 
-    protected override void WhenEnabled()
-    {
-        if (!Object.Children.Contains(count.Object))
-            Object.Children.Add(count);
-        GameEventManager.On(events, Change);
-        Change();
-    }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
+    protected override void WhenCreated() => Object.Children.Add(count);
 }

@@ -18,5 +18,5 @@ public sealed class WatchersAction : TableButton
 
     protected override void WhenCreated() => Object.Children.Add(new SceneObject("NumberOfWatchers") { Components = { count, new Upright() } });
 
-    protected override void WhenEnabled() => count.Text = GameWatchersController.Logins().Count().ToString(CultureInfo.InvariantCulture);
+    public override void Change() => count.Text = GameWatchersController.Logins().Count().ToString(CultureInfo.InvariantCulture);
 }

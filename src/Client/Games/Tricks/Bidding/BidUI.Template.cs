@@ -2,9 +2,9 @@ using Quorzel.Interface;
 
 namespace Quorzel;
 
-public sealed partial class BidUI
+sealed partial class BidUI
 {
-    const float SuitSize = 72, PictureSize = 44, NameWidth = 200, NarrowName = 130;
+    const float SuitSize = 72, NameWidth = 200, NarrowName = 130;
 
     /// <summary>For the templates of games.</summary>
     /// <param name="isNarrow">Four scores beside it leave little room.</param>
@@ -15,15 +15,7 @@ public sealed partial class BidUI
         name.Wraps = false;
         var bidder = new SceneObject("Bidder") { Components = { name } };
         var none = new SceneObject("NoBid") { Components = { Theme.Headline2.Label(Theme.Line, "–") } };
-        var suit = new SceneObject("Suit")
-        {
-            Components = { new LayoutElement { MinWidth = SuitSize, MinHeight = SuitSize } },
-            Children =
-            {
-                new SceneObject("Paper") { Transform = { Size = new(SuitSize) }, Components = { new RoundedImage { Color = Theme.CardPaper, Radius = Corners.Pill, TakesRays = false } } },
-                new SceneObject("Picture") { Transform = { Size = new(PictureSize) }, Components = { new Image { KeepsProportions = true, TakesRays = false } } },
-            },
-        };
+        var suit = new ContractMark(SuitSize, "Suit");
         var label = new SceneObject("Label") { ActiveSelf = !TableLayout.Current.IsWide, Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = GameStore.IsTarneebSyrian41() || GameStore.IsKasra() ? "ingame.trump" : "ingame.bid" } } };
         return new SceneObject("BiddingCorner")
         {

@@ -1,13 +1,13 @@
 namespace Quorzel;
 
 /// <summary>The contract of the hand: the bid, whose it is, and the trump.</summary>
-public sealed partial class BidUI : StateWidget
+sealed partial class BidUI : StateWidget
 {
     protected override string[] events { get; } = ["change:gs", "change:gs:hs:bidder", "change:gs:hs:bid", "change:gs:hs:tarneeb", "change:gs:hs:trump"];
 
     public required SceneObject bid { get; init; }
     public required SceneObject bidder { get; init; }
-    public required SceneObject suit { get; init; }
+    public required ContractMark suit { get; init; }
 
     /// <summary>Holds the place of the first bid.</summary>
     public required SceneObject none { get; init; }
@@ -53,9 +53,8 @@ public sealed partial class BidUI : StateWidget
     public void SetSuit()
     {
         var trump = GameStore.Read(GameStore.IsBatak() ? "hs.trump" : "hs.tarneeb").ToText();
-        var picture = suit.Find("Picture")!.Get<Image>()!;
-        suit.SetActive(trump != "" && (trump != "-1" || GameStore.IsEstimation()));
-        HandPictures.Show(picture, trump);
+        suit.Object.SetActive(trump != "" && (trump != "-1" || GameStore.IsEstimation()));
+        suit.Show(trump);
     }
 
     public void Reset()
@@ -66,7 +65,7 @@ public sealed partial class BidUI : StateWidget
         Write(bidder, "");
         bid.SetActive(false);
         bidder.SetActive(false);
-        suit.SetActive(false);
+        suit.Object.SetActive(false);
     }
 
     static void Write(SceneObject line, string text)

@@ -15,7 +15,7 @@ public sealed class LeaveGameButton : TableButton
     public override void ButtonClicked()
     {
         if (GameStore.IAmPlaying() && !GameStore.IsFinished() && ResignButton.IsResignEnabled() && ResignButton.CanResign())
-            ResignButton.ShowResignPopup();
+            GameStore.gameModule!.AskToResign();
         else
             GamesHelper.LeaveGame();
     }

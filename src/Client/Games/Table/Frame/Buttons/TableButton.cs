@@ -37,11 +37,23 @@ public abstract class TableButton : Component
 
     public abstract void ButtonClicked();
 
+    /// <summary>It has come into view, or the table has changed: whoever shows more than an icon draws it again.</summary>
+    public virtual void Change()
+    {
+    }
+
     internal void StandOn(SceneObject parent, PressableObject face)
     {
         button = face.Button;
         face.Components.Add(this);
         parent.Children.Add(face);
+    }
+
+    /// <summary>Pale while it is not allowed, but not disabled: a press tells why.</summary>
+    protected void ShowWhetherAllowed(bool isAllowed)
+    {
+        var picture = Object.Find("Icon")!.Get<Image>()!;
+        picture.Color = picture.Color.WithAlpha((byte)(byte.MaxValue * (isAllowed ? 1 : Theme.States.DisabledAlpha)));
     }
 
     protected override void WhenStarted() => button.Clicked.AddListener(ButtonClicked);

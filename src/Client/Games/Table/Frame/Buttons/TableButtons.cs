@@ -12,8 +12,11 @@ sealed class TableButtons : StateWidget
     {
         foreach (var child in Object.Children)
         {
-            if (child.Get<TableButton>() is { } button)
-                child.SetActive(button.IsOffered && !(AreForPlay && GameStore.recording));
+            if (child.Get<TableButton>() is not { } button)
+                continue;
+            child.SetActive(button.IsOffered && !(AreForPlay && GameStore.recording));
+            if (child.ActiveSelf)
+                button.Change();
         }
     }
 }

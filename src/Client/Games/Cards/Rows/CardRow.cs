@@ -2,36 +2,17 @@ using System.Numerics;
 
 namespace Quorzel;
 
-/// <summary>The player's own hand, in which the king of hearts may have an effect of his own.</summary>
-public sealed class TrixStacker : Stacker
-{
-    const int Unplayable = -10;
-
-    static int kingOfHeartsCardValue => SignedIn.Settings is { can_play_special_moment: true } ? Unplayable : Trix.KingOfHeartsCardValue;
-
-    protected override void Draw()
-    {
-        base.Draw();
-        cards.ForEach(entry => CheckSpecialMoment(CardOf(entry)));
-    }
-
-    static void CheckSpecialMoment(CardController card)
-    {
-        if (SignedIn.Settings is { king_moment_experiment: true } && card.Value == kingOfHeartsCardValue
-            && GamesHelper.IsInTrixFamily(GameStore.gameModuleName) && GameStore.gameModule?.GetHandName() is "King" or "Complex")
-        {
-            card.Object.GetOrAdd<KingOfHeartsSpecialCard>().Init();
-        }
-    }
-}
-
 /// <summary>
-/// A row of cards laid from the jack outwards. The jack stays where it is; each further card shows its upper edge.
+/// A row of cards laid up and down from the rank that opens it. That card stays where it is; each further one shows its
+/// upper edge.
 /// </summary>
-public sealed class TrixRow : Stacker
+public sealed class CardRow : Stacker
 {
     const float Glide = 0.1f, Turn = 0.2f, Growth = 5;
     const int Ace = 12;
+
+    /// <summary>Of the card that opens the row.</summary>
+    public required int Opening { get; init; }
 
     /// <summary>Of the cards.</summary>
     public float cardScale { get; set; }
@@ -54,7 +35,7 @@ public sealed class TrixRow : Stacker
             card.SetCorner("");
             card.DimCard(0);
             card.CardScaling.SetScale(cardScale, saveToStackScale: true, keepScale: false, Growth);
-            card.CardPositioning.MoveToPos(new Vector3(0, (rank - Trix.Jack) * showing, 0), Glide);
+            card.CardPositioning.MoveToPos(new Vector3(0, (rank - Opening) * showing, 0), Glide);
             card.CardRotating.RotateCard(0, Turn);
             card.SetSortingLayerName("InGame");
             card.SetSortingOrder(2 * (Ace - rank) + 1);

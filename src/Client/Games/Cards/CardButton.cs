@@ -6,6 +6,8 @@ namespace Quorzel;
 /// <summary>A card of the usual pack as a button of a popup.</summary>
 class CardButton : GenericButton
 {
+    public const int Closed = -1;
+
     const float Rim = 8, MarkSize = 52;
 
     /// <summary>Nothing but the card.</summary>
@@ -41,7 +43,7 @@ class CardButton : GenericButton
         set
         {
             field = value;
-            face.Sprite = Resources.Load<Sprite>(CardDesign.Current.Face(value, isClassic: false));
+            face.Sprite = Resources.Load<Sprite>(value == Closed ? CardDesign.Current.Back : CardDesign.Current.Face(value, isClassic: false));
         }
     }
 

@@ -1,0 +1,66 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Quorzel;
+
+/// <summary>The middle of a table on which cards are laid in rows, one for each suit.</summary>
+public static class CardRows
+{
+    public const int Count = 4;
+
+    /// <summary>The tag of what held cards are dropped on.</summary>
+    public const string Tag = "TrixStack";
+
+    const int Ace = 12;
+
+    /// <summary>Open hands leave less room for them than closed ones.</summary>
+    static (float Width, float Distance, float HeightOfAces, float Showing) Sizes => GameStore.recording ? (92, 98, 376, 34) : (128, 138, 416, 44);
+
+    static IEnumerable<int> All => Enumerable.Range(0, Count);
+
+    /// <summary>Adds the rows to a table's cards.</summary>
+    /// <param name="opening">The rank that opens a row.</param>
+    public static SceneObject AddTo(SceneObject cards, int opening)
+    {
+        var area = TableLayout.Current.Trick.Area;
+        var rows = new SceneObject("Rows")
+        {
+            Tag = Tag,
+            Layer = CardTable.StackLayer,
+            Components = { new BoxCollider { Offset = area.Middle / TableLayout.UnitsInWorld, Size = area.Size / TableLayout.UnitsInWorld } },
+        };
+        foreach (var row in All)
+        {
+            rows.Children.Add(new SceneObject(NameOf(row))
+            {
+                Transform = { LocalPosition = CardTable.At(PlaceOf(row, opening)) },
+                Components = { new CardRow { Opening = opening, cardScale = CardTable.ScaleFor(Sizes.Width), showing = Sizes.Showing / TableLayout.UnitsInWorld } },
+            });
+        }
+        cards.Children.Add(rows);
+        return rows;
+    }
+
+    /// <summary>Marks where each row begins.</summary>
+    /// <param name="sign">Tells which card opens the row.</param>
+    public static SceneObject Places(int opening, Func<int, SceneObject> sign)
+    {
+        var places = new SceneObject("RowPlaces");
+        var card = CardDesign.Current.Size;
+        foreach (var row in All)
+        {
+            places.Children.Add(new SceneObject("Place")
+            {
+                Transform = { AnchoredPosition = PlaceOf(row, opening), Size = card * Sizes.Width / card.X },
+                Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/card-place"), TakesRays = false } },
+                Children = { sign(row) },
+            });
+        }
+        return places;
+    }
+
+    /// <summary>As a stack of the state.</summary>
+    public static string NameOf(int row) => string.Create(CultureInfo.InvariantCulture, $"stack_t_{row}");
+
+    static Vector2 PlaceOf(int row, int opening) => new((row - (Count - 1) / 2f) * Sizes.Distance, Sizes.HeightOfAces - (Ace - opening) * Sizes.Showing);
+}

@@ -1,0 +1,2 @@
+// Dice, for every game that throws them.
+[assembly: SharedByGames]

@@ -1,0 +1,103 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Quorzel;
+
+/// <summary>Shows what is left of a match: yellow below half of it, red in the last minute, with a word when it matters.</summary>
+/// <remarks>It goes by the clock and not by frames, so a window that sleeps loses nothing.</remarks>
+public sealed class TimeCountdown : StateWidget
+{
+    const int Minute = 60, HalfMinute = 30, LastSeconds = 10;
+    const float ToastScale = 1.5f, Pulse = 1.25f, PulseLasts = 0.25f;
+
+    protected override string[] events { get; } = ["change:gs:remaining_match_time", "change:gs:remaining_time_to_lose", "change:gs:state"];
+
+    double? endsAt;
+    int? frozen;
+    bool isForced;
+    int shown = -1;
+
+    public required Label countdown { get; init; }
+
+    /// <summary>Coloured like the text.</summary>
+    public RoundedImage? frameTimer { get; init; }
+
+    /// <summary>Where a word about the time appears.</summary>
+    public Vector3 toastPosition { get; set; } = new(0, -3.75f, 0);
+
+    /// <summary>Only tells the time, without a word.</summary>
+    public bool IsQuiet { get; init; }
+
+    int SecondsLeft => frozen ?? (endsAt is { } end ? (int)Math.Ceiling(Math.Max(end - Time.SinceStart, 0)) : 0);
+
+    public override void Change()
+    {
+        if (GameStore.InState("paused"))
+            StopTimer();
+        else if (GameStore.InState("in_hand"))
+            StartMatchTimer();
+    }
+
+    /// <summary>Begins with what the server says is left.</summary>
+    public void StartMatchTimer()
+    {
+        var key = GameStore.Exists("remaining_time_to_lose") && GameStore.Read("match_type").ToText() == "time" ? "remaining_time_to_lose" : "remaining_match_time";
+        if (GameStore.Exists(key))
+            StartCountdown((int)(double)GameStore.Read(key, 0), amIFinished: false);
+    }
+
+    /// <param name="amIFinished">Shows the time once, and stops.</param>
+    public void StartCountdown(int timeInSeconds, bool amIFinished)
+    {
+        if (isForced)
+            return;
+        frozen = amIFinished ? timeInSeconds : null;
+        endsAt = amIFinished ? null : Time.SinceStart + timeInSeconds;
+        Show();
+    }
+
+    public void StopTimer() => (frozen, endsAt) = (SecondsLeft, null);
+
+    /// <summary>Stops for good.</summary>
+    public void ForceStop()
+    {
+        StopTimer();
+        isForced = true;
+    }
+
+    protected override void Step()
+    {
+        if (endsAt is not null && SecondsLeft != shown)
+            Show();
+    }
+
+    void Show()
+    {
+        var (before, left) = (shown, SecondsLeft);
+        shown = left;
+        var time = TimeSpan.FromSeconds(left);
+        countdown.Text = time.ToString(left >= 3600 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
+        var half = (int)GameStore.Read("match_length", 0) / 120 * Minute;
+        var color = left >= half && left >= Minute ? DesignConsts.WHITE : left >= Minute ? DesignConsts.YELLOW : DesignConsts.STRAWBERRY;
+        if (countdown.Color != color && before > left)
+            Tweens.Sequence().Append(countdown.Object.Transform.ScaleTo(Pulse, PulseLasts)).Append(countdown.Object.Transform.ScaleTo(1, PulseLasts));
+        countdown.Color = color;
+        if (frameTimer != null)
+            frameTimer.OutlineColor = color;
+        if (before > left && !IsQuiet && !GameStore.IsArena())
+            Tell(left);
+    }
+
+    void Tell(int left)
+    {
+        var text = left switch
+        {
+            Minute => I18n.T("time.minute_remaining"),
+            HalfMinute => I18n.T("time.seconds_remaining", "n", HalfMinute.ToString(CultureInfo.InvariantCulture)),
+            <= LastSeconds => left.ToString(CultureInfo.InvariantCulture),
+            _ => "",
+        };
+        if (text != "")
+            ToastMessage.ShowDynamicToast(text, toastPosition, ToastScale);
+    }
+}

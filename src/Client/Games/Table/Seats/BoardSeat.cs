@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Quorzel;
+
+/// <summary>Seats beside a board, for games that count nothing before their end.</summary>
+static class BoardSeat
+{
+    /// <param name="turnMarkAt">The side of the picture, as a sign, where there is always room for the mark of the player's turn.</param>
+    public static SceneObject Build(int screenSeat, bool isPlaying = false, int turnMarkAt = 1)
+    {
+        var seat = PlayerUI.Seat(screenSeat, isPlaying);
+        var player = seat.Get<PlayerUI>()!;
+        player.scoreBadge!.ActiveSelf = false;
+        player.scoreBadge = null;
+        if (!isPlaying)
+            return seat;
+        PutBeside(seat.Find("YourTurn")!.Transform, turnMarkAt);
+        seat.Find("YourTurn/Mark")!.Transform.Pivot = new(turnMarkAt > 0 ? 0 : 1, 0.5f);
+        // What the player says stands on the other side, unless that is the edge of the screen.
+        if (TableLayout.Current.Seats[screenSeat].Side == TableSide.Near)
+            PutBeside(seat.Find("PhraseParent")!.Transform, -turnMarkAt);
+        return seat;
+    }
+
+    static void PutBeside(Transform part, int side)
+    {
+        part.AnchoredPosition = new Vector2(side * MathF.Abs(part.AnchoredPosition.X), part.AnchoredPosition.Y);
+        part.Pivot = part.Pivot with { X = side > 0 ? 0 : 1 };
+    }
+}
