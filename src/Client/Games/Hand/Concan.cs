@@ -1,0 +1,46 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Rules.Cards;
+
+[assembly: GameModule<Quorzel.Concan>(Colour = 0xFF0E5F38)]
+
+namespace Quorzel;
+
+/// <summary>In the last round players may declare a concan: a long run and a set, laid down at once.</summary>
+public sealed class Concan : Handgame
+{
+    const int LastRound = 4, SmallMeld = 4;
+
+    /// <summary>Whoever has passed lays down melds of the usual length.</summary>
+    protected override bool KeepsLongMelds => base.KeepsLongMelds || (ConcanHelpers.AllowOverFiveMelds() && Declaration?.Value is not false);
+
+    /// <summary>A long run has room in the lower one.</summary>
+    protected override int UpperRow(int cards) => ConcanHelpers.AllowOverFiveMelds() ? Math.Min(SmallMeld, cards) : base.UpperRow(cards);
+
+    static JValue? Declaration => GameStore.ReadFromArray($"concan_declarations.{GameStore.GetMyIndex()}", null) as JValue;
+
+    public override int? GetDefaultNumOfPlayers() => 4;
+
+    public override int SumNeeded() => (int)GameStore.Read("min_nzool", base.SumNeeded());
+
+    public override string GetCurrentLB(bool suppressOwn)
+    {
+        var common = base.GetCurrentLB(suppressOwn);
+        var isAsked = common == "" && GameStore.InState("in_hand") && GameStore.IsMyTurn() && ConcanHelpers.AllowOverFiveMelds()
+            && (int)GameStore.Read("round", 0) == LastRound && Declaration is null;
+        return isAsked ? nameof(ConcanDeclarationPrompt) : common;
+    }
+
+    /// <summary>Who has declared says so at the picture.</summary>
+    public override JObject? PlayerHandInfo(int playerIndex) =>
+        new() { ["hand_info"] = ConcanHelpers.HasConcanDeclaration(playerIndex) ? I18n.T("games.concan") : "", ["suit"] = "" };
+
+    /// <summary>Going out at once needs a run.</summary>
+    public override bool CanHand() => GetPossibleGroups().Exists(IsSequentialNzool) && base.CanHand();
+
+    public override bool CanConcan() =>
+        ConcanHelpers.AllowOverFiveMelds() && GameStore.GetStack(MyHand).Count == CardsEach + 1
+        && GetPossibleGroups().Select(static meld => meld.Count).Order().ToArray() is [3, 11] or [4, 10];
+
+    static bool IsSequentialNzool(List<JToken> meld) =>
+        meld.Select(CardOf).Where(static card => card.Suit != Suit.Jokers).DistinctBy(static card => card.Suit).Count() == 1;
+}

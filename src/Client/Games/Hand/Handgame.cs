@@ -1,0 +1,49 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Rules.Melds;
+
+[assembly: GameModule<Quorzel.Handgame>(Colour = 0xFF0E5F38)]
+[assembly: Quorzel.DropRules<Quorzel.MeldRaycaster>("Handgame")]
+
+namespace Quorzel;
+
+/// <summary>The first melds must be worth enough together. Whoever burns the last card wins the round, and the fewest points win the game.</summary>
+public partial class Handgame : MeldGame
+{
+    protected const int CardsEach = 14;
+
+    static readonly HandRules usual = new(), declared = new() { HasDeclared = true };
+
+    public override MeldRules Rules => ConcanHelpers.HasConcanDeclaration(GameStore.GetMyIndex()) ? declared : usual;
+
+    public override bool ShowsPlacement(SceneObject meld) => SignedIn.Settings is { nzool_indecator_tooltip_hand: true };
+
+    public override bool ShowsLastMove => SignedIn.Settings is { hand_last_move_indicators: true };
+
+    public override int? GetDefaultNumOfPlayers() => 2;
+
+    public override int[] NumOfPlayersNewGameOptions() => [2, 3, 4];
+
+    /// <summary>Once down, any meld will do; and so does a whole hand.</summary>
+    public override bool CanGoDown(List<List<JToken>> groups) =>
+        GetGroupsSum(groups) is > 0 and var sum && (sum >= SumNeeded() || IWentDown() || GameStore.Flatten(groups).Count == CardsEach);
+
+    /// <summary>All cards but the one to burn lie in melds.</summary>
+    public override bool CanHand() => GameStore.Flatten(GetPossibleGroups()).Count == CardsEach && GameStore.GetStack(MyHand).Count == CardsEach + 1;
+
+    /// <summary>A card from the fire is laid down in the same turn, or burnt again.</summary>
+    public override string? WhyNotBurn(int value) =>
+        base.WhyNotBurn(value) ?? (ITookFromTable() && value != (int?)GameStore.Read("card_took_from_table") && !ConcanHelpers.HasConcanDeclaration(GameStore.GetMyIndex()) ? "down_with_tableCard" : null);
+
+    public override string? WhyNotLayOff() => base.WhyNotLayOff() ?? (GameStore.GetStack(MyHand).Count == 1 ? "keep_to_burn" : null);
+
+    protected override void TakeFrom(JArray fire)
+    {
+        var top = CardOf(fire.Last!);
+        if (Rules.IsWild(top))
+            ShowError("no_joker_draw");
+        else
+            GameStore.MoveCard(top.Value, Fire, MyHand, new() { ["card_index"] = fire.Count - 1 }, isCardVal: true);
+    }
+
+    protected override int PlaceOf(JToken card, JArray meld, int dropped) => Rules.LayOff([.. meld.Select(CardOf)], CardOf(card), dropped)?.Place ?? -1;
+}

@@ -1,0 +1,69 @@
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+/// <summary>A bubble with one hint at a time.</summary>
+public sealed class InGameTooltip : Component
+{
+    const string Tag = "InGameTooltip";
+    const float Width = 800, Shown = 20, Hidden = 40;
+
+    SceneObject toolTip = null!;
+    HarfBuzzText tooltipText = null!;
+    Sequence? tooltipSequence;
+
+    public static SceneObject Build(InGameTooltip tooltip)
+    {
+        tooltip.tooltipText = new HarfBuzzText { FontSize = Theme.Title3.Size, IsBold = true, Color = Theme.Ink, MaxWidth = Width - 2 * Theme.Space.Inside, TakesRays = false };
+        tooltip.toolTip = new SceneObject("Bubble")
+        {
+            ActiveSelf = false,
+            Transform = { Pivot = new(0.5f, 0), AnchoredPosition = new(Hidden, 0) },
+            Components =
+            {
+                new TransparencyGroup { Alpha = 0 },
+                new RoundedImage { Color = Theme.CardPaper, Radius = Theme.Radius.Panel, Shadow = Theme.Rest, TakesRays = false },
+                new VerticalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, 20) },
+                new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
+            },
+            Children = { new SceneObject("Text") { Components = { tooltip.tooltipText } } },
+        };
+        return new SceneObject("InGameTooltip")
+        {
+            Transform = { AnchoredPosition = TableLayout.Current.Hint },
+            Components = { tooltip, new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = 1140 } },
+            Children = { tooltip.toolTip },
+        };
+    }
+
+    /// <param name="duration">In seconds; without one it stays until the next hint.</param>
+    public void ShowTooltip(string term, double? duration = null)
+    {
+        var text = I18n.TFixer(term);
+        if (tooltipText.Text == text)
+            return;
+        Routines.Stop(Tag);
+        tooltipSequence?.Kill(complete: true);
+        tooltipText.Text = text;
+        toolTip.SetActive(true);
+        Slide(Shown, 1);
+        if (duration is { } seconds)
+            Routines.Start(HideAfter(seconds), Tag);
+    }
+
+    public void HideTooltip() => Slide(Hidden, 0).OnComplete(() => toolTip.SetActive(false));
+
+    protected override void WhenDestroyed() => Routines.Stop(Tag);
+
+    Sequence Slide(float to, float alpha)
+    {
+        tooltipSequence = Tweens.Sequence().Append(toolTip.Transform.AnchoredMoveXTo(to, 1));
+        return tooltipSequence.Join(toolTip.Get<TransparencyGroup>()!.FadeTo(alpha, 0.5));
+    }
+
+    IEnumerator<Wait> HideAfter(double seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        HideTooltip();
+    }
+}

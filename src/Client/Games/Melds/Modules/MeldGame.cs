@@ -1,0 +1,73 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+using Quorzel.Rules.Melds;
+
+namespace Quorzel;
+
+/// <summary>
+/// Players collect melds in their hand, lay them down, lay further cards off on them, and burn a card to end their turn.
+/// </summary>
+public abstract partial class MeldGame : Game
+{
+    public const string Deck = "stack_deck", Fire = "stack_table_fire";
+
+    /// <summary>Longer melds are laid down in pieces.</summary>
+    const int LongestMeld = 5;
+
+    protected const int Nobody = -1;
+
+    /// <summary>Which cards make a meld.</summary>
+    public abstract MeldRules Rules { get; }
+
+    public override int NumOfCards => Packs.WithTwoJokers.Count;
+
+    /// <summary>Whether a card that is held over a meld shows where it would go.</summary>
+    public virtual bool ShowsPlacement(SceneObject meld) => false;
+
+    /// <summary>Whether the last card that somebody has laid off or taken is marked for a moment.</summary>
+    public virtual bool ShowsLastMove => false;
+
+    public override TableLayout Arrange(TableLayout usual) => MeldLayout.Arrange(usual);
+
+    /// <summary>Where deck, fire and melds lie, for games that need their room otherwise.</summary>
+    public virtual MeldLayout Arrange(MeldLayout usual, bool isWide) => usual;
+
+    public override bool DroppableStack(string stackName) => stackName is "stack_p_0" or Fire || GamesHelper.IsOnTableStack(stackName);
+
+    public override bool DraggableStack(string stackName) => stackName is "stack_p_0" or Deck or Fire;
+
+    public override bool ShouldHavePreDrop() => false;
+
+    public override bool HasPlayerScore() => false;
+
+    public override bool IWentDown() => GamesHelper.IWentDown();
+
+    public override bool IStabbed() => GamesHelper.HasStabbed();
+
+    public override bool ITookFromTable() => (int)GameStore.Read("player_took_from_table", Nobody) == GameStore.GetMyIndex();
+
+    public override bool CanGoDown() => CanGoDown(GetPossibleGroups());
+
+    public override float GetGroupsSum() => GetGroupsSum(GetPossibleGroups());
+
+    public override float GetGroupsSum(List<List<JToken>> ar) => (float)ar.Sum(meld => Rules.WorthOf([.. meld.Select(CardOf)]));
+
+    public sealed override void TakeFromFire()
+    {
+        if (!GameStore.IAmPlaying())
+            return;
+        if (!GameStore.IsMyTurn())
+            ShowError("not_your_turn");
+        else if (IStabbed() || ITookFromTable())
+            ShowError("already_took_card");
+        else if (GameStore.GetStack(Fire) is { Count: > 0 } fire)
+            TakeFrom(fire);
+    }
+
+    /// <summary>The player may take a card from the fire, and wants to.</summary>
+    protected virtual void TakeFrom(JArray fire) { }
+
+    protected static string MyHand => string.Create(CultureInfo.InvariantCulture, $"stack_p_{GameStore.GetMyIndex()}");
+
+    protected static Rules.Cards.Card CardOf(JToken entry) => new((int)entry["val"]!);
+}

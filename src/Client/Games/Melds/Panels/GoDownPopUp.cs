@@ -1,0 +1,144 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups.Core;
+
+[assembly: Template<Quorzel.GoDownPopUp>("Prefabs/Popups/Games/GoDownPopUp")]
+
+namespace Quorzel;
+
+/// <summary>Shows the melds in the player's hand, any of which may be left out, and lays the others down.</summary>
+public sealed class GoDownPopUp : StateWidget, ITemplate
+{
+    public const string Id = "go_down_popup", Path = "Prefabs/Popups/Games/GoDownPopUp";
+
+    const int LongestMeld = 5;
+    const float CardWidth = 100, BetweenCards = 8;
+
+    readonly List<int> chosenMelds = [];
+    List<List<JToken>> groups = [];
+    GenericButton goDownButton = null!;
+    SceneObject slots = null!;
+    LocalizedText sumText = null!;
+
+    protected override string[] events { get; } = ["change:gs:hs:player_turn"];
+
+    /// <summary>The melds that are laid down, by their place in the hand, in the order in which they were chosen.</summary>
+    public IReadOnlyList<int> chosen => chosenMelds;
+
+    static Game Game => GameStore.gameModule!;
+
+    /// <summary>The server knows the cards of Hand by their values, others by their ids.</summary>
+    static string Key => GameStore.IsHandGame() ? "val" : "id";
+
+    public static SceneObject Build()
+    {
+        var popup = new GoDownPopUp { sumText = new() };
+        popup.slots = new SceneObject("Melds") { Components = { new VerticalGroup { Alignment = Alignment.UpperCenter, Spacing = Theme.Space.BetweenTargets } } };
+        popup.goDownButton = new GenericButton("GoDown") { Surface = Theme.Buttons.Green, Term = "in_game.hand.go_down", Icon = "lay-down", Clicked = { popup.GoDown } };
+        return new PopupPanel("GoDownPopUp", "lay-down")
+        {
+            Components = { popup },
+            Children =
+            {
+                PopupPanel.Header("in_game.hand.popups.go_down"),
+                popup.slots,
+                new SceneObject("Sum") { Components = { Theme.Title1.Label(Theme.Ivory), popup.sumText } },
+                popup.goDownButton,
+            },
+        };
+    }
+
+    /// <summary>The turn has gone to another seat.</summary>
+    public override void Change()
+    {
+        if (!GameStore.IsMyTurn())
+            PopupsScheduler.Dismiss(Id);
+    }
+
+    public void ToggleGroup(int meld)
+    {
+        if (!chosenMelds.Remove(meld))
+            chosenMelds.Add(meld);
+        ShowChoice();
+    }
+
+    public void GoDown()
+    {
+        var melds = chosenMelds.ConvertAll(meld => groups[meld]);
+        if (Game.LayDown(melds))
+        {
+            PopupsScheduler.Dismiss(Id);
+            return;
+        }
+        var cards = GameStore.Flatten(melds);
+        if (WhyNot(melds, cards) is { } reason)
+        {
+            PopupsScheduler.Show(new BasePopup("ingame_error") { Message = I18n.T("in_game.errors." + reason) });
+            return;
+        }
+        Analytics.Log($"Going Down in {Key} : {string.Join(',', cards.Select(static card => card[Key].ToText()))}");
+        GameStore.UpdateGameState(new JObject { ["action"] = "go_down", ["groups"] = new JArray(melds.Select(static meld => new JArray(meld.Select(static card => card[Key])))) });
+        PopupsScheduler.Dismiss(Id);
+    }
+
+    protected override void WhenCreated()
+    {
+        groups = Game.GetPossibleGroups();
+        for (var meld = 0; meld < groups.Count; meld++)
+        {
+            var place = meld;
+            chosenMelds.Add(meld);
+            slots.Children.Add(Slot(groups[meld], () => ToggleGroup(place)));
+        }
+        ShowChoice();
+    }
+
+    static SceneObject Slot(List<JToken> meld, Action toggle)
+    {
+        var size = CardDesign.Current.Size * CardWidth / CardDesign.Current.Size.X;
+        var slot = new GenericButton("Meld") { Surface = Theme.ChosenRow, Padding = new(20, 16), Spacing = BetweenCards, Height = size.Y + 32, Clicked = { toggle } };
+        foreach (var card in meld)
+        {
+            slot.Children.Add(new SceneObject("Card")
+            {
+                Components =
+                {
+                    new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.MiniFace((int)card["val"]!)), TakesRays = false },
+                    new LayoutElement { PreferredWidth = size.X, PreferredHeight = size.Y },
+                },
+            });
+        }
+        return slot;
+    }
+
+    void ShowChoice()
+    {
+        for (var meld = 0; meld < groups.Count; meld++)
+        {
+            var isChosen = chosenMelds.Contains(meld);
+            slots.Children[meld].Get<TransparencyGroup>()!.Alpha = isChosen ? 1 : Theme.States.DisabledAlpha;
+        }
+        var melds = chosenMelds.ConvertAll(meld => groups[meld]);
+        var needsSum = GameStore.IsHandGame() && !Game.IWentDown();
+        sumText.Term = needsSum ? "in_game.hand.popups.go_down.groups_sum_need" : "in_game.hand.popups.go_down.groups_sum";
+        sumText.SetParameter("SUM", Game.GetGroupsSum(melds).ToString(CultureInfo.InvariantCulture));
+        sumText.SetParameter("NEED", Game.SumNeeded().ToString(CultureInfo.InvariantCulture));
+        // Some games ask for no sum.
+        sumText.Object.SetActive(needsSum || Game.GetGroupsSum(groups) > 0);
+        goDownButton.Interactable = Game.CanGoDown(melds);
+    }
+
+    /// <summary>The last part of the error's term, or null.</summary>
+    static string? WhyNot(List<List<JToken>> melds, List<JToken> cards)
+    {
+        var taken = (int)GameStore.Read("card_took_from_table", -1);
+        if (GameStore.IsHandGame() && Game.IStabbed() && Game.ITookFromTable() && !cards.Exists(card => (int)card["val"]! == taken))
+            return "down_with_tableCard";
+        if (GameStore.IsHandGame() && !Game.CanConcan() && melds.Exists(static meld => meld.Count > LongestMeld))
+            return "five_cards_rule";
+        if (cards.Count >= GameStore.GetMyStack().Count)
+            return "keep_to_burn";
+        return GameStore.IsMyTurn() ? null : "not_your_turn";
+    }
+}

@@ -1,0 +1,39 @@
+using System.Globalization;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel;
+
+/// <summary>For Hand and Banakil: the melds are chosen in a popup.</summary>
+public sealed class HandSumUI : MeldPanel
+{
+    /// <summary>The hand has melds that may be laid down.</summary>
+    bool canDown;
+
+    bool hasCardLeftAfterGoDown;
+
+    static bool HasDeclared => ConcanHelpers.HasConcanDeclaration(GameStore.GetMyIndex());
+
+    static bool KeepsLastCard => SignedIn.Settings is { hand_changes_full_hand_drop: true };
+
+    protected override void Show(Game game)
+    {
+        var sum = game.GetGroupsSum().ToString(CultureInfo.InvariantCulture);
+        TotalText = HasDeclared ? "" : GameStore.IsHandGame() && !game.IWentDown() ? string.Create(CultureInfo.InvariantCulture, $"{sum}/{game.SumNeeded()}") : sum;
+        hasCardLeftAfterGoDown = GameStore.Flatten(game.GetPossibleGroups()).Count < GameStore.GetMyStack().Count;
+        canDown = game.CanGoDown() && (HasDeclared ? game.CanConcan() : hasCardLeftAfterGoDown || !KeepsLastCard);
+        IsReady = canDown;
+        ButtonText = I18n.T(HasDeclared ? "ingame.concan.concan" : canDown && game.CanHand() ? "in_game.hand.hand" : "in_game.hand.go_down");
+    }
+
+    protected override void Press()
+    {
+        if (!GameStore.IsMyTurn())
+            GameStore.gameModule!.ShowError("not_your_turn");
+        else if (!hasCardLeftAfterGoDown && KeepsLastCard)
+            ToastMessage.ShowDynamicToast(I18n.T("hand.full_hand_drop"));
+        else if (canDown)
+            PopupsScheduler.Show(new BasePopup(GoDownPopUp.Id) { TemplatePath = GoDownPopUp.Path });
+        else
+            PopupsScheduler.Show(new BasePopup("no_summation_down") { Message = I18n.T("hand.no_summation_down") });
+    }
+}

@@ -1,0 +1,50 @@
+namespace Quorzel;
+
+/// <summary>What depends, at a table for melds, on whether one plays and whose turn it is.</summary>
+public class MeldUIController : TableUIController
+{
+    static readonly PerRun<MeldUIController?> current = new(() => null);
+
+    [ReturnsAlive]
+    public static MeldUIController? ins => current.Value.OrNull();
+
+    /// <summary>How the player's own hand lies: melds count only within a row.</summary>
+    [ReturnsAlive]
+    public StackSortingController? MyStackSortingController => stacksController.OrNull()?.my_stack_0?.Object.Get<StackSortingController>();
+
+    static bool HasDrawn => GameStore.gameModule?.IStabbed() == true;
+
+    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:player_turn", "change:gs:hs:player_stabbed"];
+
+    /// <summary>They point at what the player may do next: draw from the deck, take from the fire, or burn a card there.</summary>
+    public SceneObject? stackDeckArrow { get; set; }
+    public SceneObject? fireArrowUp { get; set; }
+    public SceneObject? fireArrowDown { get; set; }
+
+    public override void Change()
+    {
+        base.Change();
+        ChangeArrows();
+    }
+
+    public void ChangeArrows()
+    {
+        var isMyTurn = GameStore.InState("in_hand") && GameStore.IsMyTurn();
+        SetActive(stackDeckArrow, isMyTurn && !HasDrawn);
+        SetActive(fireArrowDown, isMyTurn && !HasDrawn);
+        SetActive(fireArrowUp, isMyTurn && HasDrawn && !GameStore.gameModule!.ITookFromFire());
+    }
+
+    /// <summary>A table that teaches the game has hints of its own.</summary>
+    public override IEnumerable<SceneObject> BuildHints() => GamesHelper.IsFtueGame() ? [] :
+    [
+        PlayCardHint.Build("melds.hint.draw", "DrawCardHint", static () => !HasDrawn),
+        PlayCardHint.Build("melds.hint.burn", "BurnCardHint", static () => HasDrawn),
+    ];
+
+    protected override void WhenCreated()
+    {
+        current.Value = this;
+        base.WhenCreated();
+    }
+}
