@@ -1,0 +1,41 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Rules.Melds;
+using Quorzel.Shared.UI.Popups.Core;
+
+[assembly: GameModule<Quorzel.Brazilian>(Colour = 0xFF1E5B3F)]
+[assembly: Quorzel.DropRules<Quorzel.BiribaRaycaster>("Brazilian")]
+
+namespace Quorzel;
+
+/// <summary>Runs and sets; those of seven cards bring a premium. A side that is half way to the end has to begin with more.</summary>
+public sealed class Brazilian : MeldGame
+{
+    const int MinSuperRoundSum = 75;
+
+    static readonly BrazilianRules rules = new();
+
+    public override MeldRules Rules => rules;
+
+    public override int NumOfCards => Packs.WithoutJokers.Count;
+
+    protected override bool KeepsLongMelds => true;
+
+    bool IsSuperRound => (bool?)(GameStore.Read("super_mode") as JArray)?.ElementAtOrDefault(GameStore.GetMyIndex() % 2) == true;
+
+    public override int? GetDefaultNumOfPlayers() => 4;
+
+    /// <summary>The two hundreds lie there too.</summary>
+    public override MeldLayout Arrange(MeldLayout usual, bool isWide) => usual with { Deck = usual.Deck with { X = -62 }, Fire = usual.Fire with { X = 62 }, CardWidth = 108 };
+
+    public override int SumNeeded() => IsSuperRound ? MinSuperRoundSum : 1;
+
+    public override bool CanGoDown(List<List<JToken>> groups) => groups.Count > 0 && GetGroupsSum(groups) >= SumNeeded();
+
+    public override string? WhyNotLayOff() => IStabbed() ? null : "must_draw_card";
+
+    protected override bool HasWon(int column, int winner) => column == winner % 2;
+
+    protected override void TakeFrom(JArray fire) => PopupsScheduler.Show(new BasePopup(BiribaTakeFirePopup.Id) { TemplatePath = BiribaTakeFirePopup.Path });
+
+    protected override JToken NameOf(JToken card, bool isLaidOff) => card["id"]!;
+}
