@@ -1,0 +1,108 @@
+using System.Numerics;
+using Quorzel.Games.Cards;
+using Quorzel.Games.HandRussian;
+using Quorzel.Rules.Melds;
+
+[assembly: Template<HandRussianTable>("Scenes/Games/HandRussian")]
+
+namespace Quorzel.Games.HandRussian;
+
+/// <summary>Shows the bottom seat as players or as watchers see it.</summary>
+sealed class HandRussianUI : TableUIController;
+
+/// <summary>The table: the others above the grid, the player's buttons and two rows of cards below it.</summary>
+abstract class HandRussianTable : ITemplate
+{
+    public const int Columns = 16, RowCount = 10;
+
+    const float HandWidth = 176, BackWidth = 54, DeckWidth = 84, BetweenRows = 170, SeatsAbove = 1000;
+
+    /// <summary>Of the grid, in units of the canvas.</summary>
+    public static readonly Vector2 CellSize = new(62.4f, 88.4f);
+
+    static readonly Vector2 grid = new(0, 266), deck = new(466, 836);
+
+    public static TableLayout Arrange(TableLayout usual) => usual with
+    {
+        Cloth = new(grid.X, grid.Y, Columns * CellSize.X, RowCount * CellSize.Y),
+        Seats =
+        [
+            usual.Seats[0] with { Middle = new(-392 * TableLayout.AfterReading, -356), Radius = 52, IsBesideHand = true },
+            usual.Seats[1] with { Middle = new(290, 856), Side = TableSide.Right },
+            usual.Seats[2] with { Middle = new(0, 856), Side = TableSide.Left },
+            usual.Seats[3] with { Middle = new(-290, 856), Side = TableSide.Left },
+        ],
+        Hand = usual.Hand with { Area = new(0, -756, 1040, 420), CardWidth = HandWidth, BetweenRows = BetweenRows },
+    };
+
+    public static SceneObject Build()
+    {
+        var (watched, played) = (BoardSeat.Build(0), BoardSeat.Build(0, isPlaying: true, TableLayout.AfterReading));
+        var seats = new SceneObject("Seats")
+        {
+            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = (int)SeatsAbove }, new RayTester() },
+            Children = { watched, played, BoardSeat.Build(1), BoardSeat.Build(2), BoardSeat.Build(3) },
+        };
+        seats.Transform.Fill();
+        var cards = Cards();
+        var table = new SceneObject("HandRussian")
+        {
+            Components = { new InGameData(), new HandRussianUI { player0 = watched, player0Playing = played } },
+            Children = { cards, seats, RussianDeckCountText.Build(deck - new Vector2(0, 86)), RussianUiController.Build() },
+        };
+        table.Transform.Fill();
+        return table;
+    }
+
+    /// <summary>Where a cell lies, from the middle of the grid. Row 0 is the lowest.</summary>
+    public static Vector2 PlaceOf(int row, int column) =>
+        new Vector2(column - (Columns - 1) / 2f, row - (RowCount - 1) / 2f) * CellSize / TableLayout.UnitsInWorld;
+
+    static SceneObject Cards()
+    {
+        var layout = TableLayout.Current;
+        var mini = CardTable.ScaleFor(CellSize.X - 4);
+        var held = new SceneObject("Held") { Transform = { LocalScale = new(mini, mini, 1) }, Components = { new SortingGroup { SortingLayer = SortingLayer.InGame, SortingOrder = 300 } } };
+        var (lower, upper) = (Row(held), Row(held));
+        var hand = new SceneObject("Hand")
+        {
+            Transform = { LocalPosition = CardTable.At(layout.Hand.Area.Middle) },
+            Components = { new RussianCardsController { controllerRow1 = lower, controllerRow2 = upper }, new MeldDetector { Rules = MeldGrid.Rules } },
+            Children = { RowObject("Upper", upper, BetweenRows / 2, 200), RowObject("Lower", lower, -BetweenRows / 2, 201) },
+        };
+        var target = new SceneObject("Target") { ActiveSelf = false, Components = { new SpriteRenderer { Sprite = Resources.Load<Sprite>("HandRussian/target"), Size = CellSize / TableLayout.UnitsInWorld, SortingLayer = SortingLayer.InGame, SortingOrder = 60 } } };
+        var cards = CardTable.World("Cards", CardTable.Pool(), new SceneObject("Grid")
+        {
+            Transform = { LocalPosition = CardTable.At(grid) },
+            Components =
+            {
+                new SpriteRenderer { Sprite = Resources.Load<Sprite>("HandRussian/grid"), Size = (new Vector2(Columns, RowCount) * CellSize + new Vector2(28)) / TableLayout.UnitsInWorld, SortingLayer = SortingLayer.InGame },
+                new RussianLocalGridHandler { cardScale = mini },
+                new RussianMovementController { highlight = target, draggedCardsParent = held },
+            },
+            Children = { target },
+        }, held, hand, new SceneObject("stack_deck")
+        {
+            Transform = { LocalPosition = CardTable.At(deck) },
+            Components = { new RandomPlacer { scale = CardTable.ScaleFor(DeckWidth), stackRadius = 0.03f, untidiness = 0.1f }, new DealtStackRenderer { startSortingOrder = 10, dealingOrder = 0, maxCount = 4 } },
+        });
+        cards.Components.Add(new CardsManager());
+        cards.Children.Add(new SceneObject("Dealing") { Components = { new SortingGroup { SortingLayer = SortingLayer.InGame, SortingOrder = 150 }, new CardsDealer() } });
+        for (var seat = 1; seat < layout.Seats.Length; seat++)
+            cards.Children.Add(PlayerStackRenderer.Behind(seat, BackWidth));
+        return cards;
+    }
+
+    static PlayableElementsController Row(SceneObject held) =>
+        new() { elementWidth = 2.94f, elementHeight = 4, preferredSpacing = -1.1f, horizontalPadding = 0.5f, parentOfDisconnectedElement = held.Transform };
+
+    static SceneObject RowObject(string name, PlayableElementsController row, float y, int order)
+    {
+        var scale = CardTable.ScaleFor(HandWidth);
+        return new(name)
+        {
+            Transform = { LocalPosition = CardTable.At(new(0, y)), LocalScale = new(scale, scale, 1) },
+            Components = { new SortingGroup { SortingLayer = SortingLayer.InGame, SortingOrder = order }, row },
+        };
+    }
+}

@@ -1,0 +1,177 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Games.Cards;
+using Quorzel.NewEdge.GameState;
+using Quorzel.Rules.Cards;
+using Quorzel.Rules.Melds;
+
+namespace Quorzel.Games.HandRussian;
+
+/// <summary>
+/// The grid as the player sees and edits it. It is sent as soon as it holds nothing but melds, and a card of the hand has been laid;
+/// whatever the server answers takes its place.
+/// </summary>
+sealed class RussianLocalGridHandler : EngineStateBehaviour
+{
+    const float Glide = 0.12f, Turn = 0.2f, Growth = 5;
+    const int FirstOrder = 20;
+
+    static readonly PerRun<RussianLocalGridHandler?> current = new(() => null);
+
+    /// <summary>The cards that the player has laid since the server last answered.</summary>
+    readonly HashSet<Card> onTablePlayerCards = [];
+
+    Dictionary<Card, int> ids = [];
+    MeldGrid known = MeldGrid.Empty(HandRussianTable.Columns, HandRussianTable.RowCount);
+    bool isWaiting;
+
+    [ReturnsAlive]
+    public static RussianLocalGridHandler Instance => current.Value!;
+
+    public MeldGrid CurrentState { get; private set; } = MeldGrid.Empty(HandRussianTable.Columns, HandRussianTable.RowCount);
+
+    /// <summary>Something differs from what the server knows.</summary>
+    public bool HasChanges { get; private set; }
+
+    /// <summary>The grid looks otherwise, or could be sent.</summary>
+    public Signal OnChangeGrid { get; } = new();
+
+    public required float cardScale { get; init; }
+
+    static PlayableCardsController Hand => PlayableCardsController.Instance!;
+
+    public bool IsFromHand(Card card) => onTablePlayerCards.Contains(card);
+
+    public PlayableCard CardOf(Card card) => CardsManager.GetCard(ids[card]);
+
+    [KeyChangeEvent("change:gs:hs:stacks")]
+    public void OnStackChange()
+    {
+        // A card that the player holds is not taken away.
+        isWaiting = RussianMovementController.IsDragging;
+        if (!isWaiting)
+            OverwriteLocalState();
+    }
+
+    [KeyChangeEvent("change:gs:hs:player_turn")]
+    public void OnPlayerTurnChange()
+    {
+        if (HasChanges && !GameStore.IsMyTurn())
+            OnStackChange();
+    }
+
+    /// <summary>The player holds nothing any more.</summary>
+    public void CatchUp()
+    {
+        if (isWaiting)
+            OnStackChange();
+    }
+
+    /// <summary>Forgets what the player has done since the server last answered.</summary>
+    public void OverwriteLocalState()
+    {
+        if (!CardsManager.IsReady)
+            return;
+        var rows = Enumerable.Range(0, HandRussianTable.RowCount).Select(row => CardsHelper.GetStack(CardsHelper.OntableStackId(row)) ?? []).ToArray();
+        ids = rows.SelectMany(row => row).Concat(CardsHelper.GetMyStack() ?? []).Where(card => card is { val: >= 0 }).ToDictionary(card => new Card(card.val!.Value), card => card.id!.Value);
+        CurrentState = known = new(HandRussianTable.Columns, rows.Select(row => row.Select(card => card is { val: { } value } ? (Card?)new Card(value) : null)));
+        onTablePlayerCards.Clear();
+        HasChanges = false;
+        Draw();
+        if (!CardsDealer.IsDealing)
+            Hand.ReceiveCards(CardsHelper.GetMyStack() ?? []);
+        OnChangeGrid.Raise();
+    }
+
+    /// <summary>Shows the player's edit, and sends it if the grid is in order.</summary>
+    public void Edit(MeldGrid next)
+    {
+        foreach (var card in next.Cards.Except(CurrentState.Cards).Except(known.Cards).ToArray())
+        {
+            onTablePlayerCards.Add(card);
+            Hand.GiveAway(CardOf(card));
+        }
+        onTablePlayerCards.IntersectWith(next.Cards);
+        (CurrentState, HasChanges) = (next, true);
+        Draw();
+        if (onTablePlayerCards.Count > 0 && next.IsValid && GameStore.IsMyTurn())
+            SendChanges();
+        OnChangeGrid.Raise();
+    }
+
+    /// <summary>Takes a card back that the player has just laid.</summary>
+    public void ReturnToPlayer(IReadOnlyCollection<Card> cards)
+    {
+        onTablePlayerCards.ExceptWith(cards);
+        Hand.ReceiveCards([.. (CardsHelper.GetMyStack() ?? []).Where(card => !onTablePlayerCards.Contains(new(card.val!.Value)))]);
+        Edit(CurrentState.Without(cards));
+        HasChanges = onTablePlayerCards.Count > 0 || Changes().Count > 0;
+    }
+
+    /// <summary>Lays melds from the hand, as far as there is room.</summary>
+    public void GoDown(IReadOnlyList<PlayableCard[]> melds)
+    {
+        var next = melds.Select(meld => meld.Select(card => new Card(card.Card.Value)).ToArray()).Aggregate(CurrentState, (grid, meld) => grid.Lay(meld) ?? grid);
+        if (next != CurrentState)
+            Edit(next);
+    }
+
+    /// <summary>Leaves out cards that the player holds.</summary>
+    public void Draw()
+    {
+        for (var row = 0; row < CurrentState.RowCount; row++)
+        {
+            for (var column = 0; column < CurrentState.Columns; column++)
+            {
+                if (CurrentState[row, column] is { } card)
+                    Lay(CardOf(card), card, row, column);
+            }
+        }
+        foreach (var group in CurrentState.Groups)
+        {
+            var isMeld = MeldGrid.Rules.IsMeld(group.Cards);
+            foreach (var card in group.Cards)
+                CardOf(card).SetInteractAbility(true, isMeld ? PlayableCard.ColorMaskType.None : PlayableCard.ColorMaskType.Burn);
+        }
+    }
+
+    protected override void WhenCreated()
+    {
+        current.Value = this;
+        base.WhenCreated();
+    }
+
+    protected override void Restore()
+    {
+        base.Restore();
+        OverwriteLocalState();
+    }
+
+    /// <summary>The cards are there only now.</summary>
+    protected override void WhenStarted() => Restore();
+
+    void Lay(PlayableCard card, Card face, int row, int column)
+    {
+        var (place, moved) = (HandRussianTable.PlaceOf(row, column), card.Card);
+        var isNew = moved.Object.Parent != Object;
+        if (isNew || !moved.IsMiniCard)
+            card.SetCardValue(new(face.Value, moved.ID), isMini: true);
+        moved.Object.SetParent(Object);
+        moved.SetSortingLayerName("InGame");
+        moved.SetSortingOrder(FirstOrder);
+        moved.CardRotating.RotateCard(0, Turn);
+        moved.CardScaling.ForceSetScale(cardScale, Growth);
+        moved.CardPositioning.MoveToPos(new(place, 0), Glide);
+    }
+
+    /// <summary>The rows that the server knows otherwise.</summary>
+    JObject Changes() => new(Enumerable.Range(0, CurrentState.RowCount).Where(row => !CurrentState.RowAt(row).SequenceEqual(known.RowAt(row)))
+        .Select(row => new JProperty($"{row}", new JArray(CurrentState.RowAt(row).Select(card => card?.Value)))));
+
+    void SendChanges()
+    {
+        GameStore.UpdateGameState(new JObject { ["action"] = "change_stacks", ["stacks"] = Changes(), ["source"] = GameStore.Source });
+        HasChanges = false;
+        if (onTablePlayerCards.Count > 2)
+            SoundManager.PlaySound("RussianHand/tanzeel");
+    }
+}

@@ -1,0 +1,189 @@
+using System.Numerics;
+using Quorzel.Games.Cards;
+using Quorzel.Haptics;
+using Quorzel.NewEdge.GameState;
+using Quorzel.Rules.Cards;
+using Quorzel.Rules.Melds;
+
+namespace Quorzel.Games.HandRussian;
+
+/// <summary>
+/// Carries cards over the grid: from the hand, and those that lie there already. Whoever goes on pressing picks up the neighbours too.
+/// They join the melds that they are let go at, or lie down in free cells.
+/// </summary>
+sealed class RussianMovementController : EngineStateBehaviour
+{
+    const double FirstAddHoldDuration = 0.3, AddHoldDuration = 0.2;
+
+
+    static readonly PerRun<RussianMovementController?> current = new(() => null);
+
+    readonly List<Card> cardsSelected = [];
+    (int Row, int Column) belongingCell;
+    MeldGrid? before, target;
+    double totalHoldDuration;
+    bool canMultiSelect;
+
+    [ReturnsAlive]
+    public static RussianMovementController Instance => current.Value!;
+
+    public static bool IsDragging => current.Value != null && (Instance.cardsSelected.Count > 0 || Instance.IsHandCardHeld);
+
+    public required SceneObject highlight { get; init; }
+
+    public required SceneObject draggedCardsParent { get; init; }
+
+    /// <summary>The card that is held has somewhere to go.</summary>
+    public bool HasTarget => target is not null;
+
+    /// <summary>The player aims at the grid.</summary>
+    public bool IsOverGrid => CellAt(Pointed) is not null;
+
+    bool IsHandCardHeld { get; set; }
+
+    static RussianLocalGridHandler Grid => RussianLocalGridHandler.Instance;
+
+    static bool CanMove => GameStore.IsMyTurn() && GameStore.InState("in_hand") && !GameStore.IsFakeTurn() && GamesHelper.IWentDown();
+
+    Vector2 Pointed => Transform.ToLocal(Pointer.WorldPosition) is var point ? new(point.X, point.Y) : default;
+
+    /// <summary>A card of the hand has been let go over its target.</summary>
+    public void Drop(CardInfo card)
+    {
+        var next = target!;
+        Forget();
+        Grid.Edit(next);
+    }
+
+    protected override void WhenCreated()
+    {
+        current.Value = this;
+        base.WhenCreated();
+    }
+
+    protected override void WhenEnabled()
+    {
+        PlayableElementsController.OnSelectedElementMove.Add(OnSelectedElementMove);
+        PlayableElementsController.OnSelectionReturned.Add(OnSelectedElementReturned);
+        base.WhenEnabled();
+    }
+
+    protected override void WhenDisabled()
+    {
+        PlayableElementsController.OnSelectedElementMove.Remove(OnSelectedElementMove);
+        PlayableElementsController.OnSelectionReturned.Remove(OnSelectedElementReturned);
+        base.WhenDisabled();
+    }
+
+    protected override void Restore()
+    {
+        base.Restore();
+        cardsSelected.Clear();
+        Forget();
+    }
+
+    protected override void Step()
+    {
+        if (Pointer.WentDown && CanMove && HitTest.Top(Pointer.Position) is null && CellAt(Pointed) is var (row, column) && Grid.CurrentState[row, column] is not null)
+        {
+            (before, belongingCell, totalHoldDuration, canMultiSelect) = (Grid.CurrentState, (row, column), 0, true);
+            PickUpNext();
+        }
+        if (cardsSelected.Count == 0)
+            return;
+        if (!Pointer.IsHeld)
+        {
+            ReleaseCards();
+            return;
+        }
+        HoldToPickMore();
+        Aim(cardsSelected);
+        for (var i = 0; i < cardsSelected.Count; i++)
+        {
+            var card = Grid.CardOf(cardsSelected[i]);
+            card.Transform.Position = Pointer.WorldPosition with { X = Pointer.WorldPosition.X + i * HandRussianTable.CellSize.X / TableLayout.UnitsInWorld * Transform.LossyScale.X, Z = 0 };
+        }
+    }
+
+    /// <summary>The cell below a point of the grid.</summary>
+    static (int Row, int Column)? CellAt(Vector2 point)
+    {
+        var cell = point * TableLayout.UnitsInWorld / HandRussianTable.CellSize + new Vector2(HandRussianTable.Columns, HandRussianTable.RowCount) / 2;
+        var (row, column) = ((int)MathF.Floor(cell.Y), (int)MathF.Floor(cell.X));
+        return row >= 0 && row < HandRussianTable.RowCount && column >= 0 && column < HandRussianTable.Columns ? (row, column) : null;
+    }
+
+    void PickUpNext()
+    {
+        if (before![belongingCell.Row, belongingCell.Column + cardsSelected.Count] is not { } next)
+        {
+            canMultiSelect = false;
+            return;
+        }
+        cardsSelected.Add(next);
+        var card = Grid.CardOf(next);
+        card.Card.CardPositioning.ResetFlags();
+        card.Object.SetParent(draggedCardsParent);
+        card.Card.CardScaling.ForceSetScale(1, 5);
+        QuorzelHaptics.Vibrate(TapticFeedbackType.SelectionFeedback);
+    }
+
+    void HoldToPickMore()
+    {
+        canMultiSelect &= CellAt(Pointed) == belongingCell;
+        totalHoldDuration += Time.Delta;
+        var needed = cardsSelected.Count == 1 ? FirstAddHoldDuration : AddHoldDuration;
+        if (!canMultiSelect || totalHoldDuration < needed)
+            return;
+        totalHoldDuration -= needed;
+        PickUpNext();
+    }
+
+    /// <summary>Finds what would become of the grid if the cards were let go now.</summary>
+    void Aim(IReadOnlyList<Card> cards)
+    {
+        var grid = Grid.CurrentState.Without(cards);
+        target = null;
+        if (CellAt(Pointed) is var (row, column))
+        {
+            target = grid.Join(cards, row, column) ?? grid.Put(cards, row, column);
+            highlight.Transform.AnchoredPosition = HandRussianTable.PlaceOf(row, column);
+        }
+        highlight.SetActive(target is not null);
+    }
+
+    void ReleaseCards()
+    {
+        var (cards, next) = (cardsSelected.ToArray(), target);
+        cardsSelected.Clear();
+        Forget();
+        if (next is not null)
+            Grid.Edit(next);
+        else if (CellAt(Pointed) is null && Array.TrueForAll(cards, Grid.IsFromHand))
+            Grid.ReturnToPlayer(cards);
+        else
+            Grid.Draw();
+        Grid.CatchUp();
+    }
+
+    void OnSelectedElementMove(SceneObject element, Vector3 pointer)
+    {
+        if (element.Get<PlayableCard>()?.cardInfo?.val is not { } value)
+            return;
+        IsHandCardHeld = true;
+        if (CanMove)
+            Aim([new(value)]);
+    }
+
+    void OnSelectedElementReturned(SceneObject element) => CallLater(() =>
+    {
+        Forget();
+        Grid.CatchUp();
+    }, 0);
+
+    void Forget()
+    {
+        (target, before, IsHandCardHeld) = (null, null, false);
+        highlight.SetActive(false);
+    }
+}

@@ -1,0 +1,77 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Games.Cards;
+using Quorzel.Games.HandRussian;
+using Quorzel.Rules.Cards;
+
+namespace Quorzel.Client.Tests.Games;
+
+/// <summary>Hand Russian by mouse, from home to the summary.</summary>
+public sealed class HandRussianTableTests : PlayedTable
+{
+    [Theory]
+    [InlineData(2, "Arabic")]
+    [InlineData(4, "English")]
+    public void A_game_is_played_by_mouse_to_its_summary(int players, string language)
+    {
+        using var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
+        Time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame("HandRussian");
+        OurWebSocket.Instance!.Send("engine", "play_now", [0, "HandRussian", new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300, ["num_players"] = players } }]);
+        host.Click("Start");
+        var (isReloaded, added) = (false, 0);
+        for (var turn = 0; !GameStore.InState("after_hands") && turn < 150; turn++)
+        {
+            host.Until(() => GameStore.InState("after_hands") || Button("FinishTurn", "DrawCard", "Pass") is not null, "the turn", 120);
+            host.Seconds(0.5);
+            if (turn > 8 && !isReloaded)
+            {
+                isReloaded = true;
+                TablePicture.AssertSameAfterReload(host, "On the player's turn");
+            }
+            if (Button("GoDown") is { } goDown)
+            {
+                host.Click(goDown);
+                host.Seconds(0.5);
+                if (Scenes.Find("GoDownPopUp(Clone)") is { } popup)
+                    host.Click(popup.FindDeepChild("GoDown")!);
+            }
+            else if (Fitting() is var (card, row, column))
+            {
+                host.Press(Camera.WorldToScreen(card.Transform.Position));
+                host.DragTo(Camera.WorldToScreen(RussianLocalGridHandler.Instance.Transform.ToWorld(new(HandRussianTable.PlaceOf(row, column), 0))));
+                host.Release();
+                added++;
+            }
+            else if (Button("FinishTurn", "DrawCard", "Pass") is { } button)
+            {
+                // Melds are found where their cards lie side by side.
+                host.Click(Button(turn % 2 == 0 ? "SortBySuit" : "SortByRank")!);
+                if (Button("GoDown") is not null)
+                    continue;
+                host.Click(button);
+            }
+            host.Seconds(0.5);
+        }
+        host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 60);
+        Assert.True(added > 0);
+        Assert.Equal(2, Server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
+    }
+
+    static SceneObject? Button(params string[] names) =>
+        names.Select(name => Scenes.Find("RussianButtons")?.Find(name)).FirstOrDefault(button => button != null && button.IsActive && button.Get<QuorzelGenericButton>()!.interactable);
+
+    /// <summary>A card of the hand that belongs to a meld on the grid, and the last card of that.</summary>
+    static (PlayableCard, int, int)? Fitting()
+    {
+        if (!GamesHelper.IWentDown())
+            return null;
+        var grid = RussianLocalGridHandler.Instance.CurrentState;
+        foreach (var card in PlayableCardsController.Instance!.CardsInRows.SelectMany(row => row))
+        {
+            if (grid.Groups.FirstOrDefault(group => grid.Join([new Card(card.Card.Value)], group.Row, group.End - 1) is { IsValid: true }) is { } found)
+                return (card, found.Row, found.End - 1);
+        }
+        return null;
+    }
+}
