@@ -1,0 +1,58 @@
+using System.Numerics;
+using Quorzel.Interface;
+using SkiaSharp;
+
+[assembly: Template<Quorzel.UnoTutorialPopUp>("Prefabs/Popups/Games/Uno/UnoTutorialPopUp")]
+
+namespace Quorzel;
+
+/// <summary>Two hints for the first table, one after the other: how to call uno, and what to do when somebody forgets it.</summary>
+sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
+{
+    const float Above = 84, FromMiddle = 500;
+
+    static readonly (string Button, string Term)[] steps = [("UnoButton", "ingame.uno.tutorial_uno"), ("ChallengeButton", "ingame.uno.tutorial_challenge")];
+
+    int currentStep;
+
+    public required Label message { get; init; }
+
+    /// <summary>Points at the button.</summary>
+    public required Transform toolTip { get; init; }
+    public required Transform content { get; init; }
+
+    public static SceneObject Build()
+    {
+        var message = Bubble.Label();
+        var (paper, tip) = (Bubble.Paper("Bubble", message), Bubble.Tip(TooltipDir.TooltipBottom));
+        // It begins at the edge of the screen, where the buttons are.
+        paper.Transform.Pivot = new(TableLayout.AfterReading > 0 ? 0 : 1, 0);
+        var popup = new SceneObject("UnoTutorialPopUp")
+        {
+            Components = { new Image { Color = SKColors.Transparent }, new UnoTutorialPopUp { message = message, toolTip = tip.Transform, content = paper.Transform } },
+            Children = { paper, tip },
+        };
+        popup.Transform.Fill();
+        return popup;
+    }
+
+    void IClickHandler.OnPointerClick(PointerEvent pointer)
+    {
+        if (currentStep + 1 < steps.Length)
+            ShowStep(currentStep + 1);
+        else
+            Object.SetActive(false);
+    }
+
+    protected override void WhenEnabled() => ShowStep(0);
+
+    void ShowStep(int step)
+    {
+        currentStep = step;
+        var (button, term) = steps[step];
+        message.Text = I18n.T(term);
+        var place = Transform.ToLocal(Scenes.Find(button)?.Transform.Position ?? default) + new Vector3(0, Above, 0);
+        toolTip.LocalPosition = place;
+        content.LocalPosition = place with { X = -FromMiddle * TableLayout.AfterReading };
+    }
+}

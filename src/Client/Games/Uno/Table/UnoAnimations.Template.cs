@@ -1,0 +1,60 @@
+namespace Quorzel;
+
+sealed partial class UnoAnimations
+{
+    const float Size = 560;
+
+    /// <summary>Where the picture's head lies, in degrees.</summary>
+    const float HeadOfSweep = 90;
+
+    public static SceneObject Build()
+    {
+        var (color, light, middle, arrows, sweep) = (Part("ring"), Part("ring-light"), Part("middle"), Part("way"), Part("sweep"));
+        var sparks = new ParticleEmitter
+        {
+            Sprite = Resources.Load<Sprite>("Icons/star"),
+            PlayWhenEnabled = false,
+            Area = new(Size * 0.6f, Size * 0.6f),
+            Lifetime = new(0.5f, 0.9f),
+            Speed = new(60, 260),
+            Size = new(14, 34),
+            SizeOverLife = [0.5f, 1, 0],
+            Spin = new(-90, 90),
+        };
+        var (ring, way) = (Whole("Ring", color, light), Whole("Arrows", arrows));
+        var shown = Whole("Shown", middle);
+        shown.Children.Add(ring);
+        shown.Children.Add(way);
+        shown.Children.Add(Whole("Sweep", sweep));
+        shown.Children.Add(new("Sparks") { Components = { sparks } });
+        return new SceneObject("UnoMiddle")
+        {
+            Transform = { AnchoredPosition = UnoTable.Middle, Size = new(Size) },
+            Components =
+            {
+                new UnoAnimations
+                {
+                    Shown = shown, Ring = ring.Transform, Arrows = way.Transform, RingColor = color, RingLight = light, Middle = middle, ArrowColor = arrows,
+                    Sweep = sweep, Sparks = sparks,
+                },
+            },
+            Children = { shown },
+        };
+    }
+
+    static Image Part(string name) => new() { Sprite = Resources.Load<Sprite>("Sprites/Uno/" + name), TurnsForEver = true, TakesRays = false };
+
+    /// <summary>Pictures of the same size that lie on each other.</summary>
+    static SceneObject Whole(string name, params ReadOnlySpan<Image> pictures)
+    {
+        var whole = new SceneObject(name);
+        whole.Transform.Fill();
+        foreach (var picture in pictures)
+        {
+            var part = new SceneObject("Picture") { Components = { picture } };
+            part.Transform.Fill();
+            whole.Children.Add(part);
+        }
+        return whole;
+    }
+}

@@ -1,0 +1,54 @@
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+/// <summary>The colour to follow, by its sign and its name.</summary>
+sealed class UnoColorInfo : StateWidget
+{
+    const float DiscSize = 76, SignSize = 50;
+
+    protected override string[] events { get; } = ["change:gs", "change:gs:last_card"];
+
+    public required RoundedImage Disc { get; init; }
+    public required Image Sign { get; init; }
+    public required LocalizedText Color { get; init; }
+
+    /// <summary>A panel for the corners of the table.</summary>
+    public static SceneObject Build()
+    {
+        var disc = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
+        var (sign, color, text) = (new Image { KeepsProportions = true, TakesRays = false }, new LocalizedText(), Theme.Title2.Label(Theme.Ivory));
+        return new SceneObject("Color")
+        {
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks },
+                new ReadingOrder(),
+                new UnoColorInfo { Disc = disc, Sign = sign, Color = color },
+            },
+            Children =
+            {
+                new SceneObject("Label") { Components = { Theme.Body2.Label(Theme.Mist), new LocalizedText { Term = "ingame.uno.color" } } },
+                new SceneObject("Disc")
+                {
+                    Components = { disc, new LayoutElement { MinWidth = DiscSize, MinHeight = DiscSize } },
+                    Children = { new SceneObject("Sign") { Transform = { Size = new(SignSize) }, Components = { sign } } },
+                },
+                new SceneObject("Name") { Components = { text, color } },
+            },
+        };
+    }
+
+    public override void Change()
+    {
+        var color = UnoHelpers.LastCard?.Colour ?? "";
+        Disc.Object.SetActive(color != "");
+        Color.Object.SetActive(color != "");
+        if (color == "")
+            return;
+        Disc.Color = UnoHelpers.ShadesOf(color)["top_color"];
+        Sign.Sprite = Resources.Load<Sprite>("Sprites/Uno/sign-" + color);
+        Color.Term = "ingame.uno." + color;
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Quorzel.Interface;
+
+[assembly: Template<Quorzel.UnoTable>("Scenes/Games/Uno")]
+[assembly: Template<Quorzel.UnoTable>("Scenes/Games/UnoPlus")]
+
+namespace Quorzel;
+
+abstract class UnoTable : ITemplate
+{
+    const float CardWidth = 160, ColorWidth = 488, LeftWidth = 488, AbovePicture = 32;
+
+    /// <summary>More closed cards than these lie on one place.</summary>
+    const int SeenOfHand = 9;
+
+    /// <summary>Of the ring around both piles.</summary>
+    public static Vector2 Middle => new(0, 215);
+
+    public static Vector2 Deck => Middle - new Vector2(106, 0);
+
+    public static SceneObject Build()
+    {
+        var cards = CardTable.Build(new UnoStacker(), static _ => new TarneebCircleStacker());
+        foreach (var fan in cards.GetAllInChildren<StackSortingController>(includeInactive: true).Where(stack => stack.stackType == StacksType.CircleStack))
+            fan.maxDeckCards = SeenOfHand;
+        cards.Children.First(part => part.Get<CardsController>() is not null).Transform.LocalPosition = CardTable.At(Deck);
+        cards.Children.Add(ClosedPile.Build("Deck", Deck, static () => GameStore.GetStack("stack_deck").Count, CardWidth));
+        var discards = DiscardPile.Build(Middle + new Vector2(106, 0), TableLayout.Current.Trick.Area, new UnoDiscards { CardScale = CardTable.ScaleFor(CardWidth) });
+        cards.Children.Add(discards);
+
+        var popups = new SceneObject("Questions") { Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameLightbox }, new RayTester() } };
+        popups.Transform.Fill();
+        var controller = new UnoGameUI { Discards = discards, PopupsParent = popups };
+        var corners = TableCorners.Build((UnoColorInfo.Build(), ColorWidth), (CardsLeftPanel(), LeftWidth));
+        var table = SeatedTable.Build("Uno", cards, controller, UnoAnimations.Build(), corners, UnoDrawCard.Build(CardWidth));
+        // What the player says stands above the picture: the calls lie beside it.
+        foreach (var phrases in table.GetAllInChildren<PlayerUI>(includeInactive: true).Where(static seat => seat.Index == 0).Select(static seat => seat.Object.FindDeepChild("PhraseParent")!.Transform))
+            (phrases.AnchoredPosition, phrases.Pivot) = (new(0, TableLayout.Current.Seats[0].Radius + AbovePicture), new(0.5f, 0));
+        table.Children.Add(UnoCalls.Build());
+        table.Children.Add(PenaltyButton.Build());
+        table.Children.Add(UnoSeat.BuildAll());
+        table.Children.Add(popups);
+        return table;
+    }
+
+    static SceneObject CardsLeftPanel()
+    {
+        var left = CardsLeft.Build();
+        left.Components.Add(new LayoutElement { MinWidth = 52 });
+        return new SceneObject("Left")
+        {
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Panel),
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.Inside },
+                new ReadingOrder(),
+            },
+            Children = { new SceneObject("Label") { Components = { Theme.Body2.Label(Theme.Mist), new LocalizedText { Term = "ingame.uno.cards_left" } } }, left },
+        };
+    }
+}

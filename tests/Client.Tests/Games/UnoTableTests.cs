@@ -1,0 +1,102 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.Client.Tests.Games;
+
+/// <summary>Uno and Uno Plus by mouse, from home to the summary.</summary>
+public sealed class UnoTableTests : PlayedTable
+{
+    const string Tutorial = "UnoTutorialPopUp";
+
+    [Theory]
+    [InlineData("Uno", "Arabic", 2)]
+    [InlineData("Uno", "English", 4)]
+    [InlineData("UnoPlus", "Arabic", 4)]
+    [InlineData("UnoPlus", "English", 3)]
+    public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string game, string language, int players)
+    {
+        using var host = Start(game, language, players);
+        Play(host, () => GameStore.InState("after_hands"));
+
+        host.PlayAgain();
+        Play(host, () => GameStore.InState("in_hand") && GameStore.IsMyTurn());
+        // Nothing that the table let be played was refused.
+        Assert.Equal(2, Server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
+    }
+
+    /// <summary>Nobody else can go on then.</summary>
+    [Fact]
+    public void A_player_who_is_skipped_while_the_table_is_reloaded_goes_on_all_the_same()
+    {
+        using var host = Start("Uno", "English", 2);
+        Play(host, () => GameStore.IsMyTurn() && UnoHelpers.IsFakeTurn());
+        GameStore.ReloadGame(false);
+        host.Until(() => !GameStore.IsMyTurn() || !UnoHelpers.IsFakeTurn(), "the turn to go on", 10);
+    }
+
+    [Theory]
+    [InlineData("Uno")]
+    [InlineData("UnoPlus")]
+    public void A_reloaded_table_looks_the_same(string game)
+    {
+        using var host = Start(game, "English", 4);
+        for (var turn = 0; turn < 4; turn++)
+        {
+            Play(host, () => IsAsked && Shown("UnoTutorialPopUp") is null && StorageHelper.ReadStorage("UnoTutorial", "0") == "1");
+            // These never rest.
+            var middle = Scenes.FindFirst<UnoAnimations>()!;
+            middle.Ring.Object.SetActive(false);
+            middle.Arrows.Object.SetActive(false);
+            Scenes.FindFirst<UnoDrawCard>()!.Arrow.Transform.LocalScale = default;
+            TablePicture.AssertSameAfterReload(host, $"Turn {turn}");
+            Act(host);
+        }
+    }
+
+    PlayingHost Start(string game, string language, int players)
+    {
+        var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
+        Time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame(game);
+        // A busy machine must not let turns pass.
+        OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["num_players"] = players, ["game_options"] = new JObject { ["play_timeout"] = 300 } }]);
+        host.Click("Start");
+        Assert.Equal((game, players), (GameStore.GetGameModuleName(), GameStore.GetNumPlayers()));
+        host.Until(() => Shown(Tutorial) is not null, "the tutorial", 30);
+        host.Click(Tutorial);
+        host.Click(Tutorial);
+        return host;
+    }
+
+    static void Play(PlayingHost host, Func<bool> until)
+    {
+        while (true)
+        {
+            host.Until(() => until() || IsAsked, "something to do", 60);
+            if (until())
+                return;
+            Act(host);
+        }
+    }
+
+    static bool IsAsked => GameStore.InState("in_hand") && GameStore.IsMyTurn() && UnoGameUI.Instance is { inHold: false } && !(UnoHelpers.IsFakeTurn() && UnoHelpers.Penalty == 0);
+
+    static void Act(PlayingHost host)
+    {
+        var isAnswered = false;
+        GameEventManager.On("change:gs:all", () => isAnswered = true);
+        if (Shown("ChangeColorPopUp") is not null)
+            host.Click("blue");
+        else if (Shown("DrawedCardPopUp") is not null)
+            host.Click("PlayButton");
+        else if (UnoHelpers.CanUno())
+            host.Click("UnoButton");
+        else if (GameStore.GetMyStack().FirstOrDefault(card => UnoHelpers.CanDrop((int)card["val"]!)) is { } card)
+            VavaderPlayer.PlayCard(host, CardsController.ins!.allCards[(int)card["id"]!], () => isAnswered || Shown("ChangeColorPopUp") is not null);
+        else
+            host.Click(UnoHelpers.Penalty > 0 ? "UnoSkipButton" : "DrawCard");
+        host.Until(() => Shown("ChangeColorPopUp") is not null || isAnswered, "the answer", 10);
+    }
+
+    static SceneObject? Shown(string popup) => Scenes.Find(popup) is { IsActive: true } shown ? shown : null;
+}
