@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Quorzel;
+
+/// <summary>Where things stand at a table with properties: own sets between the player and the hand, the others' beside or below their pictures.</summary>
+static class DealLayout
+{
+    /// <summary>Of a set, and from one to the next.</summary>
+    public const float Tile = 112, Step = 128;
+
+    public const float PileWidth = 180;
+
+    public static Vector2 Deck => new(-100, 238);
+
+    public static Vector2 Discards => new(100, 238);
+
+    /// <summary>Cards may be dropped on all of the cloth between the seats.</summary>
+    public static Area Cloth => new(0, 320, 900, 860);
+
+    /// <summary>On the side of the player's picture that tells no turn.</summary>
+    public static Area Bank => new(-262 * TableLayout.AfterReading, -211, 236, 116);
+
+    public static Vector2 Pass => new(418 * TableLayout.AfterReading, -211);
+
+    /// <summary>How the sets of each screen seat lie: the middle of the first row, how many are in a row, and how many rows there is room for.</summary>
+    public static (Vector2 First, int Columns, int Rows) Sets(int screenSeat) => screenSeat switch
+    {
+        0 => (new(0, -462), 8, 1),
+        1 => (new(345, 345), 2, 4),
+        2 => (new(0, 640), 4, 2),
+        _ => (new(-345, 345), 2, 4),
+    };
+
+    public static TableLayout Arrange(TableLayout usual) => usual with
+    {
+        Seats = [.. usual.Seats.Select(seat => Move(seat, seat.Side switch
+        {
+            TableSide.Near => new(0, -211),
+            TableSide.Far => new(0, 850),
+            _ => seat.Middle with { Y = 551 },
+        }))],
+        Cloth = new(0, 315, 1016, 1120),
+        Hand = usual.Hand with { Area = new(0, -772, 1040, 300) },
+        Dealer = Deck,
+        Notice = usual.Notice with { Y = 430 },
+        Hint = new(0, -580),
+    };
+
+    static SeatPlace Move(SeatPlace seat, Vector2 to) => seat with { Middle = to, Fan = seat.Fan + to - seat.Middle };
+}

@@ -1,0 +1,43 @@
+using Quorzel.Interface;
+
+[assembly: Template<Quorzel.DealBankPopUp>("Prefabs/Popups/Games/ZevizOvev/BankPopUp")]
+[assembly: Template<Quorzel.DealBankPopUp>("Prefabs/Popups/Games/VororeroVizo/BankPopUp")]
+[assembly: Template<Quorzel.DealBankPopUp>("Prefabs/Popups/Games/ZodadaDeal/BankPopUp")]
+
+namespace Quorzel;
+
+/// <summary>A look into the bank of any player.</summary>
+sealed class DealBankPopUp : Component, ITemplate
+{
+    public required SceneObject bankContent { get; init; }
+    public required LocalizedText yourMoneyText { get; init; }
+    public required DealPlayerLine player { get; init; }
+
+    public static SceneObject Build()
+    {
+        var popup = new DealBankPopUp { bankContent = DealPopup.Grid("Cards"), player = new(), yourMoneyText = new LocalizedText { Term = DealGame.Current.Terms + "total_money" } };
+        var back = DealPopup.Button("Back", "deal.back", Theme.Buttons.Outline);
+        back.Clicked.AddListener(() => popup.Object.SetActive(false));
+        var panel = TablePopup.Panel("BankPopUp");
+        panel.Transform.Size = new(DealPopup.SixCards, 0);
+        panel.Components.Add(popup);
+        foreach (var part in new[] { popup.player, popup.bankContent, new SceneObject("Total") { Components = { Theme.Title1.Label(Theme.BrassLight), popup.yourMoneyText } }, back })
+            panel.Children.Add(part);
+        return panel;
+    }
+
+    /// <param name="screenSeat">Whose bank it is.</param>
+    public void Enable(int screenSeat)
+    {
+        var owner = GameStore.MapIndexToRealIndex(screenSeat);
+        player.Show(owner);
+        yourMoneyText.SetParameter("sum", $"{DealHand.MoneyOf(owner)}");
+        DealGroups.Clear(bankContent);
+        foreach (var group in DealGroups.Of(GameStore.GetStack($"bank_{owner}")))
+        {
+            foreach (var card in group)
+                DealGroups.Add(bankContent, new DealCell((int)card["val"]!, isSmall: true, isOffered: false), card == group.First());
+        }
+        Layouts.Mark(Transform);
+    }
+}

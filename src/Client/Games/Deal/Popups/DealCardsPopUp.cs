@@ -1,0 +1,50 @@
+using System.Numerics;
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+/// <summary>A popup with cards to choose from, or only to see: few are large, and many small.</summary>
+abstract class DealCardsPopUp : Component
+{
+    const int Few = 10, Many = 20;
+
+    protected readonly List<DealCell> cells = [];
+
+    public required SceneObject gridParent { get; init; }
+
+    public required GenericButton chooseButton { get; init; }
+
+    /// <param name="count">Of all cards that there may be; it decides how large they are.</param>
+    protected void RenderCards(IEnumerable<int> values, int count, Action<DealCell>? clicked = null)
+    {
+        Clear();
+        var isSmall = count >= Few;
+        var grid = gridParent.Get<GridGroup>()!;
+        (grid.CellSize, grid.LimitCount) = !isSmall ? (new Vector2(300, 420), 3) : count < Many ? (new(215), 4) : (new(170), 5);
+        foreach (var value in values)
+        {
+            var cell = new DealCell(value, isSmall, isOffered: clicked is not null);
+            cell.Button.Clicked.AddListener(() => clicked?.Invoke(cell));
+            cells.Add(cell);
+            gridParent.Children.Add(cell);
+        }
+        Layouts.Mark(Transform);
+    }
+
+    protected static SceneObject Grid()
+    {
+        var grid = ReadingGrid.Of(3, new(300, 420), 16);
+        grid.Alignment = Alignment.UpperCenter;
+        return new SceneObject("Cards") { Components = { grid } };
+    }
+
+    protected override void WhenDisabled() => Clear();
+
+    protected void Close() => Object.SetActive(false);
+
+    void Clear()
+    {
+        DealGroups.Clear(gridParent);
+        cells.Clear();
+    }
+}

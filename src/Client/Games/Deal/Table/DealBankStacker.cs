@@ -1,0 +1,109 @@
+using System.Numerics;
+using Newtonsoft.Json.Linq;
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+/// <summary>A player's money. Only its sum is seen; a press shows the cards.</summary>
+sealed class DealBankStacker : DealStore
+{
+    const float IconSize = 64, SmallIcon = 32, Swollen = 1.25f;
+    const float BesidePlate = 164, BelowMiddle = 108;
+    const double Swells = 0.12;
+
+    public required Label moneyText { get; init; }
+    public required Image Icon { get; init; }
+
+    /// <summary>All that is seen of it.</summary>
+    public required SceneObject View { get; init; }
+
+    /// <summary>What lies in the bank, in millions.</summary>
+    public int MoneySum { get; private set; }
+
+    protected override string Kind => "bank";
+
+    /// <summary>The player's own, on which cards are dropped.</summary>
+    /// <param name="view">What is seen of it.</param>
+    public static SceneObject BuildOwn(out SceneObject view)
+    {
+        var place = DealLayout.Bank;
+        var (text, icon) = (Theme.Headline2.Label(Theme.BrassLight), Purse());
+        var button = new Button();
+        view = new SceneObject("Bank0")
+        {
+            Components =
+            {
+                new RoundedImage { Color = Theme.Night, Radius = Theme.Radius.Button, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline },
+                button,
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(16, 8), Spacing = 16 },
+                new ReadingOrder(),
+            },
+            Children =
+            {
+                new SceneObject("Text")
+                {
+                    Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
+                    Children =
+                    {
+                        new SceneObject("Name") { Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = "deal.bank" } } },
+                        new SceneObject("Sum") { Components = { text } },
+                    },
+                },
+                new SceneObject("Purse") { Components = { icon, new LayoutElement { MinWidth = IconSize, MinHeight = IconSize } } },
+            },
+        };
+        place.ApplyTo(view.Transform);
+        var bank = new DealBankStacker { playerID = 0, moneyText = text, Icon = icon, View = view };
+        button.Clicked.AddListener(bank.OpenBankPopUp);
+        return Build(bank, place.Middle, place.Size + new Vector2(40));
+    }
+
+    /// <summary>On the plate of another player.</summary>
+    public static SceneObject BuildAt(int screenSeat, out SceneObject view)
+    {
+        var (text, icon) = (Theme.ButtonS.Label(Theme.BrassLight), Purse());
+        text.Wraps = false;
+        var button = new Button();
+        view = new SceneObject($"Bank{screenSeat}")
+        {
+            Components =
+            {
+                new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill },
+                button,
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(4, 0), Spacing = 6 },
+                new ReadingOrder(),
+                new LayoutElement { MinWidth = 112, PreferredWidth = 112, MinHeight = 48, PreferredHeight = 48 },
+            },
+            Children =
+            {
+                new SceneObject("Sum") { Components = { text } },
+                new SceneObject("Purse") { Components = { icon, new LayoutElement { MinWidth = SmallIcon, MinHeight = SmallIcon } } },
+            },
+        };
+        if (TableLayout.Current.Seats[screenSeat].Side is TableSide.Left or TableSide.Right)
+            (view.Transform.AnchoredPosition, view.Transform.Size) = (new(BesidePlate * MathF.Sign(-TableLayout.Current.Seats[screenSeat].Middle.X), -BelowMiddle), new(112, 48));
+        var bank = new DealBankStacker { playerID = screenSeat, moneyText = text, Icon = icon, View = view };
+        button.Clicked.AddListener(bank.OpenBankPopUp);
+        return Build(bank, TableLayout.Current.Seats[screenSeat].Middle, dropArea: null);
+    }
+
+    public void OpenBankPopUp() => DealGameUI.Instance?.BankPopUp(playerID);
+
+    protected override void Show(bool isNew)
+    {
+        MoneySum = GetOwner() < 0 ? 0 : DealHand.MoneyOf(GetOwner());
+        moneyText.Text = $"{MoneySum}M";
+        // Nobody sits there.
+        View.SetActive(GetOwner() >= 0);
+    }
+
+    protected override (Vector3 Place, float Scale) TargetOf(JToken entry) => (Icon.Transform.Position, CardTable.ScaleFor(60));
+
+    protected override void Land(JToken entry)
+    {
+        Tweens.Kill(Icon.Transform);
+        Tweens.Sequence().Append(Icon.Transform.ScaleTo(Swollen, Swells)).Append(Icon.Transform.ScaleTo(1, Swells));
+    }
+
+    static Image Purse() => new() { Sprite = Resources.Load<Sprite>("Sprites/Deal/bank"), KeepsProportions = true, TakesRays = false };
+}

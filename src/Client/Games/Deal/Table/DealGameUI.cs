@@ -1,0 +1,112 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Rules.Deal;
+
+namespace Quorzel;
+
+/// <summary>
+/// Asks what the player has to decide, and puts the answers together. After each batch it looks once at what the state
+/// asks of him: the same question is never put twice, and one that is over goes with its popup.
+/// </summary>
+public sealed partial class DealGameUI : TableUIController
+{
+    static readonly PerRun<DealGameUI?> current = new(() => null);
+
+    /// <summary>What the player was last asked, as the state had it.</summary>
+    string question = "";
+
+    protected override string[] events { get; } =
+        ["change:gs", "change:gs:hand_state", "change:gs:state", "change:gs:in_action", "change:gs:hs:player_turn", "change:gs:num_turns", "change:gs:players_idle"];
+
+    [ReturnsAlive]
+    public static DealGameUI? Instance => current.Value.OrNull();
+
+    /// <summary>Something was sent, and the server has yet to answer.</summary>
+    public bool IsWaiting { get; private set; }
+
+    /// <summary>The player may play a card.</summary>
+    public bool IsMyTurn => !IsWaiting && choice is null && CanAct && !GameStore.InActionState() && GameStore.InHandState("in_hand");
+
+    static bool CanAct => GameStore.InState("in_hand") && GameStore.IAmPlaying() && GameStore.IsMyTurn() && !GameStore.IsIdle(GameStore.GetMyIndex());
+
+    static JObject InAction => GameStore.Read("in_action") as JObject ?? [];
+
+    static string OriginalAction => InAction["original_action"].ToText();
+
+    static int Me => GameStore.GetMyIndex();
+
+    static DealRules Rules => DealGame.Current.Rules;
+
+    public override IEnumerable<SceneObject> BuildHints() => [PlayCardHint.Build("deal.hint", "DealHint")];
+
+    /// <summary>Nothing more can be done until the server has answered.</summary>
+    public void Wait() => IsWaiting = true;
+
+    public override void Change()
+    {
+        base.Change();
+        IsWaiting = false;
+        var now = Question();
+        if (now == question && now != "" && choice is null)
+            return;
+        question = now;
+        EndChoice();
+        DisablePopUps();
+        if (now != "")
+            Ask();
+    }
+
+    /// <summary>The server may not have heard the last answer.</summary>
+    protected override void Restore()
+    {
+        question = "";
+        base.Restore();
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        current.Value = this;
+    }
+
+    static string Question()
+    {
+        if (!CanAct)
+            return "";
+        if (GameStore.InActionState())
+            return InAction.ToString(Newtonsoft.Json.Formatting.None);
+        return GameStore.InHandState("burn_hand") || HasToBurn ? "burn" : "";
+    }
+
+    /// <summary>No move is left, and the hand is too large to pass.</summary>
+    static bool HasToBurn => DealHand.MovesLeft == 0 && GameStore.GetMyStack().Count > DealRules.MostInHand;
+
+    void Ask()
+    {
+        var action = InAction["action"].ToText();
+        if (action == "")
+            ShowBurnPopUp(forceBurn: true);
+        else if (action == "choose_player")
+            AskForPlayer();
+        else if (action == "choose_property")
+            AskForProperty();
+        else if (action == "pay")
+            CreatePopup<DealPaymentPopUp>("PaymentPopUp").Enable(null);
+        else if ((bool?)InAction["show_cards_popup"] == true)
+            CreatePopup<DealShowCardsPopUp>("ShowCardsPopUp").Enable();
+        else
+            AskForAnswer(action);
+    }
+
+    /// <summary>Whoever can stop what hits him is asked whether to; the others see it.</summary>
+    void AskForAnswer(string action)
+    {
+        var last = InAction["last_stop_card"] is JValue { Value: not null } stop ? DealGame.Current.List.StrengthOf((int)stop) : 0;
+        var cards = DealHand.GetMyJustSayNoCards(last);
+        if (cards.Any(card => Rules.Stoppers.Contains(DealHand.FaceOf(card)!.Name)))
+            CreatePopup<DealJustSayNoPopUp>("JustSayNoPopUp").RenderCards(cards, InAction);
+        else if (action == "take_property_from_all")
+            AskForGift();
+        else
+            CreatePopup<DealJustSayNoAcceptPopUp>("JustSayNoAcceptPopUp").RenderCards(InAction);
+    }
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+using Quorzel.Interface;
+using SkiaSharp;
+
+[assembly: Template<Quorzel.DealTable>("Scenes/Games/ZevizOvev")]
+[assembly: Template<Quorzel.DealTable>("Scenes/Games/VororeroVizo")]
+[assembly: Template<Quorzel.DealTable>("Scenes/Games/ZodadaDeal")]
+
+namespace Quorzel;
+
+abstract class DealTable : ITemplate
+{
+    /// <summary>Above all cards, in the order in which they lie.</summary>
+    const int OfSets = 900, OfOwnSeat = 990;
+
+    /// <summary>More closed cards than these lie on one place.</summary>
+    const int SeenOfHand = 7;
+
+    const float PlayedCard = 230, AbovePicture = 106;
+
+    public static SceneObject Build()
+    {
+        var discards = DiscardPile.Build(DealLayout.Discards, DealLayout.Cloth, new DealDiscards { CardScale = CardTable.ScaleFor(DealLayout.PileWidth) });
+        var cards = CardTable.Build(new DealStacker(), static _ => new TarneebCircleStacker(), discards);
+        cards.Get<RaycastInputController>()!.cardScaleOutOfStack = CardTable.ScaleFor(DealLayout.PileWidth);
+        for (var seat = 1; seat < TableLayout.Current.Seats.Length; seat++)
+            RaiseFan(cards.Find($"Fan{seat}")!, TableLayout.Current.Seats[seat]);
+        cards.Children.First(part => part.Get<CardsController>() is not null).Transform.LocalPosition = CardTable.At(DealLayout.Deck);
+        cards.Children.Add(ClosedPile.Build("Deck", DealLayout.Deck, CountDeck, DealLayout.PileWidth));
+
+        var seats = TableLayout.Current.Seats.Length;
+        SceneObject[] sets = [.. Enumerable.Range(0, seats).Select(seat => Layer($"Sets{seat}", SortingLayer.InGame, OfSets))];
+        foreach (var (tiles, seat) in sets.Select((tiles, seat) => (tiles, seat)))
+            cards.Children.Add(DealPropertyArea.Build(seat, tiles));
+        cards.Children.Add(DealBankStacker.BuildOwn(out var bank));
+
+        var (popups, banner) = (Layer("Questions", SortingLayer.InGameLightbox, 0), Banner(out var message, out var played));
+        var cover = Layer("Cover", SortingLayer.InGameTemp, -1);
+        var tip = DealToolTip.Build(out var toolTip);
+        SceneObject?[] picks = new SceneObject?[seats];
+        var controller = new DealGameUI
+        {
+            Areas = [.. cards.GetAllInChildren<DealPropertyArea>(includeInactive: true).OrderBy(area => area.playerID)],
+            Sets = [.. sets.Select(tiles => tiles.Get<Canvas>()!)],
+            Cover = cover,
+            Banner = banner,
+            actionMessage = message,
+            PlayedCard = played,
+            Picks = picks,
+            OwnSeat = new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = OfOwnSeat },
+            ToolTip = toolTip,
+            PopupsParent = popups,
+            propertyPlaceHolder = Frame("PropertyPlace", new(DealLayout.Sets(0).First.X, DealLayout.Sets(0).First.Y, 1040, 170)),
+            firePlaceHolder = Frame("FirePlace", new(DealLayout.Discards.X, DealLayout.Discards.Y, 232, 290)),
+            bankPlaceHolder = Frame("BankPlace", DealLayout.Bank with { Width = DealLayout.Bank.Width + 24, Height = DealLayout.Bank.Height + 24 }),
+            playerBankShakeObj = bank.Transform,
+        };
+        cover.Components.Add(new Image { Color = DealSetTile.Dim });
+        cover.Components.Add(new Button { Clicked = { controller.Cancel } });
+        cover.ActiveSelf = false;
+        popups.Children.Add(tip);
+        return Assemble(cards, controller, picks, bank, [.. sets, cover, banner, popups]);
+    }
+
+    static SceneObject Assemble(SceneObject cards, DealGameUI controller, SceneObject?[] picks, SceneObject bank, SceneObject[] layers)
+    {
+        var table = SeatedTable.Build("Deal", cards, controller, controller.propertyPlaceHolder, controller.firePlaceHolder, controller.bankPlaceHolder, bank, DealPassButton.Build());
+        foreach (var seat in table.GetAllInChildren<PlayerUI>(includeInactive: true))
+        {
+            if (seat.Index == 0)
+                continue;
+            cards.Children.Add(DealBankStacker.BuildAt(seat.Index, out var view));
+            // Beside the name, where other games have the score; the plates at the sides are too short for it.
+            if (TableLayout.Current.Seats[seat.Index].Side == TableSide.Far)
+                seat.scoreBadge!.Parent!.Children.Add(view);
+            else
+                seat.Object.Children.Add(view);
+            seat.Object.Children.Add(picks[seat.Index] = Pick(seat.Index, controller));
+        }
+        controller.Seats = table.FindDeepChild("Others")!.Get<Canvas>()!;
+        controller.player0Playing!.Components.Add(controller.OwnSeat);
+        controller.player0Playing.Components.Add(new RayTester());
+        // The button for passing stands beside it.
+        if (controller.player0Playing.FindDeepChild("YourTurn")?.Find("Mark") is { } turn)
+        {
+            turn.Get<HorizontalGroup>()!.Padding = new(Theme.Space.BetweenBlocks, 0);
+            turn.Children[0].Get<Label>()!.FontSize = Theme.ButtonS.Size;
+        }
+        foreach (var layer in layers)
+            table.Children.Add(layer);
+        return table;
+    }
+
+    /// <summary>Closed hands look out from behind their players: before them lie their sets.</summary>
+    static void RaiseFan(SceneObject fan, SeatPlace seat)
+    {
+        foreach (var hand in fan.GetAllInChildren<StackSortingController>(includeInactive: true))
+        {
+            hand.maxDeckCards = SeenOfHand;
+            hand.Transform.Angle = 0;
+            (hand.cardPositionY, hand.spaceBetweenCards) = (MathF.Abs(hand.cardPositionY), MathF.Abs(hand.spaceBetweenCards));
+        }
+        fan.Transform.LocalPosition = CardTable.At(seat.Middle + new Vector2(0, AbovePicture)) - new Vector3(0, fan.Children[0].Get<StackSortingController>()!.distance, 0);
+    }
+
+    /// <summary>Cards that lie nowhere else.</summary>
+    static int CountDeck() => DealGame.Current.NumOfCards - DealHand.InStacks.Count();
+
+    static SceneObject Layer(string name, SortingLayer layer, int order)
+    {
+        var item = new SceneObject(name) { Components = { new Canvas { OverridesSorting = true, SortingLayer = layer, SortingOrder = order }, new RayTester() } };
+        item.Transform.Fill();
+        return item;
+    }
+
+    /// <summary>Where a held card may go.</summary>
+    static SceneObject Frame(string name, Area place)
+    {
+        var frame = new SceneObject(name)
+        {
+            ActiveSelf = false,
+            Components = { new RoundedImage { IsHollow = true, Radius = Theme.Radius.Button, OutlineColor = Theme.BrassLight, OutlineWidth = 5, TakesRays = false } },
+        };
+        place.ApplyTo(frame.Transform);
+        return frame;
+    }
+
+    /// <summary>Over the picture of a player who can be chosen.</summary>
+    static SceneObject Pick(int screenSeat, DealGameUI controller) => new($"Pick{screenSeat}")
+    {
+        ActiveSelf = false,
+        Transform = { Size = new(2 * TableLayout.Current.Seats[screenSeat].Radius + 60) },
+        Components =
+        {
+            new RoundedImage { Color = SKColors.Transparent, Radius = Corners.Pill, OutlineColor = Theme.BrassLight, OutlineWidth = 8 },
+            new Button { Clicked = { () => controller.PickPlayer(GameStore.MapIndexToRealIndex(screenSeat)) } },
+        },
+    };
+
+    /// <summary>What is to be picked, over the card that asks for it.</summary>
+    static SceneObject Banner(out LocalizedText message, out Image card)
+    {
+        (message, card) = (new LocalizedText(), new Image { KeepsProportions = true, TakesRays = false });
+        var banner = Layer("Banner", SortingLayer.InGameTemp, 10);
+        banner.ActiveSelf = false;
+        banner.Children.Add(new SceneObject("Message")
+        {
+            Transform = { AnchoredPosition = new(0, 366), Size = new(430, 130) },
+            Components = { Theme.Title1.Label(Theme.BrassLight), message },
+        });
+        banner.Children.Add(new SceneObject("Played")
+        {
+            Transform = { AnchoredPosition = new(0, 136), Size = new Vector2(1, CardDesign.Current.Size.Y / CardDesign.Current.Size.X) * PlayedCard },
+            Components = { card },
+        });
+        return banner;
+    }
+}

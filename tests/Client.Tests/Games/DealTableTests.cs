@@ -1,0 +1,71 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.Client.Tests.Games;
+
+/// <summary>The games that trade property by mouse, from home to the summary.</summary>
+public sealed class DealTableTests : PlayedTable
+{
+    [Theory]
+    [InlineData("ZevizOvev", "Arabic", 4)]
+    [InlineData("VororeroVizo", "English", 2)]
+    [InlineData("ZodadaDeal", "English", 4)]
+    public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string game, string language, int players)
+    {
+        using var host = Start(game, language, players);
+        var (first, player) = (GameStore.GameID, new DealPlayer(host));
+        player.Play(() => GameStore.InState("after_hands") || player.Actions >= 12);
+        // The rest of the game is played for the player.
+        Server.Control.PlaysForPlayers = true;
+        player.Play(() => GameStore.InState("after_hands") || !GameStore.IsMyTurn());
+        host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 600);
+        Server.Control.PlaysForPlayers = false;
+        host.Seconds(2);
+
+        host.Click("PlayAgain");
+        host.Until(() => GameStore.GameID != first && GameStore.InState("new_game"), "the next table", 30);
+        host.Click("Start");
+        player.Play(() => GameStore.InState("in_hand") && GameStore.IsMyTurn() && DealHand.Moves > 0);
+    }
+
+    [Fact]
+    public void What_the_server_asks_is_asked_again_when_the_table_comes_back()
+    {
+        using var host = Start("ZevizOvev", "English", 2);
+        var player = new DealPlayer(host);
+        foreach (var isCut in new[] { false, true })
+        {
+            player.Play(() => Question == "PaymentPopUp");
+            var isBack = false;
+            GameStore.OnSetGS.Add(_ => isBack = true);
+            if (isCut)
+                Server.Control.Drop();
+            else
+                GameStore.ReloadGame(false);
+            host.Until(() => isBack && Question == "PaymentPopUp", "the question", 30);
+            // A refused answer brings the whole state.
+            isBack = false;
+            player.Act();
+            host.Until(() => Question == "", "the answer to be sent");
+            player.Play(() => GameStore.InState("after_hands") || (GameStore.IsMyTurn() && !GameStore.InActionState()));
+            host.Seconds(1);
+            Assert.False(isBack);
+            var held = Scenes.FindAll<CardController>().Where(card => card.Object.Parent!.Tag == CardTable.HandTag).Select(card => card.Value);
+            Assert.Equal(GameStore.GetMyStack().Select(card => (int)card["val"]!).Order(), held.Order());
+        }
+    }
+
+    static string Question => DealGameUI.Instance?.CurrentActivePopUp ?? "";
+
+    PlayingHost Start(string game, string language, int players)
+    {
+        var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
+        Time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame(game);
+        // A busy machine must not let turns pass.
+        OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["num_players"] = players, ["game_options"] = new JObject { ["play_timeout"] = 300 } }]);
+        host.Click("Start");
+        Assert.Equal((game, players), (GameStore.GetGameModuleName(), GameStore.GetNumPlayers()));
+        return host;
+    }
+}
