@@ -1,0 +1,2 @@
+// Boards between two players, and the table that is brought near for them.
+[assembly: SharedByGames]

@@ -1,0 +1,56 @@
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel;
+
+sealed partial class ChessGameUI
+{
+    readonly Dictionary<string, SceneObject> popupsMapper = [];
+
+    /// <summary>It is still switched off while the table is built.</summary>
+    static SceneObject PopupsParent => Scenes.FindFirst<PopUpsManager>(includeInactive: true)!.Object;
+
+    /// <summary>The player may offer a draw now.</summary>
+    public static bool CanOfferDraw =>
+        (bool)GameStore.Read("draw_request_available", false) && (int)GameStore.ReadFromArray($"draw_requests.{GameStore.GetMyIndex()}", 0)! != 0;
+
+    /// <summary>Each popup is made once, and then shown again.</summary>
+    public SceneObject CreatePopup(string name)
+    {
+        if (!popupsMapper.TryGetValue(name, out var popup))
+        {
+            popup = popupsMapper[name] = Resources.Load<Template>("Prefabs/Popups/Games/Chess/" + name)!.Create(PopupsParent);
+            popup.Name = name;
+        }
+        popup.SetActive(true);
+        return popup;
+    }
+
+    public void DisablePopUp(params ReadOnlySpan<string> names)
+    {
+        foreach (var name in names)
+        {
+            if (popupsMapper.TryGetValue(name, out var popup))
+                popup.SetActive(false);
+        }
+    }
+
+    public static void ShowWarningPopUp(string key) => PopupsScheduler.Show(new BasePopup("chess_warning") { Message = I18n.T(key) });
+
+    public void OpenRequestDrawPopUp()
+    {
+        if (!GameStore.InState("in_hand"))
+            return;
+        if (CanOfferDraw)
+            CreatePopup("ConfirmDrawPopUp");
+        else
+            ShowWarningPopUp("ingame.chess.cannot_request");
+    }
+
+    public void OpenConfirmResignPopUp()
+    {
+        if (ResignButton.CanResign())
+            CreatePopup("ConfirmResignPopUp");
+        else
+            ShowWarningPopUp("ingame.chess.cannot_resign");
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Quorzel.Rules.Boards;
+
+[assembly: Template<Quorzel.DamaBoard>("InGame/Boards/DamaBoard")]
+
+namespace Quorzel;
+
+abstract class DamaBoard : ITemplate
+{
+    public static SceneObject Build()
+    {
+        SceneObject[] cells = [.. Enumerable.Range(0, Square.Count).Select(index => BoardCell.Build(new((byte)index)))];
+        var renderer = new BoardRenderer { cells = [.. cells.Select(cell => cell.Get<BoardCell>()!)] };
+        var board = new SceneObject("Board")
+        {
+            Transform = { AnchoredPosition = BoardTable.Middle, Size = new(BoardTable.BoardSize) },
+            Components = { new Image { Sprite = Resources.Load<Sprite>("InGame/Boards/dama"), TakesRays = false }, renderer },
+        };
+        foreach (var cell in cells)
+            board.Children.Add(cell);
+        renderer.LayCells();
+        var counter = DamaIdleMoves.Build();
+        counter.Transform.AnchoredPosition = BoardTable.Middle + new Vector2(-300 * TableLayout.AfterReading, -BoardTable.BesideBoard);
+        return new SceneObject("DamaBoard") { Children = { board, counter } };
+    }
+}
