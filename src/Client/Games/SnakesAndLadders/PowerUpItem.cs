@@ -1,0 +1,45 @@
+using Quorzel.Interface;
+using Quorzel.Rules.SnakesAndLadders;
+
+namespace Quorzel.Tower;
+
+/// <summary>The card of a power-up: its picture, what it is called, and what it does.</summary>
+sealed class PowerUpItem : Component
+{
+    public const float Width = 376, Height = 526;
+
+    const float TextWidth = 320;
+
+    public required Image picture { get; init; }
+    public required RichLabel titleText { get; init; }
+    public required RichLabel bodyText { get; init; }
+
+    public static SceneObject Build(string name)
+    {
+        var (picture, title, body) = (new Image { TakesRays = true }, Theme.Title2.RichLabel(Theme.Ink), Theme.Caption1.RichLabel(Theme.Ink));
+        title.Wraps = body.Wraps = true;
+        return new SceneObject(name)
+        {
+            Transform = { Size = new(Width, Height) },
+            Components = { picture, new TransparencyGroup(), new PowerUpItem { picture = picture, titleText = title, bodyText = body } },
+            Children =
+            {
+                new SceneObject("Title") { Transform = { Size = new(TextWidth, 60), AnchoredPosition = new(0, -40) }, Components = { title } },
+                new SceneObject("Body") { Transform = { Size = new(TextWidth, 170), AnchoredPosition = new(0, -150) }, Components = { body } },
+            },
+        };
+    }
+
+    /// <summary>Its name in pictures, such as "double-roll-value".</summary>
+    public static string FileOf(PowerUpKind kind) => string.Concat(kind.ToString().Select((letter, index) => char.IsUpper(letter) && index > 0 ? $"-{letter}" : $"{letter}")).ToLowerInvariant();
+
+    public static Sprite? GetSprite(PowerUpKind kind) => TowerPicture.Load("PowerUps/" + FileOf(kind));
+
+    public void Initialize(PowerUpKind kind)
+    {
+        picture.Sprite = TowerPicture.Load("PowerUps/card-" + FileOf(kind));
+        var term = "snakes_and_ladders.power_up." + FileOf(kind).Replace('-', '_');
+        titleText.Text = I18n.T(term + ".title", 0);
+        bodyText.Text = I18n.T(term + ".body", 0);
+    }
+}

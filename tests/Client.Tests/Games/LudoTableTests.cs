@@ -1,0 +1,93 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Tests;
+using Quorzel.LocalServer.Tests.Tables;
+
+namespace Quorzel.Client.Tests.Games;
+
+/// <summary>Ludo by mouse, from home to the summary.</summary>
+public sealed class LudoTableTests : PlayedTable
+{
+    [Theory]
+    [InlineData(4, "Arabic")]
+    [InlineData(2, "English")]
+    public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(int players, string language)
+    {
+        using var host = Start(players, language);
+        host.Click("Start");
+        Play(host, () => GameStore.InState("after_hands"));
+
+        host.PlayAgain();
+        Play(host, () => GameStore.Read("last_moves") is JArray { Count: > 0 } && GameStore.IsMyTurn());
+        Assert.Equal(2, Server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public async Task Everybody_sees_the_own_yard_at_the_lower_left(int seat)
+    {
+        using var connection = new TestClient(Server.Address);
+        var other = await TableClient.SignIn(connection, "other");
+        await other.Enter("create_game_state", Options(4), "Ludo");
+        using var host = Start(4, "English", () => OurWebSocket.Instance!.Send("engine", "join_game", [other.GameId, "", seat]), other.GameId);
+        await other.Do("start");
+        await other.Do("set_away");
+        Play(host, () => GameStore.InState("in_hand") && GameStore.IsMyTurn() && GameStore.Read("last_moves") is JArray { Count: > 0 });
+        Assert.Equal(seat, GameStore.GetMyIndex());
+        Assert.All(Enumerable.Range(4 * seat, 4), cell => Assert.True(LudoBoardController.Instance.PlaceOf(cell) is { X: < 0, Y: < 0 }));
+        AssertAsTheStateSays(host);
+    }
+
+    static JObject Options(int players) => new() { ["game_options"] = new JObject { ["play_timeout"] = 300, ["num_players"] = players } };
+
+    PlayingHost Start(int players, string language, Action? join = null, long table = 0)
+    {
+        var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
+        Time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame("Ludo");
+        if (join is null)
+            OurWebSocket.Instance!.Send("engine", "quick_game", [0, "Ludo", Options(players)]);
+        else
+            GamesHelper.RedirectToGame(table, recording: false);
+        host.Until(() => GameStore.GetGameModuleName() == "Ludo" && LudoBoardController.Exists, "the table", 30);
+        join?.Invoke();
+        host.Until(GameStore.IAmPlaying, "a seat", 30);
+        return host;
+    }
+
+    static void Play(PlayingHost host, Func<bool> until)
+    {
+        while (true)
+        {
+            host.Until(() => until() || Die.currentState == LudoDiceController.DiceState.Idle || Movable != null, "something to do", 120);
+            if (until())
+                return;
+            var pawn = Movable;
+            if (pawn != null)
+            {
+                var before = GameStore.Read("last_moves");
+                host.Click(pawn);
+                if (Scenes.Find("Die0") is { IsActive: true } die)
+                    host.Click(die);
+                host.Until(() => GameStore.Read("last_moves") != before, "the move", 10);
+                continue;
+            }
+            var rolls = (int)GameStore.Read("rolls_count", 0);
+            host.Seconds(0.6);
+            host.Click(Die);
+            host.Until(() => (int)GameStore.Read("rolls_count", 0) != rolls, "the throw", 10);
+        }
+    }
+
+    static LudoDiceController Die => Scenes.FindFirst<LudoDiceController>()!;
+
+    static LudoPawn? Movable => LudoBoardController.Instance.pawns.FirstOrDefault(pawn => pawn.collider2D.Enabled && pawn.validMoves.Length > 0);
+
+    static void AssertAsTheStateSays(PlayingHost host)
+    {
+        host.Seconds(2);
+        Assert.Equal(GameStore.Read("hs.pawns")!.Select(cell => (int)cell), LudoBoardController.Instance.pawns.Select(pawn => pawn.currentCell));
+    }
+}
