@@ -1,0 +1,72 @@
+using SkiaSharp;
+
+namespace Quorzel.Games.Dominoes;
+
+/// <summary>One tile, one unit wide and two long. Its face turns, and its lower edge always lies below.</summary>
+public sealed class DominoTile : Component
+{
+    const float Edge = 0.08f;
+
+    static readonly SKColor normalTintColor = SKColors.White, disabledTintColor = new(150, 138, 128), holoColor = SKColors.White.WithAlpha(150);
+
+    public required SpriteRenderer Face { get; init; }
+
+    public required SpriteRenderer Below { get; init; }
+
+    public PlayerTile Info { get; private set; }
+
+    /// <summary>It may be laid now.</summary>
+    public bool IsValidPlay { get; private set; }
+
+    public static SceneObject Build()
+    {
+        var face = new SpriteRenderer { Size = new(1, 2), SortingLayer = SortingLayer.InGame, SortingOrder = 1 };
+        var below = new SpriteRenderer { SortingLayer = SortingLayer.InGame };
+        return new SceneObject("Tile")
+        {
+            Components = { new SortingGroup { SortingLayer = SortingLayer.InGame }, new DominoTile { Face = face, Below = below } },
+            Children =
+            {
+                new SceneObject("Edge") { Transform = { LocalPosition = new(0, -Edge, 0) }, Components = { below } },
+                new SceneObject("Face") { Components = { face } },
+            },
+        };
+    }
+
+    /// <summary>In a hand: upright, the higher number on top.</summary>
+    public void Show(PlayerTile tile)
+    {
+        Info = tile;
+        Draw(tile.Face is { } face ? (face.High, face.Low) : null, new(default, IsLying: false));
+    }
+
+    /// <summary>In the line on the table.</summary>
+    public void Show((int A, int B) pips, TilePlacement placement)
+    {
+        Transform.LocalPosition = new(placement.Middle, 0);
+        Turn(pips, placement);
+    }
+
+    /// <summary>Lies as it would there, wherever it is.</summary>
+    public void Turn((int A, int B) pips, TilePlacement placement) => Draw(pips, placement);
+
+    public void Allow(bool isValid)
+    {
+        IsValidPlay = isValid;
+        Face.Color = Below.Color = isValid ? normalTintColor : disabledTintColor;
+    }
+
+    /// <summary>Only shows where a tile might go.</summary>
+    public void MakeHolo() => Face.Color = Below.Color = holoColor;
+
+    void Draw((int A, int B)? pips, TilePlacement placement)
+    {
+        Below.Sprite = Resources.Load<Sprite>(placement.IsLying ? "Dominoes/edge-lying" : "Dominoes/edge-upright");
+        Below.Size = 2 * placement.Half;
+        Face.Sprite = Resources.Load<Sprite>(pips is var (a, b) ? $"Dominoes/tile-{Math.Max(a, b)}-{Math.Min(a, b)}" : "Dominoes/back");
+        // Faces have the higher number on top, which is to the left once they lie.
+        var isHighFirst = pips is not var (first, second) || first >= second;
+        var isFirstOnTop = placement.IsLying || !placement.IsInverted;
+        Face.Object.Transform.Angle = (placement.IsLying ? 90 : 0) + (isHighFirst == isFirstOnTop ? 0 : 180);
+    }
+}

@@ -1,0 +1,72 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Games.Dominoes;
+using Quorzel.Shared.UI.Popups.Core;
+
+[assembly: GameModule<Quorzel.Dominoes>(Colour = 0xFF14656A)]
+[assembly: GameModule<Quorzel.DominoesPartner>(Colour = 0xFF14656A)]
+
+namespace Quorzel;
+
+/// <summary>Tiles are laid with equal numbers beside each other. Whoever is rid of his first gets the pips of the others.</summary>
+public class Dominoes : Game
+{
+    public override int NumOfCards => 0;
+
+    public override bool UsePreSummaryPopup => false;
+
+    public override bool ShouldHavePreDrop() => false;
+
+    public override bool HasCardStyle() => false;
+
+    public override int? GetDefaultNumOfPlayers() => 2;
+
+    public override int[] NumOfPlayersOptions() => [2, 3, 4];
+
+    /// <summary>How many tiles a seat still has.</summary>
+    public override JObject? PlayerHandScore(int playerIndex) => new() { ["score"] = DominoesHelper.TilesOf(playerIndex).Count, ["state"] = "" };
+
+    public override void OnChange(bool silent)
+    {
+        base.OnChange(false);
+        if (silent || !GameStore.HasChanged("state"))
+            return;
+        if (GameStore.InState("between_hands") && (bool)GameStore.Read("gafla", false))
+            ToastMessage.ShowText(I18n.T("dominoes.toast_message.gafla"));
+        if (GameStore.InState("in_hand") && GameStore.IAmPlaying() && SignedIn.Settings is not { use_new_dominoes_game: true })
+            ShowScorePopup();
+    }
+
+    /// <summary>The turn has gone on, and no tile has come.</summary>
+    public override void ActionBubble()
+    {
+        base.ActionBubble();
+        if (GameStore.InState("in_hand") && GameStore.WasInState("in_hand") && !GameStore.HasChanged("hs.stacks.table") && GameStore.HasChanged("hs.player_turn")
+            && GameStore.ReadOld("hs.player_turn") is JValue { Type: JTokenType.Integer } passed && (int)passed >= 0)
+        {
+            EmitActionBubble(I18n.T("games.pass", applyRTL: false), (int)passed, "text");
+        }
+    }
+
+    /// <summary>The older table tells at the beginning of a round how the last one has ended.</summary>
+    static void ShowScorePopup()
+    {
+        if (GameStore.Read("track_scores") is JArray { Count: > 0 } rounds && (int)rounds[^1]![1]! >= 0 && GameStore.Read("between_hand_stacks") is JObject { Count: > 0 })
+            PopupsScheduler.Show(new BasePopup("DominoesRoundPopUp") { TemplatePath = "Prefabs/Popups/Games/Dominoes/DominoesRoundPopup" });
+    }
+
+    public override List<List<JToken>> GetRoundScores() => [.. (GameStore.Read("track_scores") as JArray ?? []).Select(static round =>
+    {
+        var winner = (int)round[1]!;
+        return (List<JToken>)[.. round[0]!.Select((points, side) => side == winner
+            ? new JObject { ["score"] = points, ["status"] = 1, ["wIndex"] = 1 }
+            : new JObject { ["score"] = points }).Prepend<JToken>("")];
+    })];
+}
+
+/// <summary>Two play against two.</summary>
+public sealed class DominoesPartner : Dominoes
+{
+    public override int? GetDefaultNumOfPlayers() => null;
+
+    public override int[] NumOfPlayersOptions() => [4];
+}

@@ -1,0 +1,73 @@
+using System.Globalization;
+using System.Numerics;
+using Quorzel.Games.Dominoes;
+using Quorzel.Interface;
+
+[assembly: Template<DominoesTable>("Scenes/Games/Dominoes")]
+
+namespace Quorzel.Games.Dominoes;
+
+/// <summary>Nothing else at this table depends on whether one plays.</summary>
+public sealed class DominoesUI : TableUIController;
+
+/// <summary>The two open numbers, for whoever has lost the ends of a long line.</summary>
+sealed class OpenEnds : StateWidget
+{
+    protected override string[] events { get; } = ["change:gs", "change:gs:chain"];
+
+    public required Label Text { get; init; }
+
+    public static SceneObject Build()
+    {
+        var text = Theme.Title1.Label(Theme.BrassLight);
+        text.Wraps = false;
+        return new SceneObject("OpenEnds")
+        {
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Button), new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks }, new ReadingOrder(),
+                new OpenEnds { Text = text },
+            },
+            Children =
+            {
+                new SceneObject("Name") { Components = { Theme.Body2.Label(Theme.Mist), new LocalizedText { Term = "dominoes.ends" } } },
+                new SceneObject("Numbers") { Components = { text } },
+            },
+        };
+    }
+
+    public override void Change()
+    {
+        var chain = DominoesHelper.Chain();
+        Text.Text = chain.Count == 0 ? "-" : string.Create(CultureInfo.InvariantCulture, $"{chain[0].A}  ·  {chain[^1].B}");
+    }
+}
+
+abstract class DominoesTable : ITemplate
+{
+    const float TileWidth = 122, ScoresWidth = 560, EndsWidth = 400;
+
+    public static SceneObject Build()
+    {
+        var (layout, players) = (TableLayout.Current, GameStore.GetNumPlayers());
+        var size = TileWidth / TableLayout.UnitsInWorld;
+        var row = new PlayableElementsController { preferredSpacing = 0.16f, horizontalPadding = 0.4f, parentOfDisconnectedElement = null, siblingIndexBasedStacking = false };
+        var hand = new SceneObject("Hand")
+        {
+            Transform = { LocalPosition = CardTable.At(layout.Hand.Area.Middle), LocalScale = new(size, size, 1) },
+            Components = { new SortingGroup { SortingLayer = SortingLayer.InGame, SortingOrder = 10 }, row },
+        };
+        var line = new SceneObject("Line")
+        {
+            Components = { new DominoesTilePlacementController { Room = new Vector2(players == 2 ? 720 : 500, 620) / TableLayout.UnitsInWorld } },
+        };
+        var cards = CardTable.World("Cards", line, hand, new SceneObject("Tiles") { Components = { new TilesController { row = row } } },
+            Deck(1, new(-142, 0)), Deck(2, new(0, -176)), Deck(3, new(142, 0)), DominoesPlayerTilesDeck.Build(0, layout.Hand.Area.Middle, isColumn: false));
+        row.parentOfDisconnectedElement = cards.Transform;
+        Vector2[] places = [.. layout.Seats.Select((seat, i) => seat.Middle + (i == 0 ? new(0, 190) : i == 2 ? new(0, -250) : new Vector2(seat.Middle.X > 0 ? -210 : 210, 0)))];
+        return SeatedTable.Build("Dominoes", cards, new DominoesUI(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (OpenEnds.Build(), EndsWidth)),
+            DominoesAnimationController.Build(places), DominoesBoneyard.Build());
+
+        SceneObject Deck(int seat, Vector2 from) => DominoesPlayerTilesDeck.Build(seat, layout.Seats[seat].Middle + from, isColumn: seat != 2);
+    }
+}

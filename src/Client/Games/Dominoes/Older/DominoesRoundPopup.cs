@@ -1,0 +1,85 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+using Quorzel.Games.Dominoes;
+using Quorzel.Interface;
+using Quorzel.Models;
+
+[assembly: Template<DominoesRoundPopup>("Prefabs/Popups/Games/Dominoes/DominoesRoundPopup")]
+
+namespace Quorzel.Games.Dominoes;
+
+/// <summary>What the last round has brought, and which tiles were left.</summary>
+sealed class DominoesRoundPopup : Component, ITemplate
+{
+    const int Players = 4;
+
+    public required Row[] rows { get; init; }
+    public required Label winnerText { get; init; }
+
+    /// <summary>Holds whoever has won, and the others.</summary>
+    public required SceneObject winners { get; init; }
+    public required SceneObject losers { get; init; }
+
+    public static SceneObject Build()
+    {
+        var points = Theme.Headline1.Label(Theme.Mint);
+        var (winners, losers) = (PopupPanel.Field("Winners", new SceneObject("Points") { Components = { points } }), PopupPanel.Field("Losers"));
+        var popup = new DominoesRoundPopup { rows = [.. Enumerable.Range(0, Players).Select(seat => new Row($"Seat{seat}"))], winnerText = points, winners = winners, losers = losers };
+        return new PopupPanel("DominoesRoundPopup", "trophy") { Components = { popup }, Children = { PopupPanel.Header("dominoes.round_result"), winners, losers } };
+    }
+
+    protected override void WhenEnabled()
+    {
+        if (GameStore.Read("track_scores") is not JArray { Count: > 0 } rounds || GameStore.Read("between_hand_stacks") is not JObject left)
+            return;
+        var (points, winner) = (rounds[^1]![0]!, (int)rounds[^1]![1]!);
+        winnerText.Text = "+" + points[winner].ToText();
+        for (var seat = 0; seat < GameStore.GetNumPlayers(); seat++)
+        {
+            var hasWon = (DominoesHelper.IsPartnerMode() ? seat % 2 : seat) == winner;
+            rows[seat].Setup(seat, left[$"p_{seat}"] as JArray ?? [], hasWon);
+            (hasWon ? winners : losers).Children.Add(rows[seat]);
+        }
+    }
+
+    /// <summary>A player with what he still held.</summary>
+    internal sealed class Row : KitObject
+    {
+        const int MostTiles = 14;
+        const float PictureSize = 84, NameWidth = 200, TileWidth = 30, PointsWidth = 70;
+
+        readonly Image[] tiles = [.. Enumerable.Range(0, MostTiles).Select(_ => new Image { KeepsProportions = true, TakesRays = false })];
+        readonly Label points = Theme.Title3.Label(Theme.Coral);
+        readonly PlayerPicture avatar = new(PictureSize);
+        readonly PlayerName login = new(Theme.Body2_Bold, alignment: Alignment.MiddleLeft) { Component = { shortens = true }, Transform = { Size = new(NameWidth, 48) } };
+
+        public Row(string name) : base(name)
+        {
+            login.Components.Add(new LayoutElement { PreferredWidth = NameWidth, PreferredHeight = 48, LayoutPriority = 2 });
+            var stones = new SceneObject("Stones") { Components = { new HorizontalGroup { Spacing = 4, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { FlexibleWidth = 1 } } };
+            foreach (var tile in tiles)
+                stones.Children.Add(new SceneObject("Stone") { Components = { tile, new LayoutElement { PreferredWidth = TileWidth, PreferredHeight = 2 * TileWidth } } });
+            Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = Theme.Space.BetweenTargets });
+            Components.Add(new ReadingOrder());
+            Children.Add(avatar);
+            Children.Add(login);
+            Children.Add(stones);
+            Children.Add(new SceneObject("Pips") { Components = { points, new LayoutElement { MinWidth = PointsWidth } } });
+        }
+
+        public void Setup(int seat, JArray stack, bool hasWon)
+        {
+            var player = Json.Read<MinUser>(GameStore.GetPlayer(seat)) ?? new();
+            avatar.Component.SetUser(player);
+            login.Component.SetUser(player, ItemsHelpers.DARK_BACKGROUND);
+            var faces = stack.Select(tile => DominoesHelper.FaceOf((int)tile[1]!)).OfType<Rules.Dominoes.Tile>().ToArray();
+            points.Text = hasWon ? "" : faces.Sum(face => face.Pips).ToString(CultureInfo.InvariantCulture);
+            for (var i = 0; i < tiles.Length; i++)
+            {
+                tiles[i].Object.SetActive(i < faces.Length);
+                if (i < faces.Length)
+                    tiles[i].Sprite = Resources.Load<Sprite>($"Dominoes/tile-{faces[i].High}-{faces[i].Low}");
+            }
+        }
+    }
+}

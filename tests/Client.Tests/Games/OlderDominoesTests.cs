@@ -1,0 +1,76 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Games.Dominoes;
+using Quorzel.LocalServer;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Client.Tests.Games;
+
+/// <summary>Dominoes where the newer table is switched off.</summary>
+public sealed class OlderDominoesTests : PlayedTable
+{
+    private protected override LocalServerOptions ServerOptions => base.ServerOptions with { Settings = new() { ["use_new_dominoes_game"] = false } };
+
+    [Fact]
+    public void The_line_turns_after_three_tiles_and_comes_back_beside_itself()
+    {
+        (int, int)[] chain = [(1, 2), (2, 3), (3, 4), (4, 5), (5, 6), (6, 0), (0, 1), (1, 3), (3, 5)];
+        Assert.Equal("-2 3, -1.5 4.5, 0 4, 0 2, 0 0, 0 -2, 0 -4, 1.5 -4.5, 2 -3", Write(StonesLayout.Lay(chain, 4)));
+        // A double before the turn stands upright.
+        Assert.Equal("0 0, 0 -1.5, 0 -3, 0 -5, 1.5 -5.5", Write(StonesLayout.Lay([(1, 2), (2, 2), (2, 3), (3, 3), (3, 4)], 0)));
+
+        static string Write(TilePlacement[] places) => string.Join(", ", places.Select(place => FormattableString.Invariant($"{Math.Round(place.Middle.X, 2) + 0.0} {Math.Round(place.Middle.Y, 2) + 0.0}")));
+    }
+
+    [Theory]
+    [InlineData("Dominoes", "Arabic")]
+    [InlineData("DominoesPartner", "English")]
+    public void A_game_is_played_by_mouse_to_its_summary(string game, string language)
+    {
+        using var host = new PlayingHost(Server, new MemoryDisk(), language: language);
+        Time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame(game);
+        OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300, ["final_score"] = 60 } }]);
+        host.Click("Start");
+        var sawResult = false;
+        for (var turn = 0; !GameStore.InState("after_hands") && turn < 200; turn++)
+        {
+            host.Until(() => GameStore.InState("after_hands") || Playable().Any() || Table.Boneyard.IsOpen, "something to do", 120);
+            host.Seconds(0.6);
+            if (PopupsScheduler.ContainsPopup("DominoesRoundPopUp"))
+            {
+                sawResult = true;
+                PopupsScheduler.DismissAll();
+                host.Seconds(0.3);
+            }
+            if (Playable().FirstOrDefault() is { } stone)
+                Lay(host, stone, drag: turn % 2 == 0);
+            else if (Table.Boneyard.IsOpen)
+                host.Click(Camera.WorldToScreen(Scenes.FindAll<StoneController>(includeInactive: false).First(Table.Boneyard.Contains).Transform.Position));
+        }
+        host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 60);
+        Assert.Equal((true, 1), (sawResult, Server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json")));
+    }
+
+    static StonesController Table => Scenes.FindFirst<StonesController>()!;
+
+    static IEnumerable<StoneController> Playable() =>
+        GameStore.IsMyTurn() ? Scenes.FindAll<StoneController>(includeInactive: false).Where(stone => stone.tile.IsValidPlay && Table.Hand.Contains(stone)) : [];
+
+    static void Lay(PlayingHost host, StoneController stone, bool drag)
+    {
+        Place place = Camera.WorldToScreen(stone.Transform.Position);
+        if (drag)
+        {
+            host.Press(place);
+            host.DragBy(0, 900);
+            host.Release();
+        }
+        else
+        {
+            host.Click(place);
+            host.Click(place);
+        }
+        host.Until(() => !Table.Hand.Contains(stone), "the tile to leave the hand", 20);
+    }
+}
