@@ -1,0 +1,224 @@
+using System.Numerics;
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel;
+
+/// <summary>The player's own field. Flags are only known here; what lies below, the server tells.</summary>
+public sealed class Cells : StateWidget
+{
+    public const int Lines = 16, InLine = 9;
+    public const float Size = 96;
+
+    const float LongPress = 0.25f, BetweenRings = 0.025f, ShakeStrength = 0.02f, Shaking = 0.3f, Ready = 1.4f;
+
+    static readonly PerRun<Dictionary<long, HashSet<(int, int)>>> flagsOfGames = new(() => []);
+
+    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:player_grid"];
+
+    readonly Cell[,] tiles = new Cell[Lines, InLine];
+    (int X, int Y)? pressed;
+    (int X, int Y) last;
+    float pressedTimer;
+    bool hasBegun, isBeginning;
+
+    /// <summary>A tap sets a flag instead of opening the cell.</summary>
+    public bool FlagModeEnabled { get; private set; }
+
+    /// <summary>The number of flags has changed.</summary>
+    public Action<int>? FlagsChanged { get; set; }
+
+    static HashSet<(int, int)> Flags
+    {
+        get
+        {
+            var game = GameStore.GameID ?? 0;
+            if (!flagsOfGames.Value.TryGetValue(game, out var flags))
+                flagsOfGames.Value[game] = flags = [];
+            return flags;
+        }
+    }
+
+    bool IsPlaying => hasBegun && FinishGameButton.IsRacing;
+
+    public static SceneObject Build(Cells board, Vector2 middle)
+    {
+        var field = new SceneObject("MineField") { Transform = { AnchoredPosition = middle, Size = new(InLine * Size, Lines * Size) }, Components = { board } };
+        for (var x = 0; x < Lines; x++)
+        {
+            for (var y = 0; y < InLine; y++)
+            {
+                var cell = Cell.Build(x, y, Size);
+                cell.Transform.AnchoredPosition = new((y - (InLine - 1) / 2f) * Size, ((Lines - 1) / 2f - x) * Size);
+                field.Children.Add(cell);
+            }
+        }
+        return field;
+    }
+
+    public int RemainingFlags() => (int)GameStore.Read("bombs", 0) - Flags.Count;
+
+    public void ToggleFlagMode(bool isOn)
+    {
+        FlagModeEnabled = isOn;
+        foreach (var cell in tiles)
+            cell.EnableFlagPlaceholder(isOn);
+    }
+
+    public override void Change() => Follow(animate: true);
+
+    protected override void Restore()
+    {
+        if (GameStore.InState("in_hand") || GameStore.InState("after_hands"))
+            hasBegun = true;
+        Follow(animate: false);
+    }
+
+    protected override void WhenCreated()
+    {
+        foreach (var (i, cell) in Object.Children.Index())
+            tiles[i / InLine, i % InLine] = cell.Get<Cell>()!;
+    }
+
+    protected override void Step()
+    {
+        if (Pointer.WentDown)
+            (pressed, pressedTimer) = (IsPlaying && RaycastInputController.CanRaycast("") ? Pointed() : null, 0);
+        if (pressed is not { } cell)
+            return;
+        if (Pointed() != cell || !IsPlaying)
+        {
+            pressed = null;
+            return;
+        }
+        pressedTimer += Time.Delta;
+        if (Pointer.IsHeld && pressedTimer > LongPress && tiles[cell.X, cell.Y].Code == Cell.UnOpened)
+        {
+            pressed = null;
+            ToggleFlag(cell);
+        }
+        else if (Pointer.WentUp)
+        {
+            pressed = null;
+            Press(cell);
+        }
+    }
+
+    (int X, int Y)? Pointed()
+    {
+        var place = Transform.ToLocal(Pointer.WorldPosition);
+        var (x, y) = ((int)MathF.Floor(Lines / 2f - place.Y / Size), (int)MathF.Floor(place.X / Size + InLine / 2f));
+        return x is >= 0 and < Lines && y is >= 0 and < InLine ? (x, y) : null;
+    }
+
+    void Press((int X, int Y) place)
+    {
+        var cell = tiles[place.X, place.Y];
+        last = place;
+        if (cell.IsFlagged || (cell.Code == Cell.UnOpened && FlagModeEnabled))
+            ToggleFlag(place);
+        else if (cell.Code == Cell.UnOpened)
+            MineSweeperActions.RevealCell(place.X, place.Y);
+        else
+            RevealAdjacent(place, cell);
+    }
+
+    /// <summary>Opens what lies around a number, if the flags and the mines that are seen make it up.</summary>
+    void RevealAdjacent((int X, int Y) place, Cell cell)
+    {
+        var around = Around(place).ToArray();
+        var flagged = around.Where(other => tiles[other.X, other.Y].IsFlagged).ToArray();
+        var mines = around.Count(other => tiles[other.X, other.Y].Code == Cell.Mine);
+        cell.Glow();
+        if (cell.Code <= 0 || cell.Code != flagged.Length + mines || !around.Except(flagged).Any(other => tiles[other.X, other.Y].Code == Cell.UnOpened))
+            return;
+        MinesweeperHelper.PlaySound("RevealAreaFlagged");
+        MineSweeperActions.RevealAdjacentCells(place.X, place.Y, flagged);
+    }
+
+    void ToggleFlag((int X, int Y) place)
+    {
+        var cell = tiles[place.X, place.Y];
+        if (!Flags.Remove(place))
+            Flags.Add(place);
+        cell.Flag(Flags.Contains(place), isHeard: true);
+        cell.EnableFlagPlaceholder(FlagModeEnabled);
+        FlagsChanged?.Invoke(RemainingFlags());
+    }
+
+    void Follow(bool animate)
+    {
+        if (!hasBegun)
+        {
+            if (GameStore.InState("in_hand") && !isBeginning)
+                StartRoutine(Begin());
+            return;
+        }
+        if (GameStore.Read("player_grid") is JArray grid)
+            UpdateCells(grid, animate);
+    }
+
+    IEnumerator<Wait> Begin()
+    {
+        isBeginning = true;
+        yield return Wait.Seconds(0.1);
+        var ready = ToastMessage.ShowDynamicToast(I18n.TFixer("games.minesweeper.ready"), 1.5f);
+        yield return Wait.Seconds(Ready);
+        ready.Destroy();
+        ToastMessage.ShowDynamicToast(I18n.TFixer("games.minesweeper.go"), 1.5f);
+        MinesweeperHelper.PlaySound("RevealArea");
+        hasBegun = true;
+        Follow(animate: true);
+    }
+
+    void UpdateCells(JArray grid, bool animate)
+    {
+        var opened = new List<(int X, int Y)>();
+        for (var x = 0; x < Math.Min(grid.Count, Lines); x++)
+        {
+            for (var y = 0; y < Math.Min(grid[x].Count(), InLine); y++)
+            {
+                var (cell, code) = (tiles[x, y], (int)grid[x][y]!);
+                if (cell.Code == code)
+                {
+                    if (code == Cell.UnOpened && cell.IsFlagged != Flags.Contains((x, y)))
+                        cell.Flag(!cell.IsFlagged, isHeard: false);
+                    continue;
+                }
+                Flags.Remove((x, y));
+                opened.Add((x, y));
+                if (animate)
+                    CallLater(() => cell.UpdateCell(code, animate: true), Math.Max(Math.Abs(x - last.X), Math.Abs(y - last.Y)) * BetweenRings);
+                else
+                    cell.UpdateCell(code, animate: false);
+            }
+        }
+        FlagsChanged?.Invoke(RemainingFlags());
+        if (animate && opened.Count > 0)
+            Tell([.. opened.Select(cell => (int)grid[cell.X][cell.Y]!)]);
+    }
+
+    void Tell(int[] opened)
+    {
+        if (opened.Contains(Cell.Mine))
+        {
+            MinesweeperHelper.PlaySound("MineExplosion");
+            Transform.ShakeScale(Shaking, ShakeStrength);
+        }
+        else
+        {
+            MinesweeperHelper.PlaySound(opened.Length > 1 ? "RevealArea" : opened[0] < 4 ? "RevealValueLow" : "RevealValueHigh");
+        }
+    }
+
+    static IEnumerable<(int X, int Y)> Around((int X, int Y) cell)
+    {
+        for (var x = Math.Max(cell.X - 1, 0); x <= Math.Min(cell.X + 1, Lines - 1); x++)
+        {
+            for (var y = Math.Max(cell.Y - 1, 0); y <= Math.Min(cell.Y + 1, InLine - 1); y++)
+            {
+                if ((x, y) != cell)
+                    yield return (x, y);
+            }
+        }
+    }
+}

@@ -1,0 +1,23 @@
+[assembly: GameModule<Quorzel.Minesweeper>(Colour = 0xFF2D5063)]
+
+namespace Quorzel;
+
+/// <summary>Two players clear the same field of mines.</summary>
+public sealed class Minesweeper : RaceModule
+{
+    public override int NumOfCards => 0;
+
+    protected override string ResultPopup => "MinesweeperGameSummary";
+
+    public override void PlayGameSound(string sound, bool lang, float delay)
+    {
+        if (sound != "turn")
+            base.PlayGameSound(sound, lang, delay);
+    }
+
+    public override void TellLead(bool isMine)
+    {
+        MinesweeperHelper.PlayVariant("CrownMove");
+        MinesweeperHelper.PlaySound(isMine ? "LeadPlayer" : "LeadOpponent");
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Quorzel.Interface;
+
+[assembly: Template<Quorzel.MinesweeperTable>("Scenes/Games/Minesweeper")]
+
+namespace Quorzel;
+
+/// <summary>Counts the flags, and remembers what a tap does.</summary>
+public sealed class MineSweeperUIController : SolitaireUIController
+{
+    bool isMeDone, isOtherDone;
+
+    public required Cells cells { get; init; }
+
+    public required QuorzelGenericSegmentedButton toggleClickMode { get; init; }
+
+    public required Label flagsNumbers { get; init; }
+
+    public override void Change()
+    {
+        base.Change();
+        TellWhoIsDone();
+        flagsNumbers.Text = cells.RemainingFlags().ToString(System.Globalization.CultureInfo.InvariantCulture);
+    }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        cells.FlagsChanged = left => flagsNumbers.Text = left.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        toggleClickMode.OnValueChange(mode =>
+        {
+            MinesweeperHelper.PlaySound("ButtonSegmented");
+            StorageHelper.ES3_Save(StorageHelper.MinesweeperToggleMode, mode);
+            cells.ToggleFlagMode(mode == 1);
+        });
+        // A game begins by opening cells.
+        toggleClickMode.currentIndex = GameStore.InState("in_hand") ? StorageHelper.ES3_Load(StorageHelper.MinesweeperToggleMode, 0) : 0;
+        cells.ToggleFlagMode(toggleClickMode.currentIndex == 1);
+    }
+
+    /// <summary>The field itself says when to begin.</summary>
+    protected override void Begin()
+    {
+    }
+
+    void TellWhoIsDone()
+    {
+        if (!GameStore.Exists("num_players") || !GameStore.IsTwoSeatedGame())
+            return;
+        var (me, other) = (GamesHelper.AmIFinished(), GamesHelper.IsPlayerFinished(GameStore.MapIndexToRealIndex(2)));
+        if (GameStore.InState("in_hand") && ((me && !isMeDone) || (other && !isOtherDone)))
+            MinesweeperHelper.PlaySound(me && !isMeDone ? "SolvedPlayer" : "SolvedOpponent");
+        (isMeDone, isOtherDone) = (me, other);
+    }
+}
+
+abstract class MinesweeperTable : ITemplate
+{
+    const float Middle = 20, Rail = 20, Switch = -836;
+
+    public static SceneObject Build()
+    {
+        var flags = Theme.Title1.Label(Theme.BrassLight);
+        var mode = new Segments("Mode") { Terms = ["games.minesweeper.open", "games.minesweeper.flag"] };
+        var controller = new MineSweeperUIController { cells = new Cells(), toggleClickMode = mode.Component, flagsNumbers = flags };
+        var after = TableLayout.AfterReading;
+        mode.Transform.AnchoredPosition = new(-176 * after, Switch);
+        mode.Transform.Size = new(648, 104);
+        var field = new SceneObject("Field")
+        {
+            Transform = { AnchoredPosition = new(0, Middle), Size = new(Cells.InLine * Cells.Size + 2 * Rail, Cells.Lines * Cells.Size + 2 * Rail) },
+            Components =
+            {
+                new RoundedImage { Color = Theme.Night, Radius = 28, OutlineColor = Theme.Brass, OutlineWidth = 5, TakesRays = false },
+                new SoundSource(), new MinesweeperMusic(),
+            },
+        };
+        var left = new SceneObject("FlagsLeft")
+        {
+            Transform = { AnchoredPosition = new(336 * after, Switch), Size = new(328, 104) },
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Button),
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks }, new ReadingOrder(),
+            },
+            Children =
+            {
+                new SceneObject("Flag") { Components = { new Image { Sprite = Resources.Load<Sprite>("Minesweeper/flag"), TakesRays = false }, new LayoutElement { PreferredWidth = 80, PreferredHeight = 80 } } },
+                new SceneObject("Number") { Components = { flags } },
+            },
+        };
+        var seats = TableLayout.Current.Seats;
+        Vector2 Below(int seat) => seats[seat].Middle + new Vector2(after * 190, -52);
+        return SeatedTable.Build("Minesweeper", CardTable.World("Cards"), controller, RaceStrip.Build(controller), field, Cells.Build(controller.cells, new(0, Middle)),
+            mode, left, MinesweeperHearts.Build(0, Below(0)), MinesweeperHearts.Build(2, Below(2)));
+    }
+}

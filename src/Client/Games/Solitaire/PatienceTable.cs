@@ -1,0 +1,102 @@
+using System.Numerics;
+
+[assembly: Template<Quorzel.SolitaireTable>("Scenes/Games/Solitaire")]
+[assembly: Template<Quorzel.SpiderSolitaireTable>("Scenes/Games/SpiderSolitaire")]
+
+namespace Quorzel;
+
+/// <summary>Stacks of the player's own cards, and both players above them.</summary>
+static class PatienceTable
+{
+    /// <summary>The lower edge of the cloth.</summary>
+    const float Bottom = -900;
+
+    public static SceneObject Build(string name, GameRaycastController touch, Vector2 deck, params IEnumerable<SceneObject> stacks)
+    {
+        var pool = CardTable.Pool();
+        pool.Transform.LocalPosition = CardTable.At(deck);
+        var cards = CardTable.World("Cards", [pool, .. stacks]);
+        cards.Components.Add(touch);
+        var controller = new SolitaireUIController();
+        return SeatedTable.Build(name, cards, controller, RaceStrip.Build(controller), PlayCardHint.Build($"ingame.{StringHelpers.ToUnderScore(name)}.hint", name + "Hint"));
+    }
+
+    /// <param name="place">Of its first card.</param>
+    /// <param name="picture">What is seen while no card lies there; empty for nothing.</param>
+    public static SceneObject Stack<TStacker>(string name, Vector2 place, float cardWidth, StackSortingController layout, string picture, Func<SpriteRenderer, TStacker> make)
+        where TStacker : PatienceStacker
+    {
+        var scale = CardTable.ScaleFor(cardWidth);
+        var size = CardDesign.Current.Size * scale;
+        var indicator = new SpriteRenderer { Sprite = Resources.Load<Sprite>("Solitaire/target"), Size = size, SortingLayer = SortingLayer.InGame };
+        layout.cardScale = scale;
+        // A column takes cards wherever they are held above it.
+        var isColumn = layout.stackType is StacksType.VerticalTopFixed or StacksType.SpiderTableauStack;
+        var height = isColumn ? (place.Y - Bottom) / TableLayout.UnitsInWorld + size.Y / 2 : size.Y;
+        var stack = new SceneObject(name)
+        {
+            Tag = SolitaireStacks.Tag,
+            Layer = CardTable.StackLayer,
+            Transform = { LocalPosition = CardTable.At(place) },
+            Components = { new BoxCollider { Size = new(size.X, height), Offset = new(0, (size.Y - height) / 2) }, new StackMarkerBounds(), layout, make(indicator) },
+        };
+        var holder = new SceneObject("Place") { Transform = { LocalPosition = CardTable.At(place) } };
+        if (picture != "")
+            holder.Components.Add(new SpriteRenderer { Sprite = Resources.Load<Sprite>(picture), Size = size, SortingLayer = SortingLayer.InGame });
+        return new SceneObject(name)
+        {
+            Children = { holder, stack, new SceneObject("Indicator") { ActiveSelf = false, Components = { indicator } } },
+        };
+    }
+}
+
+abstract class SolitaireTable : ITemplate
+{
+    const float Width = 132, Step = 142.7f, Top = 679, Columns = 437, Open = 72, Closed = 37;
+
+    public static SceneObject Build()
+    {
+        var stacks = new List<SceneObject>();
+        for (var i = 0; i < 4; i++)
+        {
+            stacks.Add(PatienceTable.Stack($"foundation_{i}", At(i, Top), Width, new() { stackType = StacksType.FoundationStack }, "Solitaire/foundation",
+                static indicator => new SolitaireFoundationStacker { indicator = indicator }));
+        }
+        for (var i = 0; i < 7; i++)
+        {
+            stacks.Add(PatienceTable.Stack($"tableau_{i}", At(i, Columns), Width,
+                new() { stackType = StacksType.VerticalTopFixed, spacing = Open / TableLayout.UnitsInWorld, closedSpacing = Closed / TableLayout.UnitsInWorld },
+                "Solitaire/place", static indicator => new SolitaireTableauStacker { indicator = indicator }));
+        }
+        var waste = PatienceTable.Stack("waste", At(4.65f, Top), Width, new() { stackType = StacksType.HorizontaLeft, spacing = -82 / TableLayout.UnitsInWorld }, "",
+            static indicator => new SolitaireWasteStacker { indicator = indicator });
+        waste.Children[1].Get<BoxCollider>()!.Size = new Vector2(Width + 100, Width * 1.4f) / TableLayout.UnitsInWorld;
+        return PatienceTable.Build("Solitaire", new SolitaireRaycastController(), At(6, Top), [.. stacks, waste, SolitaireTalonPile.Build(At(6, Top), Width)]);
+    }
+
+    static Vector2 At(float column, float y) => new((column - 3) * Step, y);
+}
+
+abstract class SpiderSolitaireTable : ITemplate
+{
+    const float Width = 93, Step = 101, Top = 706, Columns = 519, Open = 50, Closed = 26, SuitWidth = 67, SuitStep = 74;
+
+    public static SceneObject Build()
+    {
+        var stacks = new List<SceneObject>();
+        for (var i = 0; i < 8; i++)
+        {
+            stacks.Add(PatienceTable.Stack($"foundation_{i}", new(-466 + i * SuitStep, Top), SuitWidth, new() { stackType = StacksType.SpiderFoundationStack }, "Solitaire/place",
+                static indicator => new SpiderSolitaireFoundationStacker { indicator = indicator }));
+        }
+        const float Spacing = Open / TableLayout.UnitsInWorld;
+        for (var i = 0; i < 10; i++)
+        {
+            stacks.Add(PatienceTable.Stack($"tableau_{i}", new((i - 4.5f) * Step, Columns), Width,
+                new() { stackType = StacksType.SpiderTableauStack, spacing = Spacing, closedSpacing = Closed / TableLayout.UnitsInWorld },
+                "Solitaire/place", static indicator => new SpiderSolitaireTableauStacker { indicator = indicator, Spacing = Spacing }));
+        }
+        var deck = new Vector2(4.5f * Step, Top);
+        return PatienceTable.Build("SpiderSolitaire", new SpiderSolitaireRaycastController(), deck, [.. stacks, SpiderSolitaireStockpile.Build(deck, Width)]);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel;
+
+/// <summary>All play for themselves, at the same time, and whoever has most points in the end wins.</summary>
+public abstract class RaceModule : Game
+{
+    const float Strip = 912, Seat = 440, Radius = 52;
+
+    /// <summary>The cards need the whole cloth, so both players sit above it.</summary>
+    public override TableLayout Arrange(TableLayout usual)
+    {
+        var after = I18n.IsCurrentLangRTL() ? -1 : 1;
+        SeatPlace At(float x) => new(new(x * after, Strip), TableSide.Far, Radius) { HasPlateBeside = true, Fan = new(x * after, Strip) };
+        return usual with { Shape = "-whole", Cloth = new(0, -58, 1056, 1746), Seats = GameStore.GetNumPlayers() == 1 ? [At(-Seat)] : [At(-Seat), At(Seat), At(176), At(Seat)], Notice = new(0, 100, 640, 100) };
+    }
+
+    /// <summary>Points, and what is got for the time that was left.</summary>
+    public static int TotalOf(int seat) => PartOf("score", seat) + PartOf("time_score", seat);
+
+    public override JObject? PlayerHandScore(int playerIndex)
+    {
+        var (mine, others) = (TotalOf(playerIndex), Enumerable.Range(0, GameStore.GetNumPlayers()).Where(seat => seat != playerIndex).Select(TotalOf).DefaultIfEmpty().Max());
+        return new() { ["score"] = mine, ["state"] = mine > others ? "winning" : "" };
+    }
+
+    public override bool ShouldHavePreDrop() => false;
+
+    public override bool HasSpeedOption() => false;
+
+    public override bool TakesTurns => false;
+
+    public override bool HasScoreSheet => false;
+
+    public override bool HasCardStyle() => false;
+
+    public override List<List<JToken>> GetRoundScores() => throw new NotImplementedException("A race has no rounds");
+
+    /// <summary>What is seen of it while the others go on.</summary>
+    protected virtual string ResultPopup => "SolitaireGameSummary";
+
+    /// <summary>The crown goes to another player.</summary>
+    public virtual void TellLead(bool isMine) =>
+        PlayGameSound(isMine ? "solitaire_crown_winning_moment" : "solitaire_crown_losing_moment", false, 0);
+
+    /// <summary>Who is done sees his result while the others go on.</summary>
+    public override string GetCurrentLB(bool suppressOwn)
+    {
+        var name = base.GetCurrentLB(false);
+        if (!GameStore.IAmPlaying() || !GameStore.InState("in_hand") || !GamesHelper.AmIFinished())
+            return name;
+        preSummaryDisplayed = true;
+        return ResultPopup;
+    }
+
+    public override void PlaySounds(bool suppressOwn) => base.PlaySounds(false);
+
+    public static void FinishGame() => Send(new() { ["action"] = "finish_game" });
+
+    protected static void Send(JObject action)
+    {
+        action["source"] = GameStore.Source;
+        GameStore.UpdateGameState(action);
+    }
+
+    static int PartOf(string key, int seat) => int.TryParse(GameStore.ReadFromArray($"{key}.{seat}", 0).ToText(), CultureInfo.InvariantCulture, out var points) ? points : 0;
+}

@@ -1,0 +1,36 @@
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+/// <summary>Between the players of a race: what is left of the time, and the crown of whoever leads.</summary>
+static class RaceStrip
+{
+    const float Height = 912, CrownSize = 64;
+
+    public static SceneObject Build(SolitaireUIController controller)
+    {
+        var time = Theme.Title1.Label(Theme.Ivory);
+        time.Wraps = false;
+        var frame = new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false };
+        var countdown = new TimeCountdown { countdown = time, frameTimer = frame };
+        (controller.solitaireCountdown, controller.currentMoves) = (countdown, time);
+        return new SceneObject("Race")
+        {
+            Transform = { AnchoredPosition = new(0, Height), Size = new(1000, 140) },
+            Children =
+            {
+                new SceneObject("Time")
+                {
+                    Transform = { AnchoredPosition = new(5 * TableLayout.AfterReading, 0), Size = new(176, 80) },
+                    Components = { frame, countdown },
+                    Children = { new SceneObject("Text") { Transform = { Size = new(170, 70) }, Components = { time } } },
+                },
+                new SceneObject("Crown")
+                {
+                    Transform = { AnchoredPosition = new(0, 62), Size = new(CrownSize), LocalScale = System.Numerics.Vector3.Zero },
+                    Components = { new Image { Sprite = Resources.Load<Sprite>("Solitaire/crown"), TakesRays = false }, new LeaderCrown() },
+                },
+            },
+        };
+    }
+}

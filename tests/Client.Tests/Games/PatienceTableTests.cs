@@ -1,0 +1,155 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.Client.Tests.Games;
+
+/// <summary>Solitaire and Spider by mouse.</summary>
+public sealed class PatienceTableTests : PlayedTable
+{
+    [Theory]
+    [InlineData("Solitaire", "Arabic")]
+    [InlineData("SpiderSolitaire", "English")]
+    public void A_race_is_played_by_mouse_to_its_summary(string game, string language)
+    {
+        using var host = Start(game, language);
+        var asked = Asked;
+        for (var turn = 0; turn < 25 && GameStore.InState("in_hand") && !GamesHelper.AmIFinished(); turn++)
+            Play(host);
+        Assert.Equal(asked, Asked);
+
+        host.Click("FinishGameButton");
+        host.Click("PrimaryButton");
+        host.Until(() => GameStore.InState("after_hands") || Scenes.Find("SolitaireGameSummary") is { IsActive: true }, "the result", 60);
+        host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 600);
+        host.Seconds(2);
+    }
+
+    [Theory]
+    [InlineData("Arabic")]
+    [InlineData("English")]
+    public void Who_plays_alone_has_a_task_and_hears_how_it_ended(string language)
+    {
+        using var host = new PlayingHost(Server, new MemoryDisk(), language: language);
+        Time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame("Solitaire");
+        host.Click("PlayNow");
+        host.Click("Quick");
+        host.Until(() => Scenes.Find("StartGamePopupSinglePlayer") is { IsActive: true }, "the task", 30);
+        host.Seconds(1);
+        host.Click("Start");
+        host.Until(() => GameStore.InState("in_hand"), "the deal", 30);
+        host.Seconds(3);
+        for (var turn = 0; turn < 5; turn++)
+            Play(host);
+        for (var undo = 0; undo < 4; undo++)
+        {
+            var before = Undone();
+            host.Click("UndoMoveButton");
+            host.Until(() => Undone() != before, "the move to be taken back");
+        }
+        Assert.True(SolitaireHelper.GetTotalPenalties(0) > 0);
+
+        host.Click("FinishGameButton");
+        host.Click("PrimaryButton");
+        host.Until(() => Scenes.Find("GameSummarySolitaireSinglePlayer") is { IsActive: true }, "the summary", 30);
+        host.Seconds(1);
+        Assert.True(SolitaireHelper.GetMatchRemainingTime() > 0);
+        var first = GameStore.GameID;
+        host.Click("PlayAgain");
+        host.Until(() => GameStore.GameID != first && GameStore.InState("new_game"), "the next table", 30);
+    }
+
+    [Theory]
+    [InlineData("Arabic")]
+    [InlineData("English")]
+    public void A_mine_field_is_opened_and_marked_by_mouse(string language)
+    {
+        using var host = Start("Minesweeper", language);
+        var cells = Scenes.FindFirst<Cells>()!;
+        var field = cells.Object.Children.Select(cell => cell.Get<Cell>()!).ToArray();
+        host.Until(() => field.Any(cell => cell.Code == Cell.Empty), "the first part to open", 20);
+        host.Seconds(1);
+
+        var grid = field.Select(cell => cell.Code).ToArray();
+        var mine = Array.FindIndex(grid, code => code == Cell.UnOpened);
+        host.Press(Middle(field[mine]));
+        host.Seconds(0.5);
+        host.Release();
+        Assert.True(field[mine].IsFlagged);
+        Assert.Equal(23, cells.RemainingFlags());
+        host.Click(Middle(field[mine]));
+        Assert.False(field[mine].IsFlagged);
+
+        for (var i = 0; i < field.Length && FinishGameButton.IsRacing; i += 7)
+        {
+            if (field[i].Code != Cell.UnOpened)
+                continue;
+            host.Click(Middle(field[i]));
+            host.Until(() => field[i].Code != Cell.UnOpened || !FinishGameButton.IsRacing, "the cell to open");
+        }
+        host.Until(() => Scenes.Find("SolitaireGameSummary") is { IsActive: true } || GameStore.InState("after_hands"), "the result", 60);
+    }
+
+    static Place Middle(Cell cell) => Camera.WorldToScreen(cell.Object.Transform.Position);
+
+    static (int Free, int Cost) Undone() => (SolitaireHelper.GetFreeUndoes(0), SolitaireHelper.GetTotalPenalties(0));
+
+    int Asked => Server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json");
+
+    /// <summary>Moves a run that uncovers something, or takes new cards.</summary>
+    static void Play(PlayingHost host)
+    {
+        var columns = Scenes.FindAll<PatienceStacker>(includeInactive: false).ToList();
+        var before = GameStore.Read("hs.stacks")!.ToString();
+        foreach (var from in columns.Where(stack => stack.Object.Name.Contains("tableau") || stack is SolitaireWasteStacker))
+        {
+            var cards = from.Object.GetAllInChildren<CardController>(includeInactive: false);
+            if (cards.Find(card => card.Value >= 0 && !card.InValid && card.Object.Get<BoxCollider>()!.Enabled) is not { } card)
+                continue;
+            foreach (var to in columns.Where(to => to != from))
+            {
+                var top = to.Object.GetAllInChildren<CardController>(includeInactive: false).LastOrDefault();
+                if (top is null || !Fits(card, top, to, cards[^1] == card))
+                    continue;
+                host.Press(UpperEdgeOf(card));
+                host.DragTo(UpperEdgeOf(top));
+                host.Seconds(0.4);
+                host.Release();
+                host.Until(() => GameStore.Read("hs.stacks")!.ToString() != before, $"the server to move {card.Value} to {to.Object.Name}", 20);
+                host.Seconds(0.5);
+                return;
+            }
+        }
+        host.Click(GameStore.IsSolitaire() ? "Talon" : "Stockpile");
+        host.Seconds(0.5);
+    }
+
+    /// <summary>What is seen of a card under others.</summary>
+    static Place UpperEdgeOf(CardController card)
+    {
+        var bounds = card.Object.Get<BoxCollider>()!.Bounds;
+        return Camera.WorldToScreen(new(bounds.Center.X, bounds.Max.Y - 0.2f, 0));
+    }
+
+    static bool Fits(CardController card, CardController top, PatienceStacker to, bool isAlone) => to switch
+    {
+        SolitaireFoundationStacker => isAlone && SolitaireRaycaster.CanDropToFoundationStack(card, top, 0),
+        SolitaireTableauStacker => SolitaireRaycaster.CanDropToTableauStack(card, top),
+        SpiderSolitaireTableauStacker => SpiderSolitaireHelper.IsCardValid(card, top),
+        _ => false,
+    };
+
+    PlayingHost Start(string game, string language, bool quick = false)
+    {
+        var host = new PlayingHost(Server, new MemoryDisk(), small: false, language: language);
+        Time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame(game);
+        OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["quick"] = quick, ["game_options"] = new JObject() }]);
+        host.Click("Start");
+        host.Until(() => GameStore.InState("in_hand"), "the deal", 30);
+        host.Seconds(3);
+        Assert.Equal(game, GameStore.GetGameModuleName());
+        return host;
+    }
+}
