@@ -1,0 +1,12 @@
+namespace Quorzel.Games.Pool;
+
+/// <summary>Tells the monitoring service how shots travel.</summary>
+sealed class PoolEvent(string name) : AbstractEvent(name)
+{
+    public CSPDeSyncEvent? desyncevent;
+    public RTT? rttEvent;
+
+    public sealed record CSPDeSyncEvent(long game_id, int physics_version, int body_id, float difference_delta);
+
+    public sealed record RTT(long game_id, int turn, float rtt, int responseSizeInBytes);
+}

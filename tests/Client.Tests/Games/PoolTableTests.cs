@@ -1,0 +1,120 @@
+using Quorzel.Games.Pool;
+using Quorzel.LocalServer;
+
+namespace Quorzel.Client.Tests.Games;
+
+/// <summary>Pool by mouse.</summary>
+public sealed class PoolTableTests : PlayedTable
+{
+    [Theory]
+    [InlineData("Arabic")]
+    [InlineData("English")]
+    public void A_rack_is_played_to_its_summary(string language)
+    {
+        using var host = Start(language, "quick_game");
+        while (!GameManager.AfterHands)
+        {
+            host.Until(() => MayShoot || GameManager.AfterHands || GameManager.Instance.ShouldCallPocket && GameStore.IsMyTurn(), "the player's turn", 120);
+            if (GameManager.Instance.ShouldCallPocket)
+                host.Click(Camera.WorldToScreen(Table.pocketsList[0].Transform.Position));
+            else if (!GameManager.AfterHands)
+                PlayShot(host);
+        }
+        host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 60);
+        Assert.Equal(0, Quorzel.Pool.CSPDesyncCount);
+    }
+
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("the server simulates alone")]
+    [InlineData("answers come late")]
+    [InlineData("the socket drops")]
+    [InlineData("the program is started again")]
+    public async Task Whatever_happens_a_shot_counts_once_and_the_balls_lie_where_the_server_has_them(string what)
+    {
+        await using var server = await LocalServerHost.StartAsync(FastServer.Options(Time) with
+        {
+            AnswerDelay = TimeSpan.FromSeconds(what == "answers come late" ? 1.5 : 0.05),
+            Settings = new() { ["pool_client_side_prediction_enabled"] = what != "the server simulates alone" },
+        });
+        var disk = new MemoryDisk();
+        var host = Start("English", "quick_game", server, disk);
+        try
+        {
+            host.Until(() => MayShoot, "the player's turn", 120);
+            host.Seconds(0.5);
+            var turn = Turn;
+            Shoot(host, 0.8f);
+            if (what == "the socket drops")
+            {
+                server.Control.Drop();
+            }
+            else if (what == "the program is started again")
+            {
+                host.Dispose();
+                host = new PlayingHost(server, disk, small: true);
+                Time.RunWith(host);
+                host.ComeHome();
+                host.Click("BackToTable");
+                host.Until(() => GameManager.IsInHand && PoolGameController.Instance != null, "the table", 30);
+            }
+            host.Until(() => Turn > turn, "the shot to count", 60);
+            host.Until(() => GameManager.Instance is { IsAnimating: false } && !Table.ballsSpawner.isAnimating && !GameManager.IsInAnimationState, "the balls to lie still", 60);
+            Assert.Equal(turn + 1, Turn);
+            // After a foul the other player moves the cue ball at once.
+            foreach (var ball in GameStore.Read("scene_state.balls")!.Where(ball => (int)ball["number"]! != 0 || !GameManager.Instance.CanHaveBallInHand))
+            {
+                var seen = Table.ballsSpawner.Balls[(int)ball["number"]!].Position;
+                Assert.Equal((float)ball["center"]![0]!, seen.X, 0.00001f);
+                Assert.Equal((float)ball["center"]![1]!, seen.Y, 0.00001f);
+            }
+            Assert.Equal(0, Quorzel.Pool.CSPDesyncCount);
+        }
+        finally
+        {
+            host.Dispose();
+        }
+    }
+
+    static int Turn => (int)GameStore.Read("total_turns", -1);
+
+    static bool MayShoot => !AbstractShootingController.IsDisabled() && GameStore.IsMyTurn();
+
+    static PoolGameController Table => PoolGameController.Instance!;
+
+    static void Aim(TestHost host)
+    {
+        var ball = Table.ballsSpawner.Balls.Values.First(ball => ball.Number != 0 && ball.IsOnTable && !CueController.IsWrongBall(ball.Number));
+        host.Click(Camera.WorldToScreen(ball.Transform.Position));
+        host.Frames(40);
+    }
+
+    static void PlayShot(TestHost host)
+    {
+        Aim(host);
+        if (MayShoot)
+            Shoot(host, GameStore.Read("is_break") is { } isBreak && (bool)isBreak ? 1 : 0.3f);
+        host.Until(() => GameManager.Instance.IsAnimating, "the shot", 5);
+        host.Until(() => !GameManager.Instance.IsAnimating || GameManager.AfterHands, "the balls to lie still", 60);
+    }
+
+    static void Shoot(TestHost host, float power)
+    {
+        var bar = Table.powerBarController.Transform;
+        host.Press(Camera.WorldToScreen(bar.ToWorld(new(0, -100, 0))));
+        host.DragTo(Camera.WorldToScreen(bar.ToWorld(new(0, -150 - 510 * power, 0))));
+        host.Release();
+    }
+
+    PlayingHost Start(string language, string call, LocalServerHost? server = null, MemoryDisk? disk = null)
+    {
+        var host = new PlayingHost(server ?? Server, disk ?? new MemoryDisk(), small: true, language: language);
+        Time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame("Pool");
+        OurWebSocket.Instance!.Send("engine", call, [0, "Pool"]);
+        host.Click("Start");
+        host.Until(() => GameManager.IsInHand, "the match", 30);
+        return host;
+    }
+}
