@@ -1,0 +1,45 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Rules.Physics;
+
+[assembly: GameModule<Quorzel.Games.ShootIt.ShootIt>(Colour = 0xFF1C4A7A)]
+
+namespace Quorzel.Games.ShootIt;
+
+/// <summary>
+/// Football with pucks. The server simulates every shot. The client does so too, to show it at once, unless the two
+/// come to different results.
+/// </summary>
+public sealed partial class ShootIt : Game
+{
+    static readonly PerRun<Match> match = new(() => new());
+
+    /// <summary>What the components of the table share. Each table begins with a new one.</summary>
+    internal static Match Match { get => match.Value; set => match.Value = value; }
+
+    public override TableLayout Arrange(TableLayout usual) => HeaderSeat.Arrange(usual);
+
+    public override bool HasCardStyle() => false;
+
+    public override bool HasSpeedOption() => false;
+
+    public override bool ShouldHavePreDrop() => false;
+
+    public override bool HasPlayerScore() => false;
+
+    public override bool HasScoreSheet => false;
+
+    public override List<List<JToken>> GetRoundScores() => throw new NotImplementedException();
+
+    /// <summary>The referee has already honoured the winner.</summary>
+    public override bool HasConfettiPreSummary() => false;
+
+    public override void Conclude(PreSummaryPopUp popup, float effectLasts) => popup.CompletePreSummary((float)Math.Max(0, Match.CelebratesUntil - Time.Game));
+
+    internal static bool ShouldInitializeExternalPhysics() =>
+        SignedIn.Settings is { shoot_it_client_side_prediction_enabled: true } && ExternalPhysics.IsSupportedPlatform();
+
+    internal static bool ClientSidePredictionEnabled() =>
+        Match.AvailableClientSidePhysicsEngineVersions.Contains(Match.BackEndPhysicsEngineVersion)
+        && ShouldInitializeExternalPhysics()
+        && Match.CSPDesyncCount < SignedIn.Settings?.csp_desync_tolerance_count;
+}
