@@ -1,63 +1,65 @@
+using Newtonsoft.Json.Linq;
+
 namespace Quorzel.Client.Tests.Games;
 
-public sealed class DealTests : TableStage
+public class DealTests : TableStage
 {
-    static T Place<T>(SceneObject part) where T : Component => Scenes.Place(part).Get<T>()!;
+    public DealTests() => Resources.Mount(Repository.Folder("assets"));
 
+    // The player has a complete brown set and one red property, the other player a complete blue set and one orange property.
     [Theory]
-    [InlineData(4, """ "bid":8,"bidder":2,"tarneeb":1 """, "8", true)]
-    [InlineData(3, """ "bid":9,"bidder":2,"tarneeb":1 """, "9", true)]
-    [InlineData(4, """ "bid":7,"bidder":null """, "", false)]
-    [InlineData(4, "", "", false)]
-    public void The_contract_is_shown_once_somebody_has_declared_it(int players, string hand, string bid, bool isShown)
+    [InlineData("ZevizOvev", "red", "prop_0", true)]
+    [InlineData("ZevizOvev", "red", "bank_0", false)]
+    [InlineData("ZevizOvev", "5", "bank_0", true)]
+    [InlineData("ZevizOvev", "5", "stack_table_fire", false)]
+    [InlineData("ZevizOvev", "rent_red_orange", "stack_table_fire", true)]
+    [InlineData("ZevizOvev", "rent_blue_lightblue", "stack_table_fire", false)]
+    [InlineData("ZevizOvev", "rent_blue_lightblue", "bank_0", true)]
+    [InlineData("ZevizOvev", "house", "prop_0", true)]
+    [InlineData("ZevizOvev", "hotel", "prop_0", false)] // no house yet
+    [InlineData("ZevizOvev", "give_the_poor", "bank_0", false)]
+    [InlineData("ZevizOvev", "just_say_no", "stack_table_fire", false)]
+    [InlineData("ZevizOvev", "double_the_rent", "stack_table_fire", false)]
+    [InlineData("ZevizOvev", "steal_joker", "stack_table_fire", false)]
+    [InlineData("ZevizOvev", "sly_deal", "stack_table_fire", true)]
+    [InlineData("ZevizOvev", "sly_deal", "stack_table_fire", false, ""","locked_assets":[0,1]""")]
+    [InlineData("ZevizOvev", "deal_breaker", "stack_table_fire", true)]
+    [InlineData("ZevizOvev", "deal_breaker", "stack_table_fire", false, ""","locked_property":[{"1":"blue"}]""")]
+    [InlineData("ZevizOvev", "red", "prop_0", false, ""","num_turns":[3,0]""")]
+    [InlineData("ZevizOvev", "red", "prop_0", true, ""","num_turns":[3,0],"max_turns":[4,3]""")]
+    [InlineData("VororeroVizo", "jail", "bank_0", false)]
+    public void A_card_goes_where_it_makes_sense(string module, string card, string tag, bool may, string state = "")
     {
-        Open(""" "state":"in_hand","hs":{} """, players: players);
-        var (contract, bidding) = (Place<SuitBiddingInfo>(SuitBiddingInfo.Build()), Place<BiddingInfo>(BiddingInfo.Build()));
-        Open($$""" "state":"in_hand","hs":{ {{hand}} } """, players: players);
-        Assert.Equal(isShown, contract.suitImage.Object.IsActive);
-        Assert.Equal(isShown, bidding.suitImage.Object.IsActive);
-        Assert.Equal(bid, bidding.text.Text);
-    }
-
-    [Theory]
-    [InlineData(StackCardsCounter.Always, "1 4 5 ")]
-    [InlineData(5, "1 4  ")]
-    public void A_stack_tells_how_many_cards_it_has(int below, string told)
-    {
-        Open(""" "state":"in_hand","hs":{"stacks":{"stack_p_2":{}}} """, me: 1);
-        var counter = Place<StackCardsCounter>(StackCardsCounter.Build("stack_p_1", below));
-        Assert.Equal(told.Split(' '), new[] { 1, 4, 5, 0 }.Select(cards =>
-        {
-            Apply("hs.stacks.stack_p_2.contains_new = [" + string.Join(',', Enumerable.Repeat("""{"id":1,"val":-1}""", cards)) + "]");
-            counter.Change();
-            return counter.cards_count.Text;
-        }));
+        Lay(module, state);
+        Assert.Equal(may, DealPlays.CanDrop(tag, Value(card)));
     }
 
     [Fact]
-    public void The_deck_and_its_dealer_are_told_as_they_change()
+    public void Every_card_of_every_list_has_its_faces()
     {
-        Open(""" "dealer":1,"players_info":[{"id":7,"login":"A"},{"id":8,"login":"B"},{"id":9,"login":"C"},{}],"hs":{"player_turn":0} """);
-        var (left, dealer) = (Place<CardsLeft>(CardsLeft.Build()), Place<DealerNameUI>(DealerNameUI.Build()));
-        Assert.Equal("0", left.cardsLeftText.Text);
-        Assert.StartsWith("B :", dealer.Object.Get<Label>()!.Text, StringComparison.Ordinal);
-        Apply("""hs.stacks = {"stack_deck":{"contains_new":[1,2,3]}}""", "hs.player_turn = 1", "dealer = 2");
-        Assert.Equal("3", left.cardsLeftText.Text);
-        Assert.StartsWith("C :", dealer.Object.Get<Label>()!.Text, StringComparison.Ordinal);
+        foreach (var module in new[] { "ZevizOvev", "VororeroVizo", "ZodadaDeal" })
+        {
+            Lay(module, "");
+            var list = DealGame.Current.List;
+            Assert.InRange(list.All.Count, 100, 130);
+            foreach (var path in Enumerable.Range(0, list.All.Count).SelectMany(value => new[] { CardDesign.Current.Face(value, false), CardDesign.Current.MiniFace(value) }).Append(CardDesign.Current.Back).Distinct())
+                Assert.True(Resources.Exists(path), path);
+            Assert.All(DealGame.Current.Rules.Colors, color => Assert.Equal(DealGame.Current.Rules.SlotsOf(color), list.RentsOf(color).Count));
+            Assert.All(list.All.Where(card => card.IsAction), card => Assert.True(I18n.TermExists("deal.card." + card.Name), card.Name));
+        }
     }
 
-    [Theory]
-    [InlineData(4, 0, "playerArea player1 player3")]
-    [InlineData(4, -1, "player0 player1 player3")]
-    [InlineData(2, 0, "playerArea")]
-    public void As_many_seats_are_seen_as_the_table_has(int players, int me, string seen)
+    static void Lay(string module, string state)
     {
-        Open("", players: players, me: me);
-        SceneObject[] areas = [.. new[] { "playerArea", "player0", "player1", "player3", "playingAreaVoiceChat" }.Select(name => new SceneObject(name))];
-        var table = new SceneObject("Table") { Components = { new GamePlayersUI { playerArea = areas[0], player0 = areas[1], player1 = areas[2], player3 = areas[3], playingAreaVoiceChat = areas[4] } } };
-        foreach (var area in areas)
-            table.Children.Add(area);
-        Scenes.Place(table);
-        Assert.Equal(seen.Split(' '), areas.Where(area => area.IsActive).Select(area => area.Name));
+        Open(""" "state":"in_hand" """, module);
+        JObject Stack(params string[] cards) => new() { ["contains_new"] = new JArray(cards.Select((card, id) => new JObject { ["id"] = id, ["val"] = Value(card), ["color"] = card })) };
+        var stacks = new JObject { ["prop_0"] = Stack("brown", "brown", "red"), ["prop_1"] = Stack("blue", "blue", "orange") };
+        Open($$""" "state":"in_hand","hand_state":"in_hand","partnering":false{{state}},"hs":{"player_turn":0,"stacks":{{stacks}} } """, module, players: 2);
+    }
+
+    static int Value(string name)
+    {
+        var list = DealGame.Current.List;
+        return Enumerable.Range(0, list.All.Count).First(value => list[value].Picture == name || (list[value] is { IsProperty: true, IsWild: false } property && property.Color[0] == name));
     }
 }
