@@ -10,14 +10,17 @@ static class PlayedHand
 
     static readonly int[] trick = [23, 24, 25, 15];
 
-    public static IEnumerable<string> Run() => [.. Run(1), .. Run(2)];
+    public static IEnumerable<string> Run() => [.. Run(540, 1170), .. Run(1080, 2340), .. Run(1170, 540), .. Run(2340, 1080)];
 
-    static IEnumerable<string> Run(int scale)
+    static IEnumerable<string> Run(int width, int height)
     {
-        using var stage = new Stage(540 * scale, 1170 * scale);
-        yield return $"Vavader's table at {540 * scale} × {1170 * scale}";
+        using var stage = new Stage(width, height);
+        yield return $"A table of tricks at {width} × {height}";
         Shell.ClientStart.Load(stage.Host);
-        VavaderSamples.ShowTrick();
+        if (width > height)
+            new TableSample { Module = "Brazilian", IsWide = true }.Open();
+        else
+            VavaderSamples.ShowTrick();
         OurWebSocket.Instance!.Object.DestroyNow();
         Change("timeouts", new JArray(false, false, false, false));
         Change("hs.player_turn", -1);
