@@ -19,6 +19,11 @@ public sealed class PatienceTableTests : PlayedTable
         host.Click("FinishGameButton");
         host.Click("PrimaryButton");
         host.Until(() => GameStore.InState("after_hands") || Scenes.Find("SolitaireGameSummary") is { IsActive: true }, "the result", 60);
+        if (GameStore.InState("in_hand"))
+        {
+            var (own, others) = (LeftIn("Race"), LeftIn("SolitaireGameSummary"));
+            Assert.InRange(others, own - 10, own);
+        }
         host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 600);
         host.Seconds(2);
     }
@@ -89,6 +94,9 @@ public sealed class PatienceTableTests : PlayedTable
         }
         host.Until(() => Scenes.Find("SolitaireGameSummary") is { IsActive: true } || GameStore.InState("after_hands"), "the result", 60);
     }
+
+    /// <summary>What a countdown shows, in seconds.</summary>
+    static double LeftIn(string below) => TimeSpan.ParseExact(Scenes.Find(below)!.Find("Time")!.GetInChildren<Label>(includeInactive: true)!.Text, @"mm\:ss", null).TotalSeconds;
 
     static Place Middle(Cell cell) => Camera.WorldToScreen(cell.Object.Transform.Position);
 

@@ -56,7 +56,7 @@ public sealed class MineSweeperUIController : SolitaireUIController
 
 abstract class MinesweeperTable : ITemplate
 {
-    const float Middle = 20, Rail = 20, Switch = -836;
+    const float Middle = 6, Rail = 20, Switch = -850;
 
     public static SceneObject Build()
     {
@@ -92,6 +92,7 @@ abstract class MinesweeperTable : ITemplate
         var seats = TableLayout.Current.Seats;
         Vector2 Below(int seat) => seats[seat].Middle + new Vector2(after * 190, -52);
         return SeatedTable.Build("Minesweeper", CardTable.World("Cards"), controller, RaceStrip.Build(controller), field, Cells.Build(controller.cells, new(0, Middle)),
-            mode, left, MinesweeperHearts.Build(0, Below(0)), MinesweeperHearts.Build(2, Below(2)));
+            mode, left, MinesweeperHearts.Build(0, Below(0)), MinesweeperHearts.Build(2, Below(2)),
+            PlayCardHint.Build("games.minesweeper.hint", "MinesweeperHint"));
     }
 }
