@@ -26,6 +26,8 @@ public sealed class TilesController : StateWidget
         var hand = GameStore.IAmPlaying() ? DominoesHelper.TilesOf(GameStore.GetMyIndex()) : [];
         foreach (var id in tiles.Keys.Except(hand.Select(tile => tile.Id)).ToArray())
             Remove(id);
+        if (hand.Count > tiles.Count + 3)
+            DominoesHelper.PlaySound("tiles_reveal_2");
         foreach (var held in hand.Where(held => !tiles.ContainsKey(held.Id)))
         {
             if (tiles.Count > 0 && IsMyTurn)
