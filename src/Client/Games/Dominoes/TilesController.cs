@@ -28,8 +28,14 @@ public sealed class TilesController : StateWidget
             Remove(id);
         if (hand.Count > tiles.Count + 3)
             DominoesHelper.PlaySound("tiles_reveal_2");
-        foreach (var held in hand.Where(held => !tiles.ContainsKey(held.Id)))
+        foreach (var held in hand)
         {
+            if (tiles.TryGetValue(held.Id, out var known))
+            {
+                // The numbers are dealt anew with each round.
+                known.Show(held);
+                continue;
+            }
             if (tiles.Count > 0 && IsMyTurn)
                 DominoesHelper.PlaySound("tile_added_to_stack");
             var tile = template.Create(row.Object).Get<DominoTile>()!;
