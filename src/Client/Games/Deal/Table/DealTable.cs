@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quorzel.Interface;
-using SkiaSharp;
 
 [assembly: Template<Quorzel.DealTable>("Scenes/Games/ZevizOvev")]
 [assembly: Template<Quorzel.DealTable>("Scenes/Games/VororeroVizo")]
