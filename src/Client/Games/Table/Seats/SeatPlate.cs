@@ -13,7 +13,7 @@ sealed class SeatPlate : KitObject
         // At the sides it ends at the edge of the screen.
         var width = place.Side is TableSide.Left or TableSide.Right ? WidthAtSide : place.PlateWidth;
         var nameWidth = width - ScoreSize - 3.5f * Inset;
-        Background = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
+        Background = new RoundedImage { Color = SkiaSharp.SKColors.Transparent, Radius = Corners.Pill, TakesRays = false };
         Score = MakeScore(screenSeat);
         Rim = Whole("Rim", new RoundedImage { IsHollow = true, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false });
         Rim.ActiveSelf = false;
