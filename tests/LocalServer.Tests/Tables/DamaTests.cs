@@ -20,7 +20,7 @@ public sealed class DamaTests
         var random = new Random(seat);
         while (game.State != TableState.Over)
         {
-            if (game.ToAct[0] == seat)
+            if (game.ToAct[0] == seat || game.Pause is not null)
             {
                 game.GoOn();
                 continue;
