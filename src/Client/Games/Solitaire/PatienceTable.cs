@@ -18,7 +18,7 @@ static class PatienceTable
         var cards = CardTable.World("Cards", [pool, .. stacks]);
         cards.Components.Add(touch);
         var controller = new SolitaireUIController();
-        return SeatedTable.Build(name, cards, controller, RaceStrip.Build(controller), PlayCardHint.Build($"ingame.{StringHelpers.ToUnderScore(name)}.hint", name + "Hint"));
+        return SeatedTable.Build(name, cards, controller, RaceStrip.Build(controller), PlayCardHint.Build($"ingame.{StringHelpers.ToUnderScore(name)}.hint", name + "Hint", static () => FinishGameButton.IsRacing));
     }
 
     /// <param name="place">Of its first card.</param>

@@ -60,6 +60,8 @@ sealed class SolitaireGame : PatienceGame<Klondike>
 
     public override bool IsRunningClock(string path) => base.IsRunningClock(path) || path == "remaining_time_to_lose";
 
+    public override bool StartsClocks(string path) => base.StartsClocks(path) || path == "total_penalty";
+
     void Punish()
     {
         freeUndos = 0;
