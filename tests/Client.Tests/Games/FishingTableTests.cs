@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.LocalServer;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
