@@ -17,6 +17,15 @@ public partial class TestHost
         Release(button);
     }
 
+    /// <summary>For what the server may take away at any moment: false if it went before it could be clicked.</summary>
+    public bool TryClick(SceneObject target)
+    {
+        if (!ComesToRest(target, () => target == null, out var at, out _))
+            return false;
+        Click(at);
+        return true;
+    }
+
     public void Press(Place place, PointerButton button = PointerButton.Left)
     {
         PointAt(place);
@@ -103,26 +112,32 @@ public partial class TestHost
         Frames();
     }
 
+    Vector2 Reach(Place place) =>
+        ComesToRest(place, () => false, out var at, out var obstacle) ? at : throw new InvalidOperationException($"{place} {obstacle}");
+
     /// <summary>Waits until the place can be pointed at and rests. One that never rests is met on its way.</summary>
-    Vector2 Reach(Place place)
+    bool ComesToRest(Place place, Func<bool> isGone, out Vector2 at, out string? obstacle)
     {
-        string? obstacle = null;
-        var at = Vector2.Zero;
+        string? hindrance = null;
+        var found = Vector2.Zero;
         int seen = 0, resting = 0;
         var isReached = ComesTrue(() =>
         {
-            obstacle = place.Obstacle();
-            if (obstacle is not null)
+            if (isGone())
+                return true;
+            hindrance = place.Obstacle();
+            if (hindrance is not null)
             {
                 seen = resting = 0;
                 return false;
             }
             var now = place.Middle();
-            resting = seen++ > 0 && now == at ? resting + 1 : 0;
-            at = now;
+            resting = seen++ > 0 && now == found ? resting + 1 : 0;
+            found = now;
             return resting == 2 || seen == 60;
         }, LongestWait);
-        return isReached ? at : throw new InvalidOperationException($"{place} {obstacle}");
+        (at, obstacle) = (found, hindrance);
+        return isReached && !isGone();
     }
 
     Vector2 FromAbove(Vector2 pixel) => new(pixel.X, Window.Size.Height - pixel.Y);

@@ -120,11 +120,11 @@ sealed class DealPlayer(TestHost host)
         {
             if (button.Get<Button>()!.Interactable)
             {
-                host.Click(button);
+                host.TryClick(button);
                 return;
             }
             var free = popup.GetAllInChildren<Button>().Where(cell => cell.Object.Name == "Card" && !cell.Object.Find("CardBorder")!.ActiveSelf).ToList();
-            host.Click(free[presses % free.Count].Object);
+            host.TryClick(free[presses % free.Count].Object);
         }
         Assert.False(popup.IsActive, $"{popup.Name} cannot be answered");
     }

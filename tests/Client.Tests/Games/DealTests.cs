@@ -34,6 +34,28 @@ public class DealTests : TableStage
         Assert.Equal(may, DealPlays.CanDrop(tag, Value(card)));
     }
 
+    // A batch after the answer to an action card; -1 stands for a watcher.
+    [Theory]
+    [InlineData(0, "rent", 0, "took", "paid.by_me")]
+    [InlineData(1, "rent", 0, "took", "paid.to_me")]
+    [InlineData(-1, "sly_deal", 0, "took", "took")]
+    [InlineData(1, "sly_deal", 0, "took", "took.to_me")]
+    [InlineData(0, "deal_breaker", 0, "took", "took_set.by_me")]
+    [InlineData(1, "skip_turn", 0, "max_turns = [3,0]", "skip_turn.to_me")]
+    [InlineData(1, "", -1, "skip_turn = [0,2]", "jail.to_me")]
+    [InlineData(0, "show_cards", 0, "in_action = null", "saw.by_me")]
+    [InlineData(0, "rent", 0, "num_turns = [1,0]", null)]
+    public void The_table_says_what_was_done_to_whom(int me, string action, int by, string change, string? said)
+    {
+        var asked = action == "" ? "null" : $$"""{"original_action":"{{action}}","original_turn":{{by}},"chosen_player":{{1 - by}},"show_cards_popup":true}""";
+        Open($$"""
+            "state":"in_hand","hand_state":"in_hand","max_turns":[3,3],"skip_turn":[0,0],"in_action":{{asked}},
+            "hs":{"player_turn":0,"stacks":{"prop_0":{"contains_new":[]},"prop_1":{"contains_new":[{"id":3,"val":5,"color":"green"}]} } }
+            """, "ZevizOvev", players: 2, me);
+        Apply(change == "took" ? ["""hs.stacks.prop_0 = {"contains_new":[{"id":3,"val":5,"color":"green"}]}""", """hs.stacks.prop_1 = {"contains_new":[]}"""] : [change]);
+        Assert.Equal(said is null ? null : "deal.news." + said, DealNews.Last()?.Term);
+    }
+
     [Fact]
     public void Every_card_of_every_list_has_its_faces()
     {
@@ -46,6 +68,7 @@ public class DealTests : TableStage
                 Assert.True(Resources.Exists(path), path);
             Assert.All(DealGame.Current.Rules.Colors, color => Assert.Equal(DealGame.Current.Rules.SlotsOf(color), list.RentsOf(color).Count));
             Assert.All(list.All.Where(card => card.IsAction), card => Assert.True(I18n.TermExists("deal.card." + card.Name), card.Name));
+            Assert.All(list.All, card => Assert.True(I18n.TermExists(DealNotice.TermOf(card)), card.Name));
         }
     }
 

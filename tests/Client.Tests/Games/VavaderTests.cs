@@ -72,6 +72,29 @@ public class VavaderTests : TableStage
     }
 
     [Fact]
+    public void A_hand_ends_with_what_it_brought_each_seat()
+    {
+        Open(""" "state":"in_hand", "overall_scores":[8,5,8,5] """);
+        var seen = new List<string>();
+        SharedEvents.OnActionBubbleEmit.Add(said => seen.Add($"{said.player}: {said.content}"));
+        Apply("state = \"between_hands\"", "overall_scores = [0,9,8,5]");
+        game.OnChange(silent: false);
+        Apply("hs.player_turn = 1");
+        game.OnChange(silent: false);
+        Assert.Equal(["0: -8", "1: +4"], seen);
+    }
+
+    [Theory]
+    [InlineData("Estimation", 2, 2)]
+    [InlineData("Estimation", 19, 18)]
+    [InlineData("Batak", 2, 3)]
+    public void Rounds_are_counted_as_players_do(string module, int inState, int shown)
+    {
+        Open($""" "round":{inState}, "num_rounds":18 """, module);
+        Assert.Equal(shown, GameStore.GetCurrentRound());
+    }
+
+    [Fact]
     public void The_scores_of_hands_mark_the_bidders()
     {
         Open(""" "track_scores":[[[7,0],2,7,true],[[0,-8],1,8,false]] """);

@@ -28,6 +28,8 @@ public partial class Baloot : Vavader
 
     public override bool ShowCardStylePopup() => true;
 
+    protected override bool TellsPoints => false;
+
     public override List<JToken> GetStackCards(string stkName, string realStackName)
     {
         if (stkName == "stack_more_deck")

@@ -10,6 +10,8 @@ public sealed partial class Batak : GuidedGame
 {
     static readonly string[] TarneebS = ["hearts", "spades", "diamonds", "clubs"];
 
+    protected override bool TellsPoints => true;
+
     public override string GetCurrentLB(bool suppressOwn)
     {
         var common = base.GetCurrentLB(false);

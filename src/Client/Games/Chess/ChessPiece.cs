@@ -82,7 +82,7 @@ sealed class ChessPiece : Component
         IsCaptured = true;
         picture.SortingLayer = SortingLayer.InGameTemp;
         Transform.ScaleTo(InTray, ShrinkSeconds);
-        Transform.MoveTo(tray, FlightSeconds).OnComplete(() =>
+        Transform.MoveTo(tray, FlightSeconds).Ease(Ease.OutQuad).OnComplete(() =>
         {
             Object.SetActive(false);
             landed();

@@ -7,7 +7,7 @@ namespace Quorzel;
 /// <summary>A square, what it is marked for, and whether the last move went over it.</summary>
 sealed class BoardCell : Component
 {
-    const byte Trodden = 60;
+    static readonly SKColor trodden = Theme.Brass.WithAlpha(60), taken = DesignConsts.RED.WithAlpha(90);
 
     Action? click;
 
@@ -25,6 +25,7 @@ sealed class BoardCell : Component
     {
         var (mark, trace) = (new Image { Color = DesignConsts.TRANSPARENT }, new Image { Color = DesignConsts.TRANSPARENT, TakesRays = false });
         var cell = new BoardCell { mark = mark, trace = trace, button = new Button { Target = mark, Interactable = false, Tints = Tints.None } };
+        cell.Clear();
         cell.button.Clicked.AddListener(cell.Click);
         var picture = new SceneObject("Trace") { Components = { trace } };
         picture.Transform.Fill(2);
@@ -40,17 +41,22 @@ sealed class BoardCell : Component
     {
         mark.Sprite = Resources.Load<Sprite>($"InGame/BoardPawns/Highlights/{(int)kind}");
         mark.Color = DesignConsts.WHITE;
-        (button.Interactable, click) = (true, clicked);
+        (button.Interactable, mark.TakesRays, click) = (true, true, clicked);
     }
 
+    /// <summary>A press goes through to the board.</summary>
     public void Clear()
     {
         mark.Sprite = null;
         mark.Color = DesignConsts.TRANSPARENT;
-        (button.Interactable, click) = (false, null);
+        (button.Interactable, mark.TakesRays, click) = (false, false, null);
     }
 
-    public void ShowTrace(bool isTrodden) => trace.Color = isTrodden ? Theme.Brass.WithAlpha(Trodden) : SKColors.Transparent;
+    /// <summary>The last move went over it.</summary>
+    /// <param name="isTaken">And took the man that stood here.</param>
+    public void ShowTrace(bool isTaken = false) => trace.Color = isTaken ? taken : trodden;
+
+    public void ClearTrace() => trace.Color = SKColors.Transparent;
 
     void Click() => click?.Invoke();
 }

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Rules.Boards;
 
 namespace Quorzel;
 
@@ -22,6 +23,14 @@ static class BoardHelpers
         if (!GameStore.InState("in_hand") || GameStore.Read("table") is not JArray table || GameStore.Read("legal_moves") is not JArray moves)
             return [];
         return new(moves.Where(move => table[(int)move[0]![0]!][(int)move[0]![1]!] is JArray { Count: > 0 } pawn && IsMyPawn((int)pawn[0]!)));
+    }
+
+    /// <summary>Whether a piece is taken by a move: then there is one on the way.</summary>
+    public static bool Takes(JToken move)
+    {
+        var (from, to) = (move[0]!.ToSquare(), move[1]![0]!.ToSquare());
+        return Lines.From(from, Lines.Towards(from, to)).TakeWhile(square => square != to)
+            .Any(square => GameStore.Read("table")![square.Row]![square.Column]!.HasValues);
     }
 
     public static void Send(JToken from, JToken to) =>

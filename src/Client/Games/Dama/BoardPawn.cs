@@ -12,13 +12,18 @@ sealed class BoardPawn : Component
 
     public required int id { get; init; }
 
+    /// <summary>A seat.</summary>
+    public required int owner { get; init; }
+
     public required Image picture { get; init; }
 
     public required ParticleEmitter sparks { get; init; }
 
     public Square Square { get; set; }
 
-    public static SceneObject Build(int id, Sprite? sprite)
+    public bool IsMine => BoardHelpers.IsMyPawn(owner);
+
+    public static SceneObject Build(int id, int owner, Sprite? sprite)
     {
         var picture = new Image { Sprite = sprite, TakesRays = false };
         var sparks = new ParticleEmitter
@@ -35,7 +40,7 @@ sealed class BoardPawn : Component
         return new SceneObject($"Pawn{id}")
         {
             Transform = { Size = new(BoardTable.SquareSize * Share) },
-            Components = { picture, new BoardPawn { id = id, picture = picture, sparks = sparks } },
+            Components = { picture, new BoardPawn { id = id, owner = owner, picture = picture, sparks = sparks } },
             Children = { new SceneObject("Sparks") { Components = { sparks } } },
         };
     }
@@ -48,6 +53,9 @@ sealed class BoardPawn : Component
         Tweens.Kill(Transform);
         Transform.AnchoredMoveTo(place, SlideSeconds).Ease(Ease.OutQuad).OnComplete(() => Become(becomes));
     }
+
+    /// <summary>Draws the eye.</summary>
+    public void Beckon() => Transform.ScaleTo(1.2f, 0.15).Loop(4, thereAndBack: true);
 
     public void KillPawn()
     {

@@ -5,7 +5,7 @@ using Quorzel.Rules.Boards;
 namespace Quorzel;
 
 /// <summary>Keeps every man where the state has it, and marks those that the player may move.</summary>
-sealed class BoardRenderer : StateWidget
+sealed class BoardRenderer : StateWidget, IClickHandler
 {
     readonly Dictionary<int, BoardPawn> pawns = [];
 
@@ -29,6 +29,19 @@ sealed class BoardRenderer : StateWidget
         if (GameStore.Read("table") is JArray { Count: > 0 } table)
             MovePawns(table);
         HighlightAllLegalMoves();
+    }
+
+    /// <summary>A man was pressed that may not move: those beckon that may, and whoever has to take is told.</summary>
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        var place = Transform.ToLocal(Pointer.WorldPosition);
+        var pressed = pawns.Values.FirstOrDefault(pawn => Vector3.Distance(pawn.Transform.LocalPosition, place) < BoardTable.SquareSize / 2);
+        if (pressed == null || !pressed.IsMine)
+            return;
+        if (marked.Any(BoardHelpers.Takes))
+            ToastMessage.ShowText(I18n.T("dama.must_take"));
+        foreach (var move in marked)
+            pawns.Values.First(pawn => pawn.Square == move[0]!.ToSquare()).Beckon();
     }
 
     protected override void Restore()
@@ -77,6 +90,7 @@ sealed class BoardRenderer : StateWidget
         }
         foreach (var id in gone)
         {
+            CellOf(pawns[id].Square).ShowTrace(isTaken: true);
             pawns[id].KillPawn();
             pawns.Remove(id);
         }
@@ -85,7 +99,7 @@ sealed class BoardRenderer : StateWidget
     void InitializePawn(Square square, JToken token)
     {
         var id = BoardHelpers.GetPawnId(token);
-        var item = BoardPawn.Build(id, BoardHelpers.GetPawnSprite(token));
+        var item = BoardPawn.Build(id, (int)token[0]!, BoardHelpers.GetPawnSprite(token));
         Object.Children.Add(item);
         var pawn = pawns[id] = item.Get<BoardPawn>()!;
         pawn.Square = square;
@@ -97,8 +111,8 @@ sealed class BoardRenderer : StateWidget
         if (mover != pawn)
             ClearTrace();
         mover = pawn;
-        CellOf(pawn.Square).ShowTrace(true);
-        CellOf(square).ShowTrace(true);
+        CellOf(pawn.Square).ShowTrace();
+        CellOf(square).ShowTrace();
         pawn.Square = square;
         pawn.Animate(PlaceOf(square), BoardHelpers.GetPawnSprite(token));
     }
@@ -145,7 +159,7 @@ sealed class BoardRenderer : StateWidget
     void ClearTrace()
     {
         foreach (var cell in cells)
-            cell.ShowTrace(false);
+            cell.ClearTrace();
         mover = null;
     }
 

@@ -14,7 +14,7 @@ abstract class DamaBoard : ITemplate
         var board = new SceneObject("Board")
         {
             Transform = { AnchoredPosition = BoardTable.Middle, Size = new(BoardTable.BoardSize) },
-            Components = { new Image { Sprite = Resources.Load<Sprite>("InGame/Boards/dama"), TakesRays = false }, renderer },
+            Components = { new Image { Sprite = Resources.Load<Sprite>("InGame/Boards/dama") }, renderer },
         };
         foreach (var cell in cells)
             board.Children.Add(cell);

@@ -127,15 +127,20 @@ public abstract class DealGame : Game
             PlayGameSound("quorzel_deal_dealing", false, 0);
     }
 
-    /// <summary>Says over whoever has played an action card what it was, and who has stopped one.</summary>
+    /// <summary>Says over whoever has played an action card what it was, and who has stopped one. The table tells what came of it.</summary>
     public override void ActionBubble()
     {
-        if (GameStore.Read("in_action") is not JObject action)
-            return;
-        if (GameStore.HasChanged("in_action.last_stop_card") && action["last_stop_card"] is JValue { Value: not null } stop)
+        var action = GameStore.Read("in_action") as JObject;
+        if (DealNews.Played() is { } played)
+        {
+            Say(played.Card, played.By);
+            if (played.By != GameStore.GetMyIndex() || !GameStore.IAmPlaying())
+                DealGameUI.Instance?.Notice.Explain(played.Card);
+        }
+        else if (action is not null && GameStore.HasChanged("in_action.last_stop_card") && action["last_stop_card"] is JValue { Value: not null } stop)
             Say((int)stop, (int)action["last_turn"]!);
-        else if (GameStore.ReadOld("in_action") is not JObject && action["original_card"] is JValue { Value: not null } card)
-            Say((int)card, (int)action["original_turn"]!);
+        if (DealNews.Last() is { } news)
+            DealGameUI.Instance?.Notice.Tell(news);
 
         void Say(int value, int seat) => EmitActionBubble(I18n.TFixer("deal.card." + List[value].Name), seat, "text");
     }

@@ -20,7 +20,10 @@ static class DealLayout
     /// <summary>On the side of the player's picture that tells no turn.</summary>
     public static Area Bank => new(-262 * TableLayout.AfterReading, -211, 236, 116);
 
-    public static Vector2 Pass => new(418 * TableLayout.AfterReading, -211);
+    /// <summary>Between the pile and the player, where no sets lie.</summary>
+    public static Vector2 Told => new(0, 6);
+
+    public static Vector2 Pass => new(430 * TableLayout.AfterReading, -211);
 
     /// <summary>How the sets of each screen seat lie: the middle of the first row, how many are in a row, and how many rows there is room for.</summary>
     public static (Vector2 First, int Columns, int Rows) Sets(int screenSeat) => screenSeat switch

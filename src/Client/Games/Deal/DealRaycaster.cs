@@ -25,6 +25,7 @@ public sealed class DealRaycaster : RaycasterGame
     /// <summary>Its words are to be read.</summary>
     public override void RaycastSelctedCard(ref CardController card, Vector3 point, StackSortingController stack)
     {
+        DealGameUI.Instance?.Notice.Explain(card.Value);
         card.CardMarkerBounds.ChangeColliderValues();
         card.CardScaling.SetScale(card.CardScaling.CurrentScaleForStack * Enlarged, saveToStackScale: false, keepScale: false, 10);
         card.CardPositioning.UpdateSelectedCard(point, 0.05f);

@@ -44,7 +44,7 @@ sealed class EstimationsScoreParts : StateWidget
     public override void Change()
     {
         var (multiplier, risk, last) = ((int)GameStore.Read("multiplier", 1), (int)GameStore.Read("total_risk", 0), (int)GameStore.Read("num_rounds", UsualRounds));
-        roundsText.Text = string.Create(CultureInfo.InvariantCulture, $"{Math.Min(Math.Max(1, (int)GameStore.Read("round", 0)), last)}/{last}");
+        roundsText.Text = string.Create(CultureInfo.InvariantCulture, $"{GameStore.GetCurrentRound()}/{last}");
         estimationMultiplier_Text.Object.SetActive(multiplier > 1);
         estimationMultiplier_Text.Text = string.Create(CultureInfo.InvariantCulture, $"x{multiplier}");
         estimationRisk_Text.Object.SetActive(risk != 0);

@@ -14,7 +14,7 @@ abstract class KoutTable : ITemplate
 
     internal static SceneObject Cards() => CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
 
-    internal static SceneObject Corners() => TableCorners.Build((KoutBoPointsIndicator.Build(), PointsWidth), (BidUI.Build(), BidWidth));
+    internal static SceneObject Corners() => TableCorners.Build((KoutBoPointsIndicator.Build(), PointsWidth), (BidUI.Build(isNarrow: true), BidWidth));
 }
 
 /// <summary>The same on the older table.</summary>

@@ -18,6 +18,8 @@ public sealed class Omani61 : TrickGame
 
     public override string ScoresPopup => ScoresTemplate;
 
+    protected override bool TellsPoints => false;
+
     /// <summary>The deck stands beside the player's picture, and cards are dealt from there.</summary>
     public override TableLayout Arrange(TableLayout usual) => usual with { Dealer = Omani61Table.Deck };
 

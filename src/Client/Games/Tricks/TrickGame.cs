@@ -9,6 +9,8 @@ public abstract class TrickGame : Game
 {
     public override bool ShouldHavePreDrop() => true;
 
+    protected override bool TellsPoints => true;
+
     /// <summary>Whoever can must follow the suit that was led.</summary>
     public override JObject InvalidCards()
     {

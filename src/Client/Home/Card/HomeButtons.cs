@@ -7,12 +7,10 @@ static class HomeButtons
 {
     public const string LeaderboardTemplate = "GamesLeaderBoard", TablesTemplate = "GamesList";
 
-    /// <summary>Opens the page of the web site.</summary>
     public static void OpenRules()
     {
         Report("game_rules_clicked");
-        var game = StringHelpers.ToUnderScore(HomeHub.GetCurrentGame() ?? "");
-        WebView.LoadUrl($"{QuorzelHandlers.GetDeepLink()}rules?g={game}&q_embedded=true", I18n.T("rules"));
+        GameRulesButton.Open(HomeHub.GetCurrentGame() ?? "");
     }
 
     public static void OpenCompetitionsList() => OurSceneManager.GoToScene("AllCompetitions");

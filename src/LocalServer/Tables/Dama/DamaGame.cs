@@ -9,8 +9,8 @@ namespace Quorzel.LocalServer.Tables.Dama;
 /// <summary>Draughts as played from Turkey to the Gulf. Each step is an action of its own, also within a capture.</summary>
 sealed class DamaGame : TableGame
 {
-    /// <summary>The positions that an opponent looks at before a move.</summary>
-    public const int Foresight = 60_000;
+    /// <summary>The last move is seen before the summary covers it.</summary>
+    static readonly TimeSpan EndShown = TimeSpan.FromSeconds(1.5);
 
     readonly List<ulong> seen = [];
     readonly ulong taste;
@@ -24,7 +24,7 @@ sealed class DamaGame : TableGame
     DamaGame(GameSetup setup) : base(setup) => taste = (ulong)setup.Random.NextInt64();
 
     [ModuleInitializer]
-    internal static void Enter() => TableGames.Add("Dama", setup => new DamaGame(setup));
+    internal static void Enter() => TableGames.Add("Dama", setup => new DamaGame(setup), isOneRound: true);
 
     public override int Seats => 2;
 
@@ -34,22 +34,20 @@ sealed class DamaGame : TableGame
 
     public override void Deal() => State = TableState.Playing;
 
-    public override void Continue()
-    {
-    }
+    public override void Continue() => (Pause, State) = (null, TableState.Over);
 
     public override Outcome Act(int seat, JObject action)
     {
         if (State != TableState.Playing || (string?)action["action"] != "move_pawn") return Outcome.Ignored;
-        if (seat != position.Turn || action["step"] is not JArray { Count: 2 } said || Places.Read(said[0]) is not { } from || Places.Read(said[1]) is not { } to) return Outcome.Refused;
+        if (seat != position.Turn || Pause is not null || action["step"] is not JArray { Count: 2 } said || Places.Read(said[0]) is not { } from || Places.Read(said[1]) is not { } to) return Outcome.Refused;
         var step = new Step(from, to);
         if (!position.LegalSteps().Contains(step)) return Outcome.Refused;
 
         ids[to.Index] = ids[from.Index];
         position = position.After(step);
         seen.Add(position.Key);
-        if (position.LegalSteps().Count == 0) (State, winner) = (TableState.Over, 1 - position.Turn);
-        else if (position.IsDrawn) State = TableState.Over;
+        if (position.LegalSteps().Count == 0) winner = 1 - position.Turn;
+        if (winner is not null || position.IsDrawn) Pause = EndShown;
         return Outcome.Done;
     }
 
@@ -57,7 +55,7 @@ sealed class DamaGame : TableGame
 
     public override Func<JObject> Ponder(int seat)
     {
-        var (now, think) = (position, new Lookahead<DamaJudge, Position, Step>(new(taste), seen, Foresight));
+        var (now, think) = (position, new Lookahead<DamaJudge, Position, Step>(new(taste), seen, Setup.Foresight));
         return () =>
         {
             var (from, to) = think.Choose(now).Move;
@@ -67,9 +65,9 @@ sealed class DamaGame : TableGame
 
     public override void Describe(JObject state, Viewer viewer)
     {
-        var isPlaying = State == TableState.Playing;
-        // Nobody is to move before the game starts.
-        state["hs"] = State == TableState.Dealing ? new JObject() : new JObject { ["player_turn"] = position.Turn };
+        var isPlaying = State == TableState.Playing && Pause is null;
+        // Nobody is to move before the game starts, nor once it is decided.
+        state["hs"] = State == TableState.Dealing ? new JObject() : new JObject { ["player_turn"] = isPlaying ? position.Turn : -1 };
         (state["rows"], state["cols"]) = (Square.Side, Square.Side);
         state["table"] = new JArray(Enumerable.Range(0, Square.Side).Select(row => new JArray(Enumerable.Range(0, Square.Side).Select(column => Describe(new Square(row, column))))));
         state["legal_moves"] = new JArray((isPlaying ? position.LegalSteps() : []).GroupBy(step => step.From)

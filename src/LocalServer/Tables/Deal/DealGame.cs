@@ -57,7 +57,7 @@ sealed partial class DealGame : CardGame
     [ModuleInitializer]
     internal static void Enter()
     {
-        foreach (var game in games) TableGames.Add(game.Module, setup => new DealGame(setup, game));
+        foreach (var game in games) TableGames.Add(game.Module, setup => new DealGame(setup, game), isOneRound: true);
     }
 
     protected override IEnumerable<Card> CardsOfGame => list.All.Select((_, value) => new Card(value));

@@ -57,7 +57,7 @@ sealed class EgyptianGame(GameSetup setup) : ContractGame(setup)
         base.DescribeGame(state, hand, viewer);
         hand["bidder"] = Bidder;
         hand["bid_suit"] = suit;
-        hand["tarneeb"] = State == TableState.Dealing ? null : suit;
+        hand["tarneeb"] = Bidder < 0 ? null : suit;
         state["min_bid"] = new JArray(SuitBidding.Lowest(Bid, suit));
         state["out_of_call"] = new JArray(FinishedBidding.Select(hasPassed => hasPassed && State == TableState.Dealing));
         state["dakek"] = new JArray(FinishedBidding.Select(_ => false));

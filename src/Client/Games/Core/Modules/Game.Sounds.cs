@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.DesignSystem.Popups;
 using Quorzel.Shared.UI.Popups.Core;
@@ -67,15 +68,28 @@ public abstract partial class Game
         PlayGameSound("pass", false, 0);
     }
 
+    /// <summary>Shows over each seat what the hand that has just ended brought it.</summary>
+    void TellPoints()
+    {
+        if (!GameStore.InState("between_hands") || GameStore.WasInState("between_hands")
+            || GameStore.Read("overall_scores") is not JArray now || GameStore.ReadOld("overall_scores") is not JArray before)
+            return;
+        for (var seat = 0; seat < Math.Min(now.Count, before.Count); seat++)
+        {
+            if ((int)now[seat] - (int)before[seat] is var points and not 0)
+                EmitActionBubble(points.ToString("+0;-0", CultureInfo.InvariantCulture), seat, "text", duration: 2);
+        }
+    }
+
     /// <param name="player">A real seat.</param>
-    public void EmitActionBubble(string content, int player, string type, string additionalContent = "") =>
+    public void EmitActionBubble(string content, int player, string type, string additionalContent = "", float duration = 1) =>
         SharedEvents.OnActionBubbleEmit.Raise(new()
         {
             content = content,
             player = player,
             type = type,
             additionalContent = additionalContent,
-            duration = 1,
+            duration = duration,
         });
 
     /// <summary>Tells the player why something can't be done.</summary>

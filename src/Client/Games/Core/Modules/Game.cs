@@ -63,6 +63,9 @@ public abstract partial class Game
     /// <summary>Lets players choose a card before their turn comes.</summary>
     public abstract bool ShouldHavePreDrop();
 
+    /// <summary>Whether the seats show after each hand what it brought them.</summary>
+    protected virtual bool TellsPoints => false;
+
     /// <summary>The state has changed. Unless silent, players are to hear and see it.</summary>
     public virtual void OnChange(bool silent)
     {
@@ -70,6 +73,8 @@ public abstract partial class Game
             return;
         PlaySounds(false);
         ActionBubble();
+        if (TellsPoints)
+            TellPoints();
     }
 
     public bool IsPartnering() => (bool)GameStore.Read("partnering", false);

@@ -20,6 +20,9 @@ public static partial class GameStore
 
     public static int GetMaxRounds() => (int)Read("num_rounds", "1");
 
+    /// <summary>The round as players count it. Estimation's state begins with 1, all others with 0.</summary>
+    public static int GetCurrentRound() => Math.Clamp((int)Read("round", 0) + (IsEstimation() ? 0 : 1), 1, Math.Max(1, GetMaxRounds()));
+
     /// <summary>The term of a warning to those who want to leave.</summary>
     public static string GetLeavingMessageTerm() => Read("leaving_msg").ToText();
 

@@ -16,7 +16,7 @@ sealed class DealAllActionsPopUp : DealCardsPopUp, ITemplate
         var close = DealPopup.Button("Close", "deal.back", Theme.Buttons.Outline);
         popup.chooseButton.Clicked.AddListener(popup.Send);
         close.Clicked.AddListener(popup.Close);
-        return DealPopup.Build("AllActionsPopUp", popup, DealPopup.ThreeLarge, TablePopup.Title("deal.choose_action"), popup.gridParent, PopupPanel.Buttons(popup.chooseButton, close));
+        return DealPopup.Build("AllActionsPopUp", popup, DealPopup.ThreeLarge, TablePopup.Title("deal.choose_action"), popup.gridParent, popup.About(), PopupPanel.Buttons(popup.chooseButton, close));
     }
 
     public void RenderCards()

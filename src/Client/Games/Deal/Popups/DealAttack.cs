@@ -6,16 +6,18 @@ namespace Quorzel;
 /// <summary>What another player does to this one: who, with which card, and what it takes.</summary>
 sealed class DealAttack : KitObject
 {
-    const float CardHeight = 280, Taken = 112, ArrowSize = 48;
+    const float Sentence = 500, CardHeight = 280, Taken = 112, ArrowSize = 48;
 
     readonly DealPlayerLine player = new();
     readonly Image card = new() { KeepsProportions = true, TakesRays = false };
+    readonly LocalizedText wish = new();
     readonly SceneObject taken = Row("Taken"), given = Row("Given");
 
     public DealAttack() : base("Attack")
     {
         Components.Add(new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets });
         Children.Add(player);
+        Children.Add(new SceneObject("Wish") { Components = { Theme.Body2.Label(Theme.Ivory), wish, new LayoutElement { PreferredWidth = Sentence } } });
         Children.Add(new SceneObject("Things")
         {
             Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenBlocks }, new ReadingOrder() },
@@ -31,6 +33,7 @@ sealed class DealAttack : KitObject
     {
         var stop = action["action"].ToText() == "stop_action" ? action["last_stop_card"] : null;
         player.Show((int)(stop is not null && action["last_turn"] is { } last ? last : action["original_turn"])!);
+        wish.Term = "deal.asks." + (stop is not null ? "stop_action" : action["original_action"].ToText() is "sly_deal_plus" or "steal_joker" ? "sly_deal" : action["original_action"].ToText());
         card.Sprite = Resources.Load<Sprite>(CardDesign.Current.Face((int)(stop ?? action["original_card"])!, isClassic: false));
         var isMine = (int?)action["chosen_player"] == GameStore.GetMyIndex();
         var set = action["original_action"].ToText() == "deal_breaker" ? DealSet.Of((int)action["chosen_player"]!).Find(set => set.Color == action["color"].ToText()) : null;

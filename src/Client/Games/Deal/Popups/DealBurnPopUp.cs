@@ -38,6 +38,7 @@ sealed class DealBurnPopUp : DealCardsPopUp, ITemplate
             DealPopup.ThreeLarge,
             new SceneObject("Title") { Components = { Theme.Headline2.Label(Theme.BrassLight), title } },
             popup.gridParent,
+            popup.About(),
             PopupPanel.Buttons(popup.chooseButton, popup.closeButton));
     }
 

@@ -7,8 +7,12 @@ namespace Quorzel;
 abstract class DealCardsPopUp : Component
 {
     const int Few = 10, Many = 20;
+    const float TwoLines = 84;
 
     protected readonly List<DealCell> cells = [];
+
+    /// <summary>What the card does that was pressed last. Small ones bear no words.</summary>
+    protected readonly LocalizedText about = new() { Term = "deal.about" };
 
     public required SceneObject gridParent { get; init; }
 
@@ -18,13 +22,18 @@ abstract class DealCardsPopUp : Component
     protected void RenderCards(IEnumerable<int> values, int count, Action<DealCell>? clicked = null)
     {
         Clear();
+        about.Term = "deal.about";
         var isSmall = count >= Few;
         var grid = gridParent.Get<GridGroup>()!;
         (grid.CellSize, grid.LimitCount) = !isSmall ? (new Vector2(300, 420), 3) : count < Many ? (new(215), 4) : (new(170), 5);
         foreach (var value in values)
         {
             var cell = new DealCell(value, isSmall, isOffered: clicked is not null);
-            cell.Button.Clicked.AddListener(() => clicked?.Invoke(cell));
+            cell.Button.Clicked.AddListener(() =>
+            {
+                about.Term = DealNotice.TermOf(DealGame.Current.List[value]);
+                clicked?.Invoke(cell);
+            });
             cells.Add(cell);
             gridParent.Children.Add(cell);
         }
@@ -37,6 +46,8 @@ abstract class DealCardsPopUp : Component
         grid.Alignment = Alignment.UpperCenter;
         return new SceneObject("Cards") { Components = { grid } };
     }
+
+    protected SceneObject About() => new("About") { Components = { Theme.Caption1.Label(Theme.Mist), about, new LayoutElement { MinHeight = TwoLines } } };
 
     protected override void WhenDisabled() => Clear();
 

@@ -20,7 +20,7 @@ sealed class DealCell : KitObject
         Components.Add(new Image { Sprite = Resources.Load<Sprite>(isSmall ? CardDesign.Current.MiniFace(value) : CardDesign.Current.Face(value, isClassic: false)), KeepsProportions = true });
         if (isOffered)
             Components.Add(Button);
-        disabled = Whole("CardDisabled", new RoundedImage { Color = SKColors.Black.WithAlpha(110), Radius = radius, TakesRays = false });
+        disabled = Whole("CardDisabled", new RoundedImage { Color = SKColors.Black.WithAlpha(80), Radius = radius, TakesRays = false });
         border = Whole("CardBorder", new RoundedImage { IsHollow = true, OutlineColor = Theme.Brass, OutlineWidth = 6, Radius = radius, TakesRays = false });
         border.Children.Add(new SceneObject("Check")
         {

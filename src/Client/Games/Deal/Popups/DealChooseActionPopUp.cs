@@ -19,7 +19,7 @@ sealed class DealChooseActionPopUp : DealCardsPopUp, ITemplate
         var close = DealPopup.Button("Close", "deal.back", Theme.Buttons.Outline);
         popup.chooseButton.Clicked.AddListener(popup.Send);
         close.Clicked.AddListener(popup.Close);
-        return DealPopup.Build("ChooseActionPopUp", popup, DealPopup.ThreeLarge, TablePopup.Title("deal.choose_card_back"), popup.gridParent, PopupPanel.Buttons(popup.chooseButton, close));
+        return DealPopup.Build("ChooseActionPopUp", popup, DealPopup.ThreeLarge, TablePopup.Title("deal.choose_card_back"), popup.gridParent, popup.About(), PopupPanel.Buttons(popup.chooseButton, close));
     }
 
     public void Enable(int cardValue, bool isCopy)

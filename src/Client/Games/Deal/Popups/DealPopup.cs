@@ -11,7 +11,7 @@ static class DealPopup
     const float Gap = 8, SmallCard = 112, MiddleOfHigh = 70;
 
     /// <summary>Tells how much of the player's time is left, for it goes on.</summary>
-    public static SceneObject Build(string name, Component popup, float width, params ReadOnlySpan<SceneObject> parts)
+    public static PopupPanel Build(string name, Component popup, float width, params ReadOnlySpan<SceneObject> parts)
     {
         var panel = TablePopup.Panel(name);
         Place(panel.Transform, width);

@@ -93,8 +93,8 @@ sealed class DealBankStacker : DealStore
     {
         MoneySum = GetOwner() < 0 ? 0 : DealHand.MoneyOf(GetOwner());
         moneyText.Text = $"{MoneySum}M";
-        // Nobody sits there.
-        View.SetActive(GetOwner() >= 0);
+        // Until the game begins, others need the room for their names.
+        View.SetActive(GetOwner() >= 0 && (playerID == 0 || !GameStore.InState("new_game")));
     }
 
     protected override (Vector3 Place, float Scale) TargetOf(JToken entry) => (Icon.Transform.Position, CardTable.ScaleFor(60));

@@ -214,6 +214,7 @@ public sealed partial class DealGameUI
     void Begin(DealChoice begun)
     {
         choice = begun;
+        Notice.Hide();
         actionMessage.Term = begun.Term;
         PlayedCard.Sprite = Resources.Load<Sprite>(CardDesign.Current.Face(begun.Card, isClassic: false));
         Dim(SortingLayer.InGameTemp);

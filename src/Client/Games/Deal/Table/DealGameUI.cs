@@ -20,6 +20,11 @@ public sealed partial class DealGameUI : TableUIController
     [ReturnsAlive]
     public static DealGameUI? Instance => current.Value.OrNull();
 
+    internal DealNotice Notice { get; init; } = null!;
+
+    /// <summary>Beside the picture of the player while he has to act.</summary>
+    internal LocalizedText TurnMark { get; set; } = null!;
+
     /// <summary>Something was sent, and the server has yet to answer.</summary>
     public bool IsWaiting { get; private set; }
 
@@ -45,6 +50,7 @@ public sealed partial class DealGameUI : TableUIController
     {
         base.Change();
         IsWaiting = false;
+        TurnMark.Term = GameStore.InActionState() && (int?)InAction["original_turn"] != Me ? "deal.answer" : "ingame.your_turn";
         var now = Question();
         if (now == question && now != "" && choice is null)
             return;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quorzel.Interface;
-using SkiaSharp;
 
 [assembly: Template<Quorzel.DealTable>("Scenes/Games/ZevizOvev")]
 [assembly: Template<Quorzel.DealTable>("Scenes/Games/VororeroVizo")]
@@ -11,7 +10,7 @@ namespace Quorzel;
 abstract class DealTable : ITemplate
 {
     /// <summary>Above all cards, in the order in which they lie.</summary>
-    const int OfSets = 900, OfOwnSeat = 990;
+    const int OfSets = 900, OfNotice = 980, OfOwnSeat = 990;
 
     /// <summary>More closed cards than these lie on one place.</summary>
     const int SeenOfHand = 7;
@@ -37,6 +36,8 @@ abstract class DealTable : ITemplate
         var (popups, banner) = (Layer("Questions", SortingLayer.InGameLightbox, 0), Banner(out var message, out var played));
         var cover = Layer("Cover", SortingLayer.InGameTemp, -1);
         var tip = DealToolTip.Build(out var toolTip);
+        var told = Layer("Told", SortingLayer.InGame, OfNotice);
+        told.Children.Add(DealNotice.Build(out var notice));
         SceneObject?[] picks = new SceneObject?[seats];
         var controller = new DealGameUI
         {
@@ -49,6 +50,7 @@ abstract class DealTable : ITemplate
             Picks = picks,
             OwnSeat = new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = OfOwnSeat },
             ToolTip = toolTip,
+            Notice = notice,
             PopupsParent = popups,
             propertyPlaceHolder = Frame("PropertyPlace", new(DealLayout.Sets(0).First.X, DealLayout.Sets(0).First.Y, 1040, 170)),
             firePlaceHolder = Frame("FirePlace", new(DealLayout.Discards.X, DealLayout.Discards.Y, 232, 290)),
@@ -59,7 +61,7 @@ abstract class DealTable : ITemplate
         cover.Components.Add(new Button { Clicked = { controller.Cancel } });
         cover.ActiveSelf = false;
         popups.Children.Add(tip);
-        return Assemble(cards, controller, picks, bank, [.. sets, cover, banner, popups]);
+        return Assemble(cards, controller, picks, bank, [.. sets, told, cover, banner, popups]);
     }
 
     static SceneObject Assemble(SceneObject cards, DealGameUI controller, SceneObject?[] picks, SceneObject bank, SceneObject[] layers)
@@ -83,8 +85,9 @@ abstract class DealTable : ITemplate
         // The button for passing stands beside it.
         if (controller.player0Playing.FindDeepChild("YourTurn")?.Find("Mark") is { } turn)
         {
-            turn.Get<HorizontalGroup>()!.Padding = new(Theme.Space.BetweenBlocks, 0);
+            turn.Get<HorizontalGroup>()!.Padding = new(20, 0);
             turn.Children[0].Get<Label>()!.FontSize = Theme.ButtonS.Size;
+            controller.TurnMark = turn.Children[0].Get<LocalizedText>()!;
         }
         foreach (var layer in layers)
             table.Children.Add(layer);
@@ -129,10 +132,10 @@ abstract class DealTable : ITemplate
     static SceneObject Pick(int screenSeat, DealGameUI controller) => new($"Pick{screenSeat}")
     {
         ActiveSelf = false,
-        Transform = { Size = new(2 * TableLayout.Current.Seats[screenSeat].Radius + 60) },
+        Transform = { Size = new(2 * TableLayout.Current.Seats[screenSeat].Radius + 30) },
         Components =
         {
-            new RoundedImage { Color = SKColors.Transparent, Radius = Corners.Pill, OutlineColor = Theme.BrassLight, OutlineWidth = 8 },
+            new RoundedImage { IsHollow = true, Radius = Corners.Pill, OutlineColor = Theme.BrassLight, OutlineWidth = 8 },
             new Button { Clicked = { () => controller.PickPlayer(GameStore.MapIndexToRealIndex(screenSeat)) } },
         },
     };

@@ -35,7 +35,8 @@ sealed class BiddingInfo : StateWidget
     {
         var info = GameStore.Read("hs.bidder") is JValue { Type: JTokenType.Integer } bidder ? GameStore.gameModule?.PlayerHandInfo((int)bidder) : null;
         var (bid, suit) = (info?["hand_info"].ToText() ?? "", info?["suit"].ToText() ?? "");
-        var isSettled = bid != "" && suit != "";
+        // What may still be outbid stands at its seat only.
+        var isSettled = bid != "" && suit != "" && !GameStore.InState("hand_more");
         Object.Get<RoundedImage>()!.Enabled = isSettled;
         text.Text = isSettled ? RunTimeTextFixer.Fix(bid) : "";
         suitImage.Object.SetActive(isSettled);

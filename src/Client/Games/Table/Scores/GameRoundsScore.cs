@@ -23,9 +23,8 @@ public partial class GameRoundsScore : StateWidget
             return;
         maxRounds = GameStore.HasMaxRounds() ? GameStore.GetMaxRounds() : 0;
         rounds.SetActive(maxRounds > 0);
-        var round = Math.Min((int)GameStore.Read("round", "0") + 1, maxRounds);
         var text = rounds.Get<LocalizedText>()!;
-        text.SetParameter("round", round.ToString(CultureInfo.InvariantCulture));
+        text.SetParameter("round", GameStore.GetCurrentRound().ToString(CultureInfo.InvariantCulture));
         text.SetParameter("max", maxRounds.ToString(CultureInfo.InvariantCulture));
     }
 

@@ -61,7 +61,7 @@ public sealed class GameUIController : StateWidget
         var clock = (int)GameStore.Read("chess_player_time", 0);
         rules.SetParameter("MINUTES", ((clock > 0 ? clock : (int)GameStore.Read("match_length", 0)) / 60).ToString(CultureInfo.InvariantCulture));
         var rounds = GameStore.HasMaxRounds() ? GameStore.GetMaxRounds() : 0;
-        rules.SetParameter("ROUND", Math.Min((int)GameStore.Read("round", 0) + 1, rounds).ToString(CultureInfo.InvariantCulture));
+        rules.SetParameter("ROUND", GameStore.GetCurrentRound().ToString(CultureInfo.InvariantCulture));
         rules.SetParameter("ROUNDS", rounds.ToString(CultureInfo.InvariantCulture));
         rules.Term = GameStore.gameModule is { TakesTurns: false } ? GameStore.GetNumPlayers() == 1 ? "ingame.rules.alone" : "ingame.rules.race"
             : clock > 0 ? "ingame.rules.clock"

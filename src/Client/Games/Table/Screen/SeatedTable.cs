@@ -19,7 +19,7 @@ public static class SeatedTable
         table.Children.Add(played);
         table.Children.Add(cards);
         table.Children.Add(OtherSeats());
-        if (cards.Find("MyHand") is not null)
+        if (cards.FindDeepChild("MyHand") is not null)
         {
             foreach (var hint in controller.BuildHints())
                 table.Children.Add(hint);

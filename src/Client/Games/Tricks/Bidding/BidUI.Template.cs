@@ -6,17 +6,22 @@ sealed partial class BidUI
 {
     const float SuitSize = 72, NameWidth = 200, NarrowName = 130;
 
+    static string Meaning =>
+        GameStore.IsTarneeb400() ? "ingame.popups.final_score"
+        : GameStore.IsTarneebSyrian41() || GameStore.IsKasra() ? "ingame.trump"
+        : "ingame.bid";
+
     /// <summary>For the templates of games.</summary>
-    /// <param name="isNarrow">Four scores beside it leave little room.</param>
+    /// <param name="isNarrow">The scores beside it leave little room.</param>
     public static SceneObject Build(bool isNarrow = false)
     {
-        var bid = new SceneObject("Bid") { Components = { Theme.Headline1.Label(Theme.BrassLight) } };
-        var name = Theme.Title3.Label(Theme.Ivory);
-        name.Wraps = false;
+        var (number, name) = (Theme.Headline1.Label(Theme.BrassLight), Theme.Title3.Label(Theme.Ivory));
+        number.Wraps = name.Wraps = false;
+        var bid = new SceneObject("Bid") { Components = { number } };
         var bidder = new SceneObject("Bidder") { Components = { name } };
         var none = new SceneObject("NoBid") { Components = { Theme.Headline2.Label(Theme.Line, "–") } };
         var suit = new ContractMark(SuitSize, "Suit");
-        var label = new SceneObject("Label") { ActiveSelf = !TableLayout.Current.IsWide, Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = GameStore.IsTarneebSyrian41() || GameStore.IsKasra() ? "ingame.trump" : "ingame.bid" } } };
+        var label = new SceneObject("Label") { ActiveSelf = !TableLayout.Current.IsWide, Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = Meaning } } };
         return new SceneObject("BiddingCorner")
         {
             Components =

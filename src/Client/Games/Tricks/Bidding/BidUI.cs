@@ -31,7 +31,7 @@ sealed partial class BidUI : StateWidget
         if (GameStore.IsTarneeb400())
         {
             Write(bid, GameStore.Read("game_options.final_score").ToText());
-            Write(bidder, I18n.T("ingame.popups.final_score"));
+            SetSuit();
             return;
         }
         var tricks = GameStore.Read("hs.bid").ToText();
