@@ -46,6 +46,6 @@ static class TablePicture
             arrow.Object.ActiveSelf = false;
         GameStore.UpdateKeys([new JArray("change", new JArray("timeouts"), new JArray(false, false, false, false))], silent: true, fromRecording: false);
         host.Seconds(0.5);
-        return host.Window.CopyPixels();
+        return host.Picture();
     }
 }
