@@ -55,23 +55,6 @@ public class PoolTests
         Assert.True(ball.Position.X > 0.45);
     }
 
-    [Fact]
-    public void A_hard_break_spreads_the_rack_and_often_pots_a_ball()
-    {
-        const int Racks = 40;
-        var (potted, spread) = (0, 0);
-        for (var i = 0; i < Racks; i++)
-        {
-            var from = new Vec(-0.6, (i - Racks / 2) * 0.007);
-            var replay = PoolSimulation.Run(table, [new(0, from), .. Rack(new Random(i))], new(new Vec(0.5, 0) - from, 1), Frame);
-            if (replay.Pottings.Any(potting => potting.Ball > 0)) potted++;
-            spread += replay.Contacts.Where(contact => contact is { Ball: > 0, Other: > 100 }).Select(contact => contact.Ball).Distinct().Count();
-            Assert.All(replay.Frames, frames => Assert.All(frames, frame => Assert.True(Math.Abs(frame.Position.X) < 1.1 && Math.Abs(frame.Position.Y) < 0.6)));
-        }
-        Assert.InRange(potted, Racks / 2, Racks - 1);
-        Assert.InRange(spread / (double)Racks, 7, 13);
-    }
-
     [Theory]
     [InlineData(0, 201), InlineData(90, 205), InlineData(180, 206)]
     public void Each_pocket_has_its_number(int turn, int pocket)
@@ -79,18 +62,5 @@ public class PoolTests
         var mouth = table.Pockets.Single(one => one.Id == pocket).Mouth;
         var replay = PoolSimulation.Run(table, [new(0, mouth * 0.6 + new Vec(turn * 1e-5, 0))], new(mouth, 0.2), Frame);
         Assert.Equal(pocket, Assert.Single(replay.Pottings).Pocket);
-    }
-
-    static IEnumerable<PoolBall> Rack(Random chance)
-    {
-        double Slight() => chance.NextDouble() * 0.0002;
-
-        var number = 1;
-        for (var row = 0; row < 5; row++)
-        {
-            for (var place = 0; place <= row; place++) {
-                yield return new(number++, new(0.5 + row * Radius * 1.734 + Slight(), (place - row / 2.0) * 2.003 * Radius + Slight()));
-            }
-        }
     }
 }

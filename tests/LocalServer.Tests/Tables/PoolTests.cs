@@ -3,6 +3,7 @@ using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Tables;
 using Quorzel.LocalServer.Tables.Pool;
 using Quorzel.Rules.Physics;
+using Quorzel.Rules.Physics.Pool;
 
 namespace Quorzel.LocalServer.Tests.Tables;
 
@@ -92,9 +93,28 @@ public sealed class PoolTests
         Assert.Equal((int)state["total_turns"]! + 1, (int)game.Show()["total_turns"]!);
     }
 
-    static TableGame Begin(out int seat, out JObject state)
+    [Fact]
+    public void A_hard_break_spreads_the_rack_and_often_pots_a_ball()
     {
-        var game = TableGames.Make(new GameSetup("Pool", new Random(5)) { Quick = true })!;
+        const int Racks = 60;
+        var (potted, spread) = (0, 0);
+        for (var seed = 0; seed < Racks; seed++)
+        {
+            var racked = Begin(out _, out _, seed).Show()["scene_state"]!["balls"]!.Where(ball => (int)ball["number"]! != 0);
+            var from = new Vec(-0.5, (seed - Racks / 2) * 0.005);
+            PoolBall[] balls = [new(0, from), .. racked.Select(ball => new PoolBall((int)ball["number"]!, new((double)ball["center"]![0]!, (double)ball["center"]![1]!)))];
+            var replay = PoolSimulation.Run(PoolTable.Usual, balls, new(new Vec(0.5, 0) - from, 1), PoolScene.Frame);
+            if (replay.Pottings.Any(potting => potting.Ball > 0)) potted++;
+            spread += replay.Contacts.Where(contact => contact is { Ball: > 0, Other: > 100 }).Select(contact => contact.Ball).Distinct().Count();
+            Assert.All(replay.Frames, frames => Assert.All(frames, frame => Assert.True(Math.Abs(frame.Position.X) < 1.1 && Math.Abs(frame.Position.Y) < 0.6)));
+        }
+        Assert.InRange(potted, Racks / 2, Racks - 1);
+        Assert.InRange(spread / (double)Racks, 7, 11);
+    }
+
+    static TableGame Begin(out int seat, out JObject state, int seed = 5)
+    {
+        var game = TableGames.Make(new GameSetup("Pool", new Random(seed)) { Quick = true })!;
         game.Deal();
         (seat, state) = (game.ToAct[0], game.Show());
         return game;

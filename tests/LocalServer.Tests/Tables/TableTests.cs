@@ -106,6 +106,12 @@ public sealed class TableTests : TwoPlayers
         await Connection.Call("engine", "get_gs_json", 1, new JObject());
         Assert.Equal("NotFound", (string?)(await Connection.Receive("error"))[2]);
     }
+}
+
+/// <summary>Nobody is waited for, so time may fly all the faster.</summary>
+public sealed class WatchedGamesTests : TwoPlayers
+{
+    private protected override LocalServerOptions Options => base.Options with { Time = new FastTime(300) };
 
     public static TheoryData<string> Modules => [.. TableGames.Modules];
 

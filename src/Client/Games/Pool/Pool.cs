@@ -69,8 +69,6 @@ public sealed class Pool : Game
 
     public override List<List<JToken>> GetRoundScores() => throw new NotImplementedException();
 
-    public override int? GetDefaultNumOfPlayers() => 2;
-
     public override bool HasCustomEffect() => true;
 
     public override bool HasConfettiPreSummary() => false;

@@ -62,7 +62,8 @@ sealed partial class PoolGameController
     /// <summary>The last ball has come to rest.</summary>
     public void PlayGameOver()
     {
-        PlayTextBannerMoment(GameStore.iAmWinner() ? "games.pool.messages.winner" : "games.pool.messages.loser");
+        if (GameStore.IAmPlaying())
+            PlayTextBannerMoment(GameStore.iAmWinner() ? "games.pool.messages.winner" : "games.pool.messages.loser");
         CallLater(() => conffetiPlay?.Invoke(null), 0.25);
         CallLater(() => preSummaryCompleted?.Invoke(), 3);
     }

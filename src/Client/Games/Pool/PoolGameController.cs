@@ -102,6 +102,7 @@ sealed partial class PoolGameController : Singleton<PoolGameController>
         GameStore.OnVisualSync.Add(SyncVisualize);
         SetWheelActive(SharedMemory.Wheel);
         LoadDefaultCue();
+        UpdateUI();
         OnTurnChanged();
     }
 

@@ -16,9 +16,14 @@ sealed class PoolOnBoarding : Component
     public required PowerBarController power { get; init; }
 
     /// <summary>One after the other, each beside what it speaks of.</summary>
+    public required SceneObject aimingTooltip { get; init; }
+    public required SceneObject powerTooltip { get; init; }
     public required SceneObject settingsTooltip { get; init; }
     public required SceneObject spinTooltip { get; init; }
     public required SceneObject trickShotTooltip { get; init; }
+
+    /// <summary>Comes with every cue ball in hand until the player has moved one.</summary>
+    public required SceneObject ballTooltip { get; init; }
     public required Interaction interaction { get; init; }
     public required GameUIController uiController { get; init; }
 
@@ -29,9 +34,8 @@ sealed class PoolOnBoarding : Component
     public void HideTutorials()
     {
         Tweens.Kill(hand);
-        hand.Object.SetActive(false);
-        settingsTooltip.SetActive(false);
-        spinTooltip.SetActive(false);
+        foreach (var shown in new[] { hand.Object, aimingTooltip, powerTooltip, settingsTooltip, spinTooltip, ballTooltip })
+            shown.SetActive(false);
     }
 
     /// <summary>Once on each device.</summary>
@@ -50,13 +54,34 @@ sealed class PoolOnBoarding : Component
     {
         currentTutorial = StorageHelper.ES3_Load(StorageHelper.PoolCurrentTutorial, 0);
         HideTutorials();
-        if (IsFinishedTutorial() || !GameStore.IAmPlaying())
+        uiController.OnShowIntractableUI.Add(ShowBallInHand);
+        uiController.OnHideIntractableUI.Add(HideTutorials);
+        if (IsFinishedTutorial())
             return;
         precision.OnDragEvent.Add(OnDragEvent);
         power.OnPowerChanged.Add(OnPowerChanged);
         interaction.OnTouchEnded.Add(OnTouchEnded);
         uiController.OnShowIntractableUI.Add(Show);
-        uiController.OnHideIntractableUI.Add(HideTutorials);
+    }
+
+    protected override void Step()
+    {
+        if (!ballTooltip.ActiveSelf || !GameManager.Instance.IsBallInHand)
+            return;
+        ballTooltip.SetActive(false);
+        StorageHelper.ES3_Save(StorageHelper.PoolBallInHandTaken, true);
+    }
+
+    void ShowBallInHand()
+    {
+        const float Above = 90, Farthest = 560;
+        if (currentTutorial <= Power || !AreControlsEnabled || !GameManager.Instance.CanHaveBallInHand || StorageHelper.ES3_Load(StorageHelper.PoolBallInHandTaken, false))
+            return;
+        ballTooltip.GetInChildren<LocalizedText>(includeInactive: true)!.Term =
+            GameManager.Instance.BallInHandType == BallInHandType.Kitchen ? "games.pool.onboarding.ball_in_kitchen" : "games.pool.onboarding.ball_in_hand";
+        var ball = ballTooltip.Transform.Parent!.ToLocal(interaction.cueBall.Position);
+        ballTooltip.Transform.AnchoredPosition = new(Math.Clamp(ball.X, -Farthest, Farthest), ball.Y + Above);
+        ballTooltip.SetActive(true);
     }
 
     void OnDragEvent(float angle)
@@ -73,6 +98,8 @@ sealed class PoolOnBoarding : Component
 
     void OnTouchEnded()
     {
+        // Whoever has aimed on the table needs no wheel.
+        aimingTooltip.SetActive(false);
         if (currentTutorial is Settings or Spin && AreControlsEnabled && settingsTooltip.ActiveSelf | spinTooltip.ActiveSelf)
             GoOnTo(currentTutorial + 1);
     }
@@ -92,6 +119,8 @@ sealed class PoolOnBoarding : Component
             return;
         if (currentTutorial is Aiming or Power)
             MoveHand(currentTutorial == Aiming ? precisionTransform : powerTransform);
+        aimingTooltip.SetActive(currentTutorial == Aiming);
+        powerTooltip.SetActive(currentTutorial <= Power);
         settingsTooltip.SetActive(currentTutorial == Settings);
         spinTooltip.SetActive(currentTutorial == Spin);
     }

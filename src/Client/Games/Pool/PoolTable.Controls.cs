@@ -200,17 +200,18 @@ abstract partial class PoolTable
 
     static (SceneObject Object, TrickShotScores Scores) BuildScores(SpriteRenderer opponentBall)
     {
-        var (labels, rims) = (new Label[2], new RoundedImage[2]);
+        var (names, labels, rims) = (new LoginTextUI[2], new Label[2], new RoundedImage[2]);
         var scores = new SceneObject("TrickShotScores") { ActiveSelf = false, Transform = { AnchoredPosition = middle, Size = Vector2.Zero } };
         for (var i = 0; i < 2; i++)
         {
             (labels[i], rims[i]) = (Theme.Display2.Label(Theme.Ivory), new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Panel, OutlineWidth = 6, Shadow = Theme.Lifted, TakesRays = false });
             labels[i].Wraps = false;
-            var text = Filling("Text");
-            text.Components.Add(labels[i]);
-            scores.Children.Add(new SceneObject(i == 0 ? "Mine" : "Theirs") { Transform = { AnchoredPosition = new(i == 0 ? -330 : 330, 0), Size = new(560, 170) }, Components = { rims[i] }, Children = { text } });
+            var name = new PlayerName(Theme.Body2_Bold) { Component = { shortens = true }, Transform = { AnchoredPosition = new(0, 58), Size = new(480, 48) } };
+            names[i] = name.Component;
+            var text = new SceneObject("Text") { Transform = { AnchoredPosition = new(0, -26), Size = new(520, 110) }, Components = { labels[i] } };
+            scores.Children.Add(new SceneObject(i == 0 ? "Mine" : "Theirs") { Transform = { AnchoredPosition = new(i == 0 ? -330 : 330, 0), Size = new(560, 200) }, Components = { rims[i] }, Children = { name, text } });
         }
-        scores.Components.Add(new TrickShotScores { scores = labels, rims = rims, opponentBall = opponentBall });
+        scores.Components.Add(new TrickShotScores { names = names, scores = labels, rims = rims, opponentBall = opponentBall });
         return (scores, scores.Get<TrickShotScores>()!);
     }
 

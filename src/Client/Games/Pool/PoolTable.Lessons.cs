@@ -1,48 +1,44 @@
 using System.Numerics;
-using Quorzel.Interface;
 
 namespace Quorzel.Games.Pool;
 
 // What the first shots explain.
 abstract partial class PoolTable
 {
+    /// <summary>Hints stand beside the control that they are about, and end or begin there.</summary>
+    const float BesideLeft = -1000, BesideRight = 1000, BesideBars = -330, BesideMenu = 330;
+
     static PoolOnBoarding BuildLessons(Controls controls, Interaction interaction)
     {
         var hand = Drawing("Finger", "finger", new(128));
         hand.ActiveSelf = false;
-        SceneObject settings = Tooltip("SettingsTooltip", "games.pool.onboarding.settings", new(-640 * TableLayout.AfterReading, 330)),
-            spin = Tooltip("SpinTooltip", "games.pool.onboarding.spin", new(640, SpinMiddle)),
-            trick = Tooltip("TrickShotTooltip", "games.pool.onboarding.trick_shot", new(0, -430));
+        SceneObject aiming = Hint("AimingTooltip", "games.pool.onboarding.aiming", new(BesideRight, BesideBars), 1),
+            power = Hint("PowerTooltip", "games.pool.onboarding.power", new(BesideLeft, BesideBars), 0),
+            settings = Hint("SettingsTooltip", "games.pool.onboarding.settings", new(BesideLeft * TableLayout.AfterReading, BesideMenu), TableLayout.AfterReading > 0 ? 0 : 1),
+            spin = Hint("SpinTooltip", "games.pool.onboarding.spin", new(BesideRight, SpinMiddle), 1),
+            ball = Hint("BallTooltip", "games.pool.onboarding.ball_in_hand", default),
+            trick = Hint("TrickShotTooltip", "games.pool.onboarding.trick_shot", new(0, -430));
         trick.Components.Add(new TransparencyGroup { BlocksRays = false });
         var boarding = new PoolOnBoarding
         {
             hand = hand.Transform, precisionTransform = controls.Wheel.Transform, powerTransform = controls.Power.Object.Find("Window")!.Transform,
             precision = controls.Wheel, power = controls.Power,
-            settingsTooltip = settings, spinTooltip = spin, trickShotTooltip = trick,
+            aimingTooltip = aiming, powerTooltip = power, settingsTooltip = settings, spinTooltip = spin, ballTooltip = ball, trickShotTooltip = trick,
             interaction = interaction, uiController = controls.Interface,
         };
-        var lessons = Filling("Lessons", settings, spin, trick, hand);
+        var lessons = Filling("Lessons", aiming, power, settings, spin, ball, trick, hand);
         controls.Object.Children.Add(lessons);
         lessons.SiblingIndex = controls.Spin.background.Object.SiblingIndex;
         controls.Object.Components.Add(boarding);
         return boarding;
     }
 
-    static SceneObject Tooltip(string name, string term, Vector2 place)
+    /// <param name="pivot">Which part of its width stands there.</param>
+    static SceneObject Hint(string name, string term, Vector2 place, float pivot = 0.5f)
     {
-        var text = Theme.Body1.Label(Theme.Ink);
-        text.Wraps = false;
-        return new(name)
-        {
-            ActiveSelf = false,
-            Transform = { AnchoredPosition = place },
-            Components =
-            {
-                new RoundedImage { Color = Theme.CardPaper, Radius = Theme.Radius.Button, Shadow = Theme.Lifted, TakesRays = false },
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(40, 22) },
-                new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
-            },
-            Children = { new SceneObject("Text") { Components = { text, new LocalizedText { Term = term } } } },
-        };
+        var paper = PlayCardHint.Paper(term);
+        (paper.Name, paper.ActiveSelf) = (name, false);
+        (paper.Transform.Pivot, paper.Transform.AnchoredPosition) = (new(pivot, 0.5f), place);
+        return paper;
     }
 }

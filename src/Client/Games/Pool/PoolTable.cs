@@ -53,6 +53,7 @@ abstract partial class PoolTable : ITemplate
         var (cueBall, lines) = (BallController3D.Build(0), TargetLinesRenderer.Build());
         var (stick, aim) = (ShotAnimationController.Build(), new CalculatedRotationController { targetPoint = cueBall.Transform });
         aim.cue = stick.Transform;
+        cueBall.Transform.AnchoredPosition = new(HeadLine, 0);
         var pivot = new SceneObject("Cue") { Components = { aim }, Children = { stick } };
         var balls = new SceneObject("Balls");
         var spawner = new BallsSpawner { cueBall = cueBall.Get<BallController3D>()!, parent = balls };

@@ -56,11 +56,21 @@ sealed class PowerBarController : AbstractShootingController
     {
         GameManager.Instance.OnPowerDrag = false;
         var shot = power;
-        ResetCuePosition();
+        if (cueRectTransform.AnchoredPosition.Y == Rest && !IsDisabled())
+            ShowTheWay();
+        else
+            ResetCuePosition();
         if (!IsDisabled() && shot > LeastPower)
             Controller.Shoot(shot);
         else
             Controller.PowerBarDragged(0);
+    }
+
+    /// <summary>For whoever presses without pulling.</summary>
+    void ShowTheWay()
+    {
+        Tweens.Kill(cueRectTransform);
+        Tweens.Sequence().Append(cueRectTransform.AnchoredMoveYTo(Rest - 60, 0.2).Ease(Ease.OutQuad)).Append(cueRectTransform.AnchoredMoveYTo(Rest, 0.25).Ease(Ease.OutBack));
     }
 
     Vector2 Local(PointerEvent pointer)

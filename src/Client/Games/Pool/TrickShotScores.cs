@@ -10,6 +10,8 @@ sealed class TrickShotScores : Component
     /// <summary>In centimetres, for whoever has no distance.</summary>
     const float DefaultTrickShotDistance = 500;
 
+    public required LoginTextUI[] names { get; init; }
+
     public required Label[] scores { get; init; }
 
     public required RoundedImage[] rims { get; init; }
@@ -33,6 +35,8 @@ sealed class TrickShotScores : Component
         var ball = GameStore.Read($"player_scene_state.{1 - me}") is { } scene ? Json.Read<ExternalPhysics.Pool.SceneInfo>(scene)?.balls?.Find(ball => ball.number != 0) : null;
 
         Object.SetActive(true);
+        for (var i = 0; i < names.Length; i++)
+            names[i].SetUser(GameStore.GetPlayer(i == 0 ? me : 1 - me) as JObject ?? [], ItemsHelpers.DARK_BACKGROUND);
         (scores[0].Text, scores[1].Text) = (Format(mine, other), Format(other, mine));
         foreach (var rim in rims)
             (rim.OutlineColor, rim.Object.Transform.LocalScale) = (Interface.Theme.Line, default);
@@ -54,7 +58,8 @@ sealed class TrickShotScores : Component
             winner.Object.Transform.ScaleTo(1.12f, 0.175);
         }
         yield return Wait.Seconds(1.925);
-        PoolGameController.Instance?.PlayTextBannerMoment("games.pool.messages." + (mine < other ? "you_will_break" : mine > other ? "opponent_will_break" : "trick_shot_tie"));
+        if (GameStore.IAmPlaying())
+            PoolGameController.Instance?.PlayTextBannerMoment("games.pool.messages." + (mine < other ? "you_will_break" : mine > other ? "opponent_will_break" : "trick_shot_tie"));
         opponentBall.FadeTo(0, 0.25);
         Object.SetActive(false);
     }

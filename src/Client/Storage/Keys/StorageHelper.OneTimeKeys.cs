@@ -23,6 +23,7 @@ public static partial class StorageHelper
     public const string ShootItRulesTooltipsShown = "ShootItRulesTooltipsShown";
     public const string ShootItFormationsTooltipsShown = "ShootItFormationTooltipsShown";
     public const string PoolTrickshotTooltipShown = "PoolTrickShotTooltipShown";
+    public const string PoolBallInHandTaken = "PoolBallInHandTaken";
     public const string HandRussianOnBoardingPopup = "HandRussianOnBoardingPopup";
     public const string ShowCollectablesHomeOnboarding = "ShowCollectablesHomeOnboarding";
     public const string ShowReferralProgressionOnboarding = "ShowReferralProgressionOnboarding";

@@ -145,7 +145,7 @@ sealed partial class PoolGame(GameSetup setup) : TableGame(setup)
         State = TableState.Playing;
     }
 
-    /// <summary>The eight lies in the middle, and one of each group in the corners behind. No rack is perfectly tight.</summary>
+    /// <summary>The eight lies in the middle, and one of each group in the corners behind. No rack is perfectly tight: the balls scatter the better for it.</summary>
     IEnumerable<Ball> RackedBalls()
     {
         const double Apex = 0.5, Gap = 0.0001;
@@ -171,7 +171,7 @@ sealed partial class PoolGame(GameSetup setup) : TableGame(setup)
             }
         }
 
-        double Slight() => Random.NextDouble() * Gap;
+        double Slight() => Random.NextDouble() * 2.5 * Gap;
     }
 
     float[] AnyWayUp()

@@ -13,7 +13,9 @@ static class TableFrame
         var turn = new IconButton("Turn", "turn") { Object = { ActiveSelf = false } };
         var info = places.IsWide ? start : end;
         Fill(start, [menu]);
-        Fill(info, TableButtonAttribute.CreateAll(ButtonGroup.Info));
+        // A column has room for two, and some games have a button of their own here.
+        var beside = TableButtonAttribute.CreateAll(ButtonGroup.Info).ToLookup(entry => places.IsWide && entry is GameWatchersController);
+        Fill(info, beside[false]);
         info.Children.Add(turn);
         Fill(end, TableButtonAttribute.CreateAll(ButtonGroup.Talk));
         var frame = new SceneObject("Frame")
@@ -27,7 +29,7 @@ static class TableFrame
             // What is to be read of the table has a button of its own.
             var entries = TableButtonAttribute.CreateAll(ButtonGroup.Game, ButtonGroup.MoreActions).Where(entry => entry is not (GameInfoButton or WatchersAction));
             var dots = new ThreeDotsGameButton { list = MenuList.Tiles("Buttons", places.Buttons, entries) };
-            Fill(end, [dots]);
+            Fill(end, [dots, .. beside[true]]);
             frame.Children.Add(Hang(dots.list, places.Buttons, from: new(1, 1), pivot: new(1, 1)));
             frame.Children.Add(Hang(menu.list, places.Menu, from: new(1, 1), pivot: new(0, 1)));
             return frame;
