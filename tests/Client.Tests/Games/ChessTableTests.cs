@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;

@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.Games.Cards;
 using Quorzel.Games.HandRussian;
 using Quorzel.Rules.Cards;
