@@ -24,6 +24,23 @@ public abstract class PlayedTable : IAsyncLifetime
         return host;
     }
 
+    /// <summary>Cuts the connection, or has the whole state sent again.</summary>
+    private protected void Disturb(TestHost host, bool isCut)
+    {
+        var hasCome = false;
+        GameStore.OnSetGS.Add(_ => hasCome = true);
+        if (isCut)
+        {
+            Server.Control.Drop();
+            host.Until(static () => !OurWebSocket.Instance!.IsOpen, "the loss to be noticed");
+        }
+        else
+        {
+            GameStore.ReloadGame(false);
+        }
+        host.Until(() => hasCome, "the state", 60);
+    }
+
     public async Task InitializeAsync() => Server = await LocalServerHost.StartAsync(ServerOptions);
 
     public async Task DisposeAsync() => await Server.DisposeAsync();
