@@ -55,6 +55,9 @@ public sealed class PatienceTableTests : PlayedTable
             host.Until(() => Undone() != before, "the move to be taken back");
         }
         Assert.True(SolitaireHelper.GetTotalPenalties(0) > 0);
+        // Two moves at once would mean that the server plays the rest.
+        if (SolitaireHelper.IsMovesMatch())
+            Assert.Equal(SolitaireHelper.GetMaxMovesAllowed() - 5 - 1, SolitaireHelper.GetPlayerRemainingMoves(0));
 
         host.Click("FinishGameButton");
         host.Click("PrimaryButton");

@@ -79,7 +79,7 @@ abstract class SolitaireTable : ITemplate
 
 abstract class SpiderSolitaireTable : ITemplate
 {
-    const float Width = 93, Step = 101, Top = 706, Columns = 519, Open = 50, Closed = 26, SuitWidth = 67, SuitStep = 74;
+    const float Width = 93, Step = 101, Top = 706, Columns = 519, Open = 58, Closed = 26, SuitWidth = 67, SuitStep = 74;
 
     public static SceneObject Build()
     {

@@ -14,6 +14,8 @@ static class RaceStrip
         var frame = new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false };
         var countdown = new TimeCountdown { countdown = time, frameTimer = frame };
         (controller.solitaireCountdown, controller.currentMoves) = (countdown, time);
+        // Who plays alone may count moves there, and has the room of the other player.
+        var (place, width) = SolitaireHelper.IsSinglePlayerGame() ? (115, 340) : (9, 156);
         return new SceneObject("Race")
         {
             Transform = { AnchoredPosition = new(0, Height), Size = new(1000, 140) },
@@ -21,9 +23,9 @@ static class RaceStrip
             {
                 new SceneObject("Time")
                 {
-                    Transform = { AnchoredPosition = new(9 * TableLayout.AfterReading, 0), Size = new(156, 80) },
+                    Transform = { AnchoredPosition = new(place * TableLayout.AfterReading, 0), Size = new(width, 80) },
                     Components = { frame, countdown },
-                    Children = { new SceneObject("Text") { Transform = { Size = new(150, 70) }, Components = { time } } },
+                    Children = { new SceneObject("Text") { Transform = { Size = new(width - 6, 70) }, Components = { time } } },
                 },
                 new SceneObject("Crown")
                 {

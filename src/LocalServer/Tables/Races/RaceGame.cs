@@ -102,7 +102,7 @@ abstract class RaceGame : TableGame
         state["finished_game"] = new JArray(finished);
         state["match_length"] = (int)Length.TotalSeconds;
         state["early_leave_popup_enabled"] = true;
-        if (viewer.Seat >= 0) state["leaving_msg"] = finished[viewer.Seat] ? "ingame.solitaire.leave_done" : "";
+        if (viewer.Seat >= 0) state["leaving_msg"] = finished[viewer.Seat] ? "ingame.solitaire.leave_done" : Seats == 1 ? "ingame.solitaire.leave_alone" : "";
         var totals = endedWith ?? [.. seats.Select(seat => ScoreOf(seat) + timeScores[seat])];
         state["overall_scores"] = new JArray(totals);
         state["final_result"] = FinalResult(totals, State == TableState.Over ? Winners(totals) : null);
