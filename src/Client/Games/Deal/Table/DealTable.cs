@@ -72,11 +72,7 @@ abstract class DealTable : ITemplate
             if (seat.Index == 0)
                 continue;
             cards.Children.Add(DealBankStacker.BuildAt(seat.Index, out var view));
-            // Beside the name, where other games have the score; the plates at the sides are too short for it.
-            if (TableLayout.Current.Seats[seat.Index].Side == TableSide.Far)
-                seat.scoreBadge!.Parent!.Children.Add(view);
-            else
-                seat.Object.Children.Add(view);
+            seat.Object.Children.Add(view);
             seat.Object.Children.Add(picks[seat.Index] = Pick(seat.Index, controller));
         }
         controller.Seats = table.FindDeepChild("Others")!.Get<Canvas>()!;
