@@ -113,7 +113,7 @@ public sealed class TableTogetherTests
         host.Until(() => GameStore.GetPlayerIdFromRealIndex(3) == other.PlayerId, "the other player", 30);
 
         host.Seconds(1);
-        host.Click(Scenes.Find("Player3")!.Find("Picture")!);
+        host.Click(Scenes.FindWithTag("Player3")!.FindDeepChild("Picture")!);
         host.Seconds(1);
         Assert.Equal(isAllowed, PopupsScheduler.ContainsPopup("send_away"));
         if (!isAllowed)
