@@ -77,6 +77,9 @@ sealed partial class GameSummaryPopUpNew : StateWidget
             Fill([.. winners.Concat(losers).Skip(half)], lowerContainer);
             return;
         }
+        var term = "game_summary.winners" + winners.Sum(row => row.Seats.Length) switch { 1 => ".one", 2 => ".two", _ => "" };
+        foreach (var title in new[] { titleTeamUpperContainerText, titleTeamLowerContainerText })
+            title.GetInChildren<LocalizedText>(includeInactive: true)!.Term = term;
         var isLost = GameStore.IAmPlaying() && !GameStore.iAmWinner();
         Fill(winners, isLost ? lowerContainer : uppperContainer);
         Fill(losers, isLost ? uppperContainer : lowerContainer);
