@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
@@ -77,12 +76,7 @@ public sealed class ChessTableTests : PlayedTable
 
     PlayingHost Start(string language)
     {
-        var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
-        Time.RunWith(host);
-        host.ComeHome();
-        Quorzel.Home.HomeHub.SetCurrentGame("Chess");
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, "Chess", new JObject()]);
-        host.Click("Start");
+        var host = SitDown("Chess", language);
         WaitForTurn(host);
         return host;
     }
