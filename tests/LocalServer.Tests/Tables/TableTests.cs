@@ -134,5 +134,8 @@ public sealed class WatchedGamesTests : TwoPlayers
         await Player.Open((long)(await Connection.Receive("redirectToGame"))[1]!);
         await Player.Do("start");
         await Player.Until(() => (string?)Player.State["state"] == "after_hands");
+        if (Player.State["team_scores"] is not JArray teams || !(bool)Player.State["partnering"]!) return;
+        var result = Player.State["final_result"]!;
+        Assert.All(result["winners"]!.Concat(result["losers"]!), told => Assert.Equal((int)teams[(int)told[0]! % 2], (int)told[1]!));
     }
 }
