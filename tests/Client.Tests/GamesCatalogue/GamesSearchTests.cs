@@ -31,7 +31,7 @@ public class GamesSearchTests
         engine.Initialize();
         var names = GameStore.GetGamesKeys().SelectMany(game => GamesDataBuilder.ExtractGameNames(game).Where(name => name != "").Select(name => (Game: game, Name: name))).ToList();
         Assert.True(names.Count > 300);
-        Assert.Empty(names.Where(entry => !engine.SearchGames(entry.Name).Take(seenAtOnce).Any(found => found.ID == entry.Game)));
+        Assert.DoesNotContain(names, entry => !engine.SearchGames(entry.Name).Take(seenAtOnce).Any(found => found.ID == entry.Game));
     }
 
     [Fact]
