@@ -29,7 +29,8 @@ public sealed partial class DisturbedBoardsTests
 
         public override void Move(TestHost host)
         {
-            if (Movable is not { } pawn)
+            var pawn = Movable;
+            if (pawn == null)
             {
                 host.Click(Die);
                 return;
@@ -89,7 +90,8 @@ public sealed partial class DisturbedBoardsTests
 
         public override void Move(TestHost host)
         {
-            if (Playable is { } card)
+            var card = Playable;
+            if (card != null)
             {
                 Place place = Camera.WorldToScreen(card.Transform.Position);
                 host.Click(place);
