@@ -10,6 +10,8 @@ public sealed record LocalServerOptions
     public static string UsualDataFolder { get; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "quorzel-local-server");
 
+    internal const int UsualForesight = 60_000;
+
     /// <summary>0 takes a free port.</summary>
     public int Port { get; init; }
 
@@ -23,6 +25,9 @@ public sealed record LocalServerOptions
 
     /// <summary>How long an opponent thinks.</summary>
     public TimeSpan OpponentPause { get; init; } = TimeSpan.FromMilliseconds(900);
+
+    /// <summary>How many positions an opponent looks at before a move, where he looks ahead.</summary>
+    public int Foresight { get; init; } = UsualForesight;
 
     /// <summary>How much longer than clients show a player may think. Where time runs fast, the network needs it.</summary>
     public TimeSpan Patience { get; init; }

@@ -3,7 +3,7 @@ using Quorzel.Shell;
 
 namespace Quorzel.Client.Tests;
 
-/// <summary>The whole application, as a player starts it against a server.</summary>
+/// <summary>The whole application, as a player starts it against a server. It is painted only for who asks for its <see cref="TestHost.Picture"/>.</summary>
 sealed class PlayingHost : TestHost
 {
     /// <param name="disk">Keeps what the next start finds.</param>
@@ -13,6 +13,7 @@ sealed class PlayingHost : TestHost
     public PlayingHost(LocalServerHost server, MemoryDisk disk, IWeb? web = null, string serverName = "stand-in", bool small = false, string language = "")
         : base(Device(disk, web, small ? 2 : 1))
     {
+        Window.IsSeen = false;
         ClientStart.Load(Engine);
         if (language != "")
             StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);

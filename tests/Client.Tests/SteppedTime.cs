@@ -81,16 +81,25 @@ sealed class SteppedTime : TimeProvider
 
     sealed class Pacemaker : Component
     {
+        /// <summary>Game time in which tests expect the answer to a click.</summary>
+        const double Answer = 0.5;
+
+        double clicked = double.MinValue;
+
         public required Action Beat { get; init; }
 
         protected override void Step()
         {
             Beat();
+            if (Pointer.WentUp)
+                clicked = Engine.Time.Unscaled;
 #pragma warning disable RS0030 // The network takes real time to answer, and a turn must not be over by then.
             if (OurWebSocket.Instance is null)
                 Thread.Sleep(TimeSpan.FromMilliseconds(4));
             else if (OurWebSocket.Instance.socket is { State: SocketState.Connecting })
                 Thread.Sleep(TimeSpan.FromSeconds(TestHost.FrameTime));
+            else if (Engine.Time.Unscaled - clicked < Answer)
+                Thread.Sleep(TimeSpan.FromMilliseconds(2));
 #pragma warning restore RS0030
         }
     }

@@ -83,10 +83,23 @@ public partial class TestHost : IDisposable
     }
 
     /// <summary>Writes the frame to look at.</summary>
-    public void SavePng(string path)
+    public void SavePng(string path) => Look(() => Window.SavePng(path));
+
+    /// <summary>What the player sees now, also where nobody has looked until then.</summary>
+    public byte[] Picture()
     {
+        byte[] picture = [];
+        Look(() => picture = Window.CopyPixels());
+        return picture;
+    }
+
+    void Look(Action at)
+    {
+        var wasSeen = Window.IsSeen;
+        Window.IsSeen = true;
         Frames();
-        Window.SavePng(path);
+        at();
+        Window.IsSeen = wasSeen;
     }
 
     public void Dispose()

@@ -32,6 +32,9 @@ sealed class GameSetup
 
     public bool HasVoiceChat { get; init; }
 
+    /// <summary>How many positions an opponent looks at before a move, where he looks ahead.</summary>
+    public int Foresight { get; set; } = LocalServerOptions.UsualForesight;
+
     /// <summary>The game is laid out to teach it to a newcomer.</summary>
     public bool IsLesson { get; init; }
 

@@ -51,7 +51,7 @@ sealed partial class Table
     {
         plans[seat]++;
         if (IsPaused) return;
-        var pause = Longer(server.Options.OpponentPause, game.WatchesFor(seat));
+        var pause = Longer(server.Options.OpponentPause * game.Hesitation(seat), game.WatchesFor(seat));
         if (seats[seat].Turn is not { } turn)
         {
             if (game.Asked == seat && PlaysItself(seat)) After(seat, pause, () => LetPlay(seat));

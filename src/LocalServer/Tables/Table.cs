@@ -129,8 +129,8 @@ sealed partial class Table
     {
         if (!started) return Outcome.Ignored;
 
-        // A card that its player has already seen leave the hand goes back.
-        if (IsPaused) return (string?)action["action"] == "move" ? Outcome.Refused : Outcome.Ignored;
+        // A card or a piece that its player has already seen move goes back.
+        if (IsPaused) return (string?)action["action"] is "move" or "move_stone" or "move_pawn" ? Outcome.Refused : Outcome.Ignored;
 
         var outcome = game.Act(seat, action);
         if (outcome == Outcome.Done) GoOn(seat);

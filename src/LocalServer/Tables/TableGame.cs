@@ -62,6 +62,9 @@ abstract class TableGame(GameSetup setup)
     /// </summary>
     public virtual Func<JObject>? Ponder(int seat) => null;
 
+    /// <summary>How many times as long as usual an opponent thinks.</summary>
+    public virtual double Hesitation(int seat) => 1;
+
     /// <summary>How long an opponent in this seat waits at least, because there is something to be seen.</summary>
     public virtual TimeSpan WatchesFor(int seat) => TimeSpan.Zero;
 

@@ -72,7 +72,11 @@ sealed class TableHall(ServerState server)
         return next;
     }
 
-    TableGame? Make(GameSetup setup) => server.Options.StandIn?.Invoke(setup) ?? TableGames.Make(setup);
+    TableGame? Make(GameSetup setup)
+    {
+        setup.Foresight = server.Options.Foresight;
+        return server.Options.StandIn?.Invoke(setup) ?? TableGames.Make(setup);
+    }
 
     Table? Host(string module, Uri address)
     {

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Quorzel.Rules.Cards;
 
 namespace Quorzel.Rules.Melds;
@@ -6,10 +7,12 @@ namespace Quorzel.Rules.Melds;
 /// <param name="longest">The most cards that a meld is looked for with.</param>
 public sealed class MeldSearch(MeldRules rules, int longest = 13)
 {
-    const int Kinds = 54, PerSuit = 13, BitsEach = 2;
+    const int Kinds = 54, PerSuit = 13, BitsEach = 2, MostWild = 2;
 
     /// <summary>Hands with many wild cards have more ways than are worth trying.</summary>
     const int MostTries = 60_000;
+
+    static readonly ConcurrentDictionary<(int Fewest, int Longest), int[][]> shapes = new();
 
     /// <summary>Melds that share no card and together bring the most.</summary>
     /// <param name="gain">What a meld brings; by itself its worth.</param>
@@ -37,19 +40,22 @@ public sealed class MeldSearch(MeldRules rules, int longest = 13)
     {
         var kinds = hand.DistinctBy(Packs.KindOf).ToDictionary(Packs.KindOf);
         Card[] wild = [.. kinds.Values.Where(rules.IsWild)];
-        return Shapes().SelectMany(shape => Fill(shape, 0, [], kinds, wild)).Where(rules.IsMeld);
+        var mostMissing = Math.Min(wild.Length, MostWild);
+        return shapes.GetOrAdd((rules.Fewest, longest), static size => [.. Shapes(size.Fewest, size.Longest)])
+            .Where(shape => shape.Count(kind => !kinds.ContainsKey(kind)) <= mostMissing)
+            .SelectMany(shape => Fill(shape, 0, [], kinds, wild)).Where(rules.IsMeld);
     }
 
     /// <summary>Kinds in order: cards of one rank, and neighbours in a suit.</summary>
-    IEnumerable<int[]> Shapes()
+    static IEnumerable<int[]> Shapes(int fewest, int longest)
     {
         for (var rank = 0; rank < PerSuit; rank++)
             for (var suits = 1; suits < 16; suits++)
                 yield return [.. Enumerable.Range(0, 4).Where(suit => (suits >> suit & 1) == 1).Select(suit => suit * PerSuit + rank)];
-        if (rules.Fewest < 3) yield break;
+        if (fewest < 3) yield break;
         for (var suit = 0; suit < 4; suit++)
             for (var low = -1; low < PerSuit; low++)
-                for (var count = rules.Fewest; count <= longest && low + count <= PerSuit; count++)
+                for (var count = fewest; count <= longest && low + count <= PerSuit; count++)
                     yield return [.. Enumerable.Range(low, count).Select(rank => suit * PerSuit + (rank + PerSuit) % PerSuit)];
     }
 
@@ -65,7 +71,7 @@ public sealed class MeldSearch(MeldRules rules, int longest = 13)
         }
         if (hand.TryGetValue(shape[place], out var own) && !cards.Contains(own))
             foreach (var filled in Fill(shape, place + 1, [.. cards, own], hand, wild)) yield return filled;
-        if (shape.Length < rules.Fewest || cards.Count(wild.Contains) > 1) yield break;
+        if (shape.Length < rules.Fewest || cards.Count(wild.Contains) >= MostWild) yield break;
         foreach (var card in wild.Where(card => card != own && !cards.Contains(card)))
             foreach (var filled in Fill(shape, place + 1, [.. cards, card], hand, wild)) yield return filled;
     }

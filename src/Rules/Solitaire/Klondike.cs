@@ -93,6 +93,12 @@ public sealed class Klondike : Patience
     /// <summary>Whatever can be turned has been seen since the last move.</summary>
     bool IsTurningInCircles => Stacks[Talon].Cards.Count + Stacks[Waste].Cards.Count is var left && (left == 0 || pages > left / Page + 2);
 
+    protected override Action KeepRest()
+    {
+        var before = (FreeFlipsLeft, pages);
+        return () => (FreeFlipsLeft, pages) = before;
+    }
+
     protected override void Moved(PatienceStack from, PatienceStack to, bool hasTurned)
     {
         pages = 0;

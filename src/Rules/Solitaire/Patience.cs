@@ -59,10 +59,14 @@ public abstract class Patience
             stack.Closed = closed;
         }
         Return(before.Score);
+        before.TakeBackRest();
     }
 
     /// <summary>A move has been undone.</summary>
     protected virtual void Return(int scoreBefore) => Score = scoreBefore;
+
+    /// <summary>What else changes with a move, as a call that takes it back.</summary>
+    protected abstract Action KeepRest();
 
     protected abstract void Moved(PatienceStack from, PatienceStack to, bool hasTurned);
 
@@ -70,7 +74,7 @@ public abstract class Patience
     protected void Remember()
     {
         changes.Clear();
-        past.Push(new([.. Stacks.Values.Select(stack => (stack.Name, stack.Cards.ToArray(), stack.Closed))], Score));
+        past.Push(new([.. Stacks.Values.Select(stack => (stack.Name, stack.Cards.ToArray(), stack.Closed))], Score, KeepRest()));
     }
 
     /// <summary>Nobody falls below 0.</summary>
@@ -80,5 +84,5 @@ public abstract class Patience
         Score = Math.Max(Score + points, 0);
     }
 
-    sealed record Position((string Name, PatienceCard[] Cards, int Closed)[] Stacks, int Score);
+    sealed record Position((string Name, PatienceCard[] Cards, int Closed)[] Stacks, int Score, Action TakeBackRest);
 }

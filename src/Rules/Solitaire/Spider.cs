@@ -72,6 +72,12 @@ public sealed class Spider : Patience
             ? new(giver.Name, giver.Top!.Value.Id, empty.Name)
             : null;
 
+    protected override Action KeepRest()
+    {
+        var before = isFilling;
+        return () => isFilling = before;
+    }
+
     protected override void Moved(PatienceStack from, PatienceStack to, bool hasTurned)
     {
         Score = Math.Max(Score + PerMove, 0);

@@ -103,7 +103,7 @@ public sealed class DisturbedTableTests(DisturbedTableTests.Undisturbed undistur
         host.Seconds(2);
         GameStore.UpdateKeys([new JArray("change", new JArray("timeouts"), new JArray(false, false, false, false))], silent: true, fromRecording: false);
         host.Seconds(0.5);
-        return host.Window.CopyPixels();
+        return host.Picture();
     }
 
     static int Lying => GameStore.gameModule!.GetSaneTable()!["cards"]!.Count(card => card.HasValues);

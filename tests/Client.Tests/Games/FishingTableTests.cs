@@ -1,22 +1,13 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.LocalServer;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
 
 /// <summary>Basra and Ronda by mouse, from home to the summary.</summary>
-public sealed class FishingTableTests : IAsyncLifetime
+public sealed class FishingTableTests : PlayedTable
 {
     /// <summary>The seconds in which a blow may be returned.</summary>
     const double BlowTold = 5.5;
-
-    readonly SteppedTime time = new();
-    LocalServerHost server = null!;
-
-    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
-        FastServer.Options(time));
-
-    public async Task DisposeAsync() => await server.DisposeAsync();
 
     [Theory]
     [InlineData("Basra", "Arabic")]
@@ -28,7 +19,7 @@ public sealed class FishingTableTests : IAsyncLifetime
 
         host.PlayAgain();
         Play(host, () => GameStore.InState("in_hand") && GameStore.IsMyTurn());
-        Assert.Equal(2, server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
+        Assert.Equal(2, Server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
     }
 
     [Fact]
@@ -66,10 +57,24 @@ public sealed class FishingTableTests : IAsyncLifetime
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_blow_is_told_and_answered_whatever_the_connection_does(bool isCut)
+    {
+        using var host = Start("Ronda", "English");
+        Play(host, static () => GameStore.Read("darba") is JArray { HasValues: true });
+        Disturb(host, isCut);
+        host.Seconds(BlowTold);
+        TablePicture.AssertSameAfterReload(host, "The blow");
+        Play(host, static () => GameStore.Read("darba") is not JArray && GameStore.IsMyTurn());
+        Play(host, static () => !GameStore.IsMyTurn());
+    }
+
     PlayingHost Start(string game, string language)
     {
-        var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
-        time.RunWith(host);
+        var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
+        Time.RunWith(host);
         host.ComeHome();
         StorageHelper.ES3_Save(PlayCardHint.Key, 1);
         Quorzel.Home.HomeHub.SetCurrentGame(game);

@@ -19,10 +19,10 @@ public sealed class LessonTests : PlayedTable
     private protected override LocalServerOptions ServerOptions => base.ServerOptions with { Lessons = Lessons.Always };
 
     [Theory]
-    [InlineData("Handgame", "win_hand_game")]
-    [InlineData("Concan", "congrats")]
-    [InlineData("Banakil", "go_play_banakil")]
-    public void Whoever_follows_the_hints_gets_through(string game, string last)
+    [InlineData("Handgame", "win_hand_game", "tarkeeb_6_Diamonds", "tarkeeb_J_Spades_get_joker")]
+    [InlineData("Concan", "congrats", "take_card_from_fire")]
+    [InlineData("Banakil", "go_play_banakil", "you_can_move_bankal")]
+    public void Whoever_follows_the_hints_learns_it_all_and_gets_through(string game, string last, params string[] taught)
     {
         host = new PlayingHost(Server, new MemoryDisk(), small: true, language: "English");
         using var _ = host;
@@ -39,6 +39,7 @@ public sealed class LessonTests : PlayedTable
             Follow(Hint(), game);
             host.Seconds(1.5);
         }
+        Assert.Empty(taught.Except(told));
     }
 
     void Follow(string hint, string game)

@@ -1,4 +1,6 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Tests;
+using Quorzel.LocalServer.Tests.Tables;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -19,6 +21,11 @@ public sealed class PatienceTableTests : PlayedTable
         host.Click("FinishGameButton");
         host.Click("PrimaryButton");
         host.Until(() => GameStore.InState("after_hands") || Scenes.Find("SolitaireGameSummary") is { IsActive: true }, "the result", 60);
+        if (GameStore.InState("in_hand"))
+        {
+            var (own, others) = (LeftIn("Race"), LeftIn("SolitaireGameSummary"));
+            Assert.InRange(others, own - 10, own);
+        }
         host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 600);
         host.Seconds(2);
     }
@@ -48,6 +55,9 @@ public sealed class PatienceTableTests : PlayedTable
             host.Until(() => Undone() != before, "the move to be taken back");
         }
         Assert.True(SolitaireHelper.GetTotalPenalties(0) > 0);
+        // Two moves at once would mean that the server plays the rest.
+        if (SolitaireHelper.IsMovesMatch())
+            Assert.Equal(SolitaireHelper.GetMaxMovesAllowed() - 5 - 1, SolitaireHelper.GetPlayerRemainingMoves(0));
 
         host.Click("FinishGameButton");
         host.Click("PrimaryButton");
@@ -89,6 +99,33 @@ public sealed class PatienceTableTests : PlayedTable
         }
         host.Until(() => Scenes.Find("SolitaireGameSummary") is { IsActive: true } || GameStore.InState("after_hands"), "the result", 60);
     }
+
+    [Theory]
+    [InlineData("Solitaire")]
+    [InlineData("SpiderSolitaire")]
+    public async Task Who_has_watched_and_sits_down_plays_cards_of_his_own(string game)
+    {
+        using var connection = new TestClient(Server.Address);
+        var other = await TableClient.SignIn(connection, "other");
+        await other.Enter("create_game_state", new JObject { ["game_options"] = new JObject() }, game);
+        using var host = new PlayingHost(Server, new MemoryDisk(), small: false);
+        Time.RunWith(host);
+        host.ComeHome();
+        GamesHelper.RedirectToGame(other.GameId, recording: false);
+        host.Until(() => Scenes.FindFirst<PatienceStacker>() is not null, "the table", 30);
+        host.Seconds(1);
+        OurWebSocket.Instance!.Send("engine", "join_game", [other.GameId, "", 1]);
+        host.Until(() => GameStore.GetMyIndex() == 1, "a seat", 30);
+        await other.Do("start");
+        host.Until(() => GameStore.InState("in_hand"), "the deal", 30);
+        host.Seconds(3);
+        Assert.Contains(Scenes.FindAll<CardController>(includeInactive: false), card => card.Value >= 0 && card.Object.Parent!.Name.StartsWith("p_1_tableau", StringComparison.Ordinal));
+        Play(host);
+        Assert.True(GameStore.ReadFromArray("can_undo.1", false).ToText() == "True");
+    }
+
+    /// <summary>What a countdown shows, in seconds.</summary>
+    static double LeftIn(string below) => TimeSpan.ParseExact(Scenes.Find(below)!.Find("Time")!.GetInChildren<Label>(includeInactive: true)!.Text, @"mm\:ss", null).TotalSeconds;
 
     static Place Middle(Cell cell) => Camera.WorldToScreen(cell.Object.Transform.Position);
 

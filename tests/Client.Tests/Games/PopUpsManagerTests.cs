@@ -39,6 +39,22 @@ public sealed class PopUpsManagerTests : TableStage
     }
 
     [Fact]
+    public void An_answer_that_the_server_has_not_heard_is_asked_for_again()
+    {
+        Open(""" "state":"paused" """);
+        Scenes.Place(popups);
+        for (var time = 0; time < 2; time++)
+        {
+            Assert.Equal("PausedPopUp", Shown);
+            popups.Children[0].SetActive(false);
+            Open(""" "state":"paused" """);
+            Assert.Equal("PausedPopUp", Shown);
+            Apply("state = \"in_hand\"");
+            Apply("state = \"paused\"");
+        }
+    }
+
+    [Fact]
     public void A_form_that_nobody_has_built_is_shown_as_the_plain_popup()
     {
         GameStore.EnterGame("Handgame", new Asking());

@@ -43,18 +43,18 @@ public sealed class ReplayTests : IAsyncLifetime
         host.Until(() => GameStore.recordingStep == start + 12, "some moves", 60);
         host.Click("Stop");
         host.Seconds(3);
-        var (played, picture) = (GameStore.gs.ToString(), host.Window.CopyPixels());
+        var (played, picture) = (GameStore.gs.ToString(), host.Picture());
         Replay.GoTo(start + 12);
         host.Seconds(3);
         Assert.Equal(played, GameStore.gs.ToString());
-        AssertSame(picture, host.Window.CopyPixels());
+        AssertSame(picture, host.Picture());
 
         // A card can't be moved, and the table asks for nothing.
         var card = CardsController.ins!.allCards[(int)GameStore.GetMyStack()[0]["id"]!];
         host.Click(VavaderPlayer.EdgeOf(card));
         host.Click(VavaderPlayer.EdgeOf(card));
         host.Seconds(1);
-        AssertSame(picture, host.Window.CopyPixels());
+        AssertSame(picture, host.Picture());
         server.Control.Drop();
         host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "a new connection", 30);
         host.Seconds(1);

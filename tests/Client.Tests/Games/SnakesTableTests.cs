@@ -7,31 +7,26 @@ namespace Quorzel.Client.Tests.Games;
 public sealed class SnakesTableTests : PlayedTable
 {
     [Theory]
-    [InlineData("Arabic")]
-    [InlineData("English")]
-    public void A_game_is_played_to_its_summary_and_the_next_one_begins(string language)
+    [InlineData("Arabic", "play_now", 2)]
+    [InlineData("English", "quick_game", 4)]
+    public void A_game_is_played_to_its_summary_and_the_next_one_begins(string language, string call, int players)
     {
-        using var host = SitDown(language);
+        using var host = SitDown(language, call, players);
         var throws = 0;
         while (throws < 3)
         {
-            host.Until(MayAct, "the player's turn", 120);
-            if (Scenes.Find("PowerUpsPopup") is { IsActive: true })
-            {
-                host.Click("Offer0");
-            }
-            else
-            {
-                host.Click("MyDice");
-                throws++;
-            }
-            host.Seconds(1);
+            var hasThrown = Act(host);
+            throws += hasThrown ? 1 : 0;
+            host.Until(() => !MayAct() || PowerUp.CanPickAPowerUp() == hasThrown, "the answer");
         }
 
         Server.Control.PlaysForPlayers = true;
         GameStore.UpdateGameState(new JObject { ["action"] = "set_away" });
         host.Until(() => GameStore.InState("after_hands"), "the end", 600);
-        host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 60);
+        Server.Control.PlaysForPlayers = false;
+        host.PlayAgain();
+        host.Until(MayAct, "the player's turn", 120);
+        Assert.Equal(players, GameController.Instance.Players.List.Count);
     }
 
     [Theory]
@@ -41,19 +36,23 @@ public sealed class SnakesTableTests : PlayedTable
     public void Whatever_disturbs_a_walk_the_pawns_end_where_the_state_has_them(string what, double after)
     {
         using var host = SitDown("English");
+        var isAwaited = false;
+        GameStore.OnReloadGame.Add(_ => isAwaited = true);
+        GameStore.OnSetGS.Add(_ => isAwaited = false);
         for (var turn = 0; turn < 3; turn++)
         {
-            host.Until(MayAct, "the player's turn", 120);
-            if (Scenes.Find("PowerUpsPopup") is { IsActive: true })
-                host.Click("Offer0");
-            else
-                host.Click("MyDice");
+            Act(host);
             host.Seconds(after);
             if (what == "the socket drops")
+            {
                 Server.Control.Drop();
+                host.Until(() => !OurWebSocket.Instance!.IsOpen, "the loss to be noticed");
+            }
             else
+            {
                 GameStore.ReloadGame(false);
-            host.Until(() => OurWebSocket.Instance!.IsOpen, "a connection", 30);
+            }
+            host.Until(() => !isAwaited && OurWebSocket.Instance!.IsOpen, "the state", 30);
         }
         host.Until(() => MayAct() && GameController.Instance.Players.List.All(pawn => pawn.Movement.IsResting), "all to rest", 120);
         var positions = GameStore.Read("players_positions")!;
@@ -64,15 +63,24 @@ public sealed class SnakesTableTests : PlayedTable
         });
     }
 
-    PlayingHost SitDown(string language)
+    PlayingHost SitDown(string language, string call = "quick_game", int players = 2)
     {
         var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
         Time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame("SnakesAndLadders");
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, "SnakesAndLadders", new JObject { ["quick"] = true }]);
+        OurWebSocket.Instance!.Send("engine", call, [0, "SnakesAndLadders", new JObject { ["num_players"] = players }]);
         host.Click("Start");
         return host;
+    }
+
+    /// <summary>Takes a power-up if one is offered, or else throws.</summary>
+    static bool Act(PlayingHost host)
+    {
+        host.Until(MayAct, "the player's turn", 120);
+        var throws = !PowerUp.CanPickAPowerUp();
+        host.Click(throws ? "MyDice" : "Offer0");
+        return throws;
     }
 
     static bool MayAct() => GameStore.InState("in_hand") && GameStore.IsMyTurn() && !(bool)GameStore.Read("move_animation", false)

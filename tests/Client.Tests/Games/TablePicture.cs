@@ -37,13 +37,15 @@ static class TablePicture
 
     static int Difference(byte[] one, byte[] other) => one.Zip(other).Count(pixel => Math.Abs(pixel.First - pixel.Second) > 8);
 
-    /// <summary>Without the time that is left, and without hints, which come and go by themselves.</summary>
+    /// <summary>Without the time that is left, and without hints and arrows, which move by themselves.</summary>
     static byte[] Take(TestHost host)
     {
         foreach (var hint in Scenes.FindAll<TimedTooltip>())
             hint.Object.ActiveSelf = false;
+        foreach (var arrow in Scenes.FindAll<TurnArrow>())
+            arrow.Object.ActiveSelf = false;
         GameStore.UpdateKeys([new JArray("change", new JArray("timeouts"), new JArray(false, false, false, false))], silent: true, fromRecording: false);
         host.Seconds(0.5);
-        return host.Window.CopyPixels();
+        return host.Picture();
     }
 }

@@ -6,8 +6,11 @@ namespace Quorzel.LocalServer.Tests.Tables;
 /// <summary>A game without its table.</summary>
 static class BareGame
 {
+    /// <summary>Less than players meet, and enough to win.</summary>
+    public const int Foresight = 4000;
+
     public static TableGame Make(string module, int seed = 1, JObject? options = null, bool isQuick = false) =>
-        TableGames.Make(new GameSetup(module, new Random(seed), new() { ["game_options"] = options }) { Quick = isQuick })!;
+        TableGames.Make(new GameSetup(module, new Random(seed), new() { ["game_options"] = options }) { Quick = isQuick, Foresight = Foresight })!;
 
     /// <param name="seat">Whose cards are seen.</param>
     public static JObject Show(this TableGame game, int seat = 0)

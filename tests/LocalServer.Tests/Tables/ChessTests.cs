@@ -38,7 +38,7 @@ public sealed class ChessTests
     public void An_opponent_finishes_a_won_game(string position)
     {
         var match = new Match(Position.Read(position));
-        while (match.Ending == Ending.None) match.Play(new Lookahead<ChessJudge, Position, Move>(new(1), match.Seen, ChessGame.Foresight).Choose(match.Position).Move);
+        while (match.Ending == Ending.None) match.Play(new Lookahead<ChessJudge, Position, Move>(new(1), match.Seen, BareGame.Foresight).Choose(match.Position).Move);
         Assert.Equal(Ending.Checkmate, match.Ending);
     }
 

@@ -38,7 +38,7 @@ public sealed class DamaTests
         List<ulong> seen = [];
         while (!position.IsDrawn && position.LegalSteps().Count > 0)
         {
-            position = position.After(new Lookahead<DamaJudge, Position, Step>(new(1), seen, DamaGame.Foresight).Choose(position).Move);
+            position = position.After(new Lookahead<DamaJudge, Position, Step>(new(1), seen, BareGame.Foresight).Choose(position).Move);
             seen.Add(position.Key);
         }
         Assert.Equal(0, position.Count(1));

@@ -18,7 +18,7 @@ public sealed class DealTests
     public void Opponents_do_clearly_better_than_chance_and_no_card_is_lost(string module, int players)
     {
         var random = new Random(5);
-        const int games = 100;
+        var games = Soak.Times(30, 100);
         var won = 0;
         for (var i = 0; i < games; i++)
         {

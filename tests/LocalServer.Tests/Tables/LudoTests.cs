@@ -9,7 +9,7 @@ public sealed class LudoTests
     public void Opponents_do_clearly_better_than_chance()
     {
         var random = new Random(3);
-        var winners = Enumerable.Range(0, 60).Select(_ => Play(random, chance: 1, (_, _) => { }));
+        var winners = Enumerable.Range(0, Soak.Times(20, 60)).Select(_ => Play(random, chance: 1, (_, _) => { }));
         Assert.InRange(winners.Average(winner => winner == 0 ? 1.0 : 0), 0.7, 1);
     }
 

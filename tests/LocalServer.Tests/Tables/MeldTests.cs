@@ -36,8 +36,8 @@ public sealed class MeldTests
     public void Opponents_do_clearly_better_than_chance(string module)
     {
         var random = new Random(3);
-        var won = 0;
-        for (var i = 0; i < 30; i++)
+        var (won, games) = (0, Soak.Times(12, 30));
+        for (var i = 0; i < games; i++)
         {
             var game = BareGame.Make(module, seed: i, options: new() { ["num_players"] = 2 }, isQuick: module == "Biriba");
             game.Deal();
@@ -54,6 +54,6 @@ public sealed class MeldTests
             }
             if (game.Show()["final_result"]!["winners"]!.Any(winner => (int)winner[0]! == 0)) won++;
         }
-        Assert.InRange(won, 24, 30);
+        Assert.InRange(won, games * 0.75, games);
     }
 }

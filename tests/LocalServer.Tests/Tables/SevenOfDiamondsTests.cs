@@ -11,8 +11,8 @@ public sealed class SevenOfDiamondsTests
     public void Opponents_do_clearly_better_than_chance()
     {
         var random = new Random(3);
-        var won = 0;
-        for (var seed = 0; seed < 60; seed++)
+        var (won, games) = (0, Soak.Times(20, 60));
+        for (var seed = 0; seed < games; seed++)
         {
             var game = BareGame.Make("SevenOfDiamondsPartner", seed);
             game.Deal();
@@ -30,7 +30,7 @@ public sealed class SevenOfDiamondsTests
             }
             if ((int)game.Show()["final_result"]!["winners"]![0]![0]! == 0) won++;
         }
-        Assert.InRange(won, 48, 60);
+        Assert.InRange(won, games * 0.75, games);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class TawlaTests
     public void Opponents_do_clearly_better_than_chance(string module)
     {
         var random = new Random(3);
-        var winners = Enumerable.Range(0, 40).Select(_ => (int)Play(module, random, chance: 1)["final_result"]!["winners"]![0]![0]!);
+        var winners = Enumerable.Range(0, Soak.Times(16, 40)).Select(_ => (int)Play(module, random, chance: 1)["final_result"]!["winners"]![0]![0]!);
         Assert.InRange(winners.Average(winner => winner == 0 ? 1.0 : 0), 0.8, 1);
     }
 

@@ -84,8 +84,10 @@ public sealed class TonjTests
         }
     }
 
-    static Outcome Move(TableGame game, string from, string to) =>
-        game.Act(game.ToAct[0], new() { ["action"] = "move", ["card"] = Top(game, from, Viewer.Recording), ["from_name"] = from, ["to_name"] = to });
+    static Outcome Move(TableGame game, string from, string to) => Move(game, Top(game, from, Viewer.Recording), from, to);
+
+    static Outcome Move(TableGame game, int? card, string from, string to) =>
+        game.Act(game.ToAct[0], new() { ["action"] = "move", ["card"] = card, ["from_name"] = from, ["to_name"] = to });
 
     static void PlayAnything(TableGame game, Random random)
     {
@@ -93,7 +95,8 @@ public sealed class TonjTests
         var moves = sources.SelectMany(from => targets.Select(to => (from, to))).ToArray();
         random.Shuffle(moves);
         if (game.Act(1, new() { ["action"] = "open_card" }) == Outcome.Done) return;
-        Assert.Contains(moves, move => Top(game, move.from, Viewer.Recording) is not null && Move(game, move.from, move.to) == Outcome.Done);
+        var tops = sources.ToDictionary(from => from, from => Top(game, from, Viewer.Recording));
+        Assert.Contains(moves, move => tops[move.from] is { } top && Move(game, top, move.from, move.to) == Outcome.Done);
     }
 
     static int? Top(TableGame game, string stack, int viewer) => (int?)game.Show(viewer)["hs"]!["stacks"]![stack]!["contains_new"]!.LastOrDefault()?["val"];

@@ -12,8 +12,9 @@ public sealed class ZadezuzaTests
     public void Opponents_do_clearly_better_than_players_who_take_any_of_the_moves_offered(string module, int players)
     {
         var random = new Random(3);
-        var won = Enumerable.Range(0, 20).Count(_ => Play(module, players, random) % 2 == 0);
-        Assert.InRange(won, 14, 20);
+        var games = Soak.Times(10, 40);
+        var won = Enumerable.Range(0, games).Count(_ => Play(module, players, random) % 2 == 0);
+        Assert.InRange(won, games * 0.7, games);
     }
 
     /// <summary>Gives one of the winners. Odd seats play by chance.</summary>

@@ -57,7 +57,7 @@ sealed partial class BalootLastPurchasePopup
             Components.Add(ground);
             Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(12), Spacing = 12 });
             Components.Add(new ReadingOrder());
-            Components.Add(new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 });
+            Components.Add(new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 });
             Children.Add(judgement);
             Children.Add(new SceneObject("Text") { Components = { text } });
         }

@@ -51,10 +51,12 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
         }
         if (GameStore.Read("qaid_type").ToText() is not { Length: > 0 } type)
             return;
-        var header = Object.Find("Header")!;
-        header.Get<LocalizedText>()!.Enabled = false;
-        var breach = BalootQoyodTypesPopUp.TermOf(type);
-        header.Get<Label>()!.Text = breach == "" ? I18n.T("baloot.qaid") : I18n.RTL($"{I18n.TFixer("baloot.qaid")}: {I18n.TFixer(breach)}");
+        if (BalootQoyodTypesPopUp.TermOf(type) is { Length: > 0 } breach)
+        {
+            var header = Object.Find("Header")!.Get<LocalizedText>()!;
+            header.SetParameter("breach", I18n.TFixer(breach));
+            header.Term = "baloot.qaid.of";
+        }
         qaydhaButton.Object.SetActive(GameStore.AmIQaidCaller());
         Render();
         ShowPicks();
@@ -133,7 +135,7 @@ sealed class BalootQaidPopUp : StateWidget, ITemplate
         for (var seat = 0; seat < GameStore.GetNumPlayers(); seat++)
         {
             var cell = cellOf(GameStore.MapIndexToRealIndex(seat));
-            cell.Components.Add(new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 });
+            cell.Components.Add(new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 });
             row.Children.Add(cell);
         }
         return row;

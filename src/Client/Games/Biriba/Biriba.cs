@@ -28,7 +28,7 @@ public sealed class Biriba : MeldGame
 
     public override string? WhyNotBurn(int value) => base.WhyNotBurn(value) ?? (ITookFromFire() ? "down_before_return_fire" : null);
 
-    public override string? WhyNotLayOff() => null;
+    public override string? WhyNotLayOff() => WhyNotLay();
 
     /// <summary>Whoever has taken the fire gives it back there.</summary>
     public override void TakeFromDeck()

@@ -25,9 +25,9 @@ sealed class BiribaSumUI : MeldPanel
 
     protected override void Press()
     {
-        if (!GameStore.IsMyTurn())
-            GameStore.gameModule!.ShowError("not_your_turn");
-        else if (canDown)
+        if (!MayLay())
+            return;
+        if (canDown)
             GoDown();
         else if (canPass)
             Biriba.Pass();

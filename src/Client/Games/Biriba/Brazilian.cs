@@ -20,6 +20,8 @@ public sealed class Brazilian : MeldGame
 
     protected override bool KeepsLongMelds => true;
 
+    public override bool AsksForSum => IsSuperRound;
+
     bool IsSuperRound => (bool?)(GameStore.Read("super_mode") as JArray)?.ElementAtOrDefault(GameStore.GetMyIndex() % 2) == true;
 
     public override int? GetDefaultNumOfPlayers() => 4;
@@ -31,7 +33,7 @@ public sealed class Brazilian : MeldGame
 
     public override bool CanGoDown(List<List<JToken>> groups) => groups.Count > 0 && GetGroupsSum(groups) >= SumNeeded();
 
-    public override string? WhyNotLayOff() => IStabbed() ? null : "must_draw_card";
+    public override string? WhyNotLayOff() => WhyNotLay();
 
     protected override bool HasWon(int column, int winner) => column == winner % 2;
 

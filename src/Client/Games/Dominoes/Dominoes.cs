@@ -22,6 +22,8 @@ public class Dominoes : Game
 
     public override int[] NumOfPlayersOptions() => [2, 3, 4];
 
+    public override int[] NumOfPlayersNewGameOptions() => NumOfPlayersOptions();
+
     /// <summary>How many tiles a seat still has.</summary>
     public override JObject? PlayerHandScore(int playerIndex) => new() { ["score"] = DominoesHelper.TilesOf(playerIndex).Count, ["state"] = "" };
 

@@ -8,7 +8,12 @@ using Quorzel.Interface;
 namespace Quorzel.Games.Dominoes;
 
 /// <summary>Nothing else at this table depends on whether one plays.</summary>
-public sealed class DominoesUI : TableUIController;
+public sealed class DominoesUI : TableUIController
+{
+    /// <summary>Tells whoever can lay a tile how that is done.</summary>
+    public static SceneObject BuildHint() => PlayCardHint.Build("dominoes.hint", "DominoesHint",
+        static () => DominoesHelper.Ends() is not var (left, right) || DominoesHelper.TilesOf(GameStore.GetMyIndex()).Exists(tile => tile.Face is { } face && (face.Has(left) || face.Has(right))));
+}
 
 /// <summary>The two open numbers, for whoever has lost the ends of a long line.</summary>
 sealed class OpenEnds : StateWidget
@@ -66,7 +71,7 @@ abstract class DominoesTable : ITemplate
         row.parentOfDisconnectedElement = cards.Transform;
         Vector2[] places = [.. layout.Seats.Select((seat, i) => seat.Middle + (i == 0 ? new(0, 190) : i == 2 ? new(0, -250) : new Vector2(seat.Middle.X > 0 ? -210 : 210, 0)))];
         return SeatedTable.Build("Dominoes", cards, new DominoesUI(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (OpenEnds.Build(), EndsWidth)),
-            DominoesAnimationController.Build(places), DominoesBoneyard.Build());
+            DominoesAnimationController.Build(places), DominoesBoneyard.Build(), DominoesUI.BuildHint());
 
         SceneObject Deck(int seat, Vector2 from) => DominoesPlayerTilesDeck.Build(seat, layout.Seats[seat].Middle + from, isColumn: seat != 2);
     }

@@ -52,17 +52,23 @@ public sealed class DominoesTilePlacementController : StateWidget
     {
         HidePreviews();
         if (availablePlays is not var (left, right) || layout is null)
-            return;
-        foreach (var (end, open, place) in ((ChainEnd, int, TilePlacement)[])[(ChainEnd.Left, left, layout.Left), (ChainEnd.Right, right, layout.Right)])
         {
-            if (!wanted.Has(open))
-                continue;
-            var preview = tile.Create(Object).Get<DominoTile>()!;
-            preview.Object.Name = $"Preview{end}";
-            preview.Show(end == ChainEnd.Left ? (wanted.Beside(open), open) : (open, wanted.Beside(open)), place);
-            preview.MakeHolo();
-            previews.Add(preview);
+            Preview("Center", (wanted.High, wanted.Low), new(Vector2.Zero, wanted.IsDouble));
+            return;
         }
+        if (wanted.Has(left))
+            Preview("Left", (wanted.Beside(left), left), layout.Left);
+        if (wanted.Has(right))
+            Preview("Right", (right, wanted.Beside(right)), layout.Right);
+    }
+
+    void Preview(string name, (int A, int B) pips, TilePlacement place)
+    {
+        var preview = tile.Create(Object).Get<DominoTile>()!;
+        preview.Object.Name = "Preview" + name;
+        preview.Show(pips, place);
+        preview.MakeHolo();
+        previews.Add(preview);
     }
 
     public void HidePreviews()
@@ -75,9 +81,10 @@ public sealed class DominoesTilePlacementController : StateWidget
     /// <summary>The end whose open place is at a point of the world, or near it.</summary>
     public ChainEnd? EndAt(Vector3 point, float reach = 0)
     {
-        if (layout is null)
-            return null;
         var place = Transform.ToLocal(point);
+        // The first tile may lie either way.
+        if (layout is null)
+            return MathF.Max(MathF.Abs(place.X), MathF.Abs(place.Y)) <= 1 ? ChainEnd.Right : null;
         bool IsAt(TilePlacement end) => MathF.Abs(place.X - end.Middle.X) <= end.Half.X + reach && MathF.Abs(place.Y - end.Middle.Y) <= end.Half.Y + reach;
         return IsAt(layout.Left) ? ChainEnd.Left : IsAt(layout.Right) ? ChainEnd.Right : null;
     }

@@ -26,8 +26,16 @@ public sealed class TilesController : StateWidget
         var hand = GameStore.IAmPlaying() ? DominoesHelper.TilesOf(GameStore.GetMyIndex()) : [];
         foreach (var id in tiles.Keys.Except(hand.Select(tile => tile.Id)).ToArray())
             Remove(id);
-        foreach (var held in hand.Where(held => !tiles.ContainsKey(held.Id)))
+        if (hand.Count > tiles.Count + 3)
+            DominoesHelper.PlaySound("tiles_reveal_2");
+        foreach (var held in hand)
         {
+            if (tiles.TryGetValue(held.Id, out var known))
+            {
+                // The numbers are dealt anew with each round.
+                known.Show(held);
+                continue;
+            }
             if (tiles.Count > 0 && IsMyTurn)
                 DominoesHelper.PlaySound("tile_added_to_stack");
             var tile = template.Create(row.Object).Get<DominoTile>()!;

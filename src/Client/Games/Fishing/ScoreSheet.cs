@@ -6,7 +6,7 @@ namespace Quorzel;
 abstract class ScoreSheet : StateWidget
 {
     const int Players = 2;
-    const float LineDistance = 88, SmallestList = 300, LargestList = 1012;
+    const float LineDistance = 88, SmallestList = 360, LargestList = 1012;
 
     readonly ScoreColumn[] columns = [.. Enumerable.Range(0, Players).Select(seat => ScoreColumn.Build($"Column{seat}"))];
     readonly ItemList<SheetLine, SheetRow> lines = new();

@@ -19,6 +19,8 @@ public partial class Handgame : MeldGame
 
     public override bool ShowsLastMove => SignedIn.Settings is { hand_last_move_indicators: true };
 
+    public override bool AsksForSum => !IWentDown();
+
     public override int? GetDefaultNumOfPlayers() => 2;
 
     public override int[] NumOfPlayersNewGameOptions() => [2, 3, 4];

@@ -39,6 +39,9 @@ public abstract class GameRaycastController : StateWidget
     /// <summary>The stack that would take what is held.</summary>
     protected abstract PatienceStacker? FindTarget(CardController card);
 
+    /// <summary>The term that tells what a stack takes, for whoever has tried something else.</summary>
+    protected abstract string? RuleFor(PatienceStacker stack);
+
     /// <summary>A card has been taken up.</summary>
     protected virtual void Selected(CardController card)
     {
@@ -126,7 +129,7 @@ public abstract class GameRaycastController : StateWidget
         if (stack == null)
         {
             if (StackBelow(card) is { } below && below != Source)
-                GameStore.gameModule?.PlayGameSound("invalid_card_move", false, 0);
+                Refuse(below);
             Release();
             return;
         }
@@ -139,6 +142,13 @@ public abstract class GameRaycastController : StateWidget
             held.Object.SetAsLastSibling();
         }
         GameStore.gameModule!.DropCard(new() { ["id"] = sent.ID, ["val"] = sent.Value, ["fromStack"] = from, ["index"] = index, ["toStack"] = stack.Object.Name });
+    }
+
+    void Refuse(PatienceStacker stack)
+    {
+        GameStore.gameModule?.PlayGameSound("invalid_card_move", false, 0);
+        if (RuleFor(stack) is { } term)
+            ToastMessage.ShowDynamicToast(I18n.TFixer(term));
     }
 
     /// <summary>Lets go: whatever was held returns to its stack.</summary>

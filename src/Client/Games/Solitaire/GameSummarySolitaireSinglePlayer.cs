@@ -16,6 +16,10 @@ public sealed class GameSummarySolitaireSinglePlayer : Component, ITemplate
     public required Image summaryResultImage { get; init; }
     public required QuorzelGenericButton playAgainBtn { get; init; }
     public required QuorzelGenericButton eventPageBtn { get; init; }
+    public required QuorzelGenericButton homeButton { get; init; }
+
+    /// <summary>Beside a time.</summary>
+    public required SceneObject statsImage { get; init; }
 
     public static SceneObject Build()
     {
@@ -23,13 +27,20 @@ public sealed class GameSummarySolitaireSinglePlayer : Component, ITemplate
         var mark = new Image { KeepsProportions = true, TakesRays = false };
         var again = new GenericButton("PlayAgain") { Surface = Theme.Buttons.Play, Type = Theme.Title1, Term = "ingame.popup.play_again" };
         var events = new GenericButton("EventPage") { Surface = Theme.Buttons.Play, Type = Theme.Title1, Term = "game_event.challenge_page" };
+        var home = new GenericButton("Home") { Surface = Theme.Buttons.Outline, Icon = "home", Term = "ingame.popups.to_home", Height = Theme.ButtonHeight.Medium, Type = Theme.ButtonM };
+        var clock = new Icon("timer", Theme.Mist, 44);
         var panel = TablePopup.Panel("GameSummarySolitaireSinglePlayer");
-        panel.Components.Add(new GameSummarySolitaireSinglePlayer { summaryTitle = title, statsTitle = stats, summaryResultImage = mark, playAgainBtn = again.Component, eventPageBtn = events.Component });
+        panel.Components.Add(new GameSummarySolitaireSinglePlayer { summaryTitle = title, statsTitle = stats, summaryResultImage = mark, playAgainBtn = again.Component, eventPageBtn = events.Component, homeButton = home.Component, statsImage = clock });
         panel.Children.Add(new SceneObject("Mark") { Components = { mark, new LayoutElement { PreferredWidth = 120, PreferredHeight = 120 } } });
         panel.Children.Add(new SceneObject("Title") { Components = { Theme.Headline1.Label(Theme.BrassLight), title } });
-        panel.Children.Add(new SceneObject("Stats") { Components = { stats } });
+        panel.Children.Add(new SceneObject("Stats")
+        {
+            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.Step }, new ReadingOrder() },
+            Children = { clock, new SceneObject("Number") { Components = { stats } } },
+        });
         panel.Children.Add(again);
         panel.Children.Add(events);
+        panel.Children.Add(home);
         return panel;
     }
 
@@ -43,9 +54,9 @@ public sealed class GameSummarySolitaireSinglePlayer : Component, ITemplate
         eventPageBtn.OnClick(() =>
         {
             Log("back_to_event_page_button_clicked");
-            UniduxWrapper.Dispatch(GameListReducer.ActionType.ClearGame, new Newtonsoft.Json.Linq.JObject());
-            OurSceneManager.GetBack();
+            Leave();
         });
+        homeButton.OnClick(Leave);
     }
 
     protected override void WhenEnabled()
@@ -59,6 +70,7 @@ public sealed class GameSummarySolitaireSinglePlayer : Component, ITemplate
     {
         eventPageBtn.Object.SetActive(GameStore.IsEventGame());
         playAgainBtn.Object.SetActive(!GameStore.IsEventGame());
+        homeButton.Object.SetActive(!GameStore.IsEventGame());
         var (hasWon, isByMoves) = (GameStore.iAmWinner(), SolitaireHelper.IsMovesMatch());
         var moves = Math.Max(SolitaireHelper.GetPlayerRemainingMoves(0), 0);
         var timeLeft = Math.Max(SolitaireHelper.GetTimeToLose(), 0);
@@ -74,7 +86,14 @@ public sealed class GameSummarySolitaireSinglePlayer : Component, ITemplate
         statsTitle.Text = isByMoves
             ? I18n.T(Terms + "stats.remaining_moves", "MOVES", moves.ToString(CultureInfo.InvariantCulture))
             : TimeSpan.FromSeconds(timeLeft).ToString(@"mm\:ss", CultureInfo.InvariantCulture);
+        statsImage.SetActive(!isByMoves);
         statsTitle.Color = hasWon ? Theme.Ivory : Theme.Coral;
+    }
+
+    static void Leave()
+    {
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.ClearGame, new Newtonsoft.Json.Linq.JObject());
+        OurSceneManager.GetBack();
     }
 
     static void Log(string trigger) => QuorzelHandlers.VarduneLog(new InterfaceEvent(new(Logged + trigger, InterfaceEvent.ComponentType.game_summary)));

@@ -5,7 +5,9 @@ namespace Quorzel;
 /// <summary>Goes to whoever has more points, and stands between the players when nobody has.</summary>
 sealed class LeaderCrown : StateWidget
 {
-    const float Above = 70, Lasts = 0.3f;
+    public const float Above = 62;
+
+    const float Lasts = 0.3f;
     const int Tie = -1;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:score", "change:gs:time_score"];

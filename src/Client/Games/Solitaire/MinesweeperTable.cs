@@ -16,9 +16,13 @@ public sealed class MineSweeperUIController : SolitaireUIController
 
     public required Label flagsNumbers { get; init; }
 
+    /// <summary>What nobody needs who watches.</summary>
+    public required SceneObject playerArea { get; init; }
+
     public override void Change()
     {
         base.Change();
+        playerArea.SetActive(GameStore.IAmPlaying());
         TellWhoIsDone();
         flagsNumbers.Text = cells.RemainingFlags().ToString(System.Globalization.CultureInfo.InvariantCulture);
     }
@@ -56,13 +60,13 @@ public sealed class MineSweeperUIController : SolitaireUIController
 
 abstract class MinesweeperTable : ITemplate
 {
-    const float Middle = 20, Rail = 20, Switch = -836;
+    const float Middle = 6, Rail = 20, Switch = -850;
 
     public static SceneObject Build()
     {
         var flags = Theme.Title1.Label(Theme.BrassLight);
         var mode = new Segments("Mode") { Terms = ["games.minesweeper.open", "games.minesweeper.flag"] };
-        var controller = new MineSweeperUIController { cells = new Cells(), toggleClickMode = mode.Component, flagsNumbers = flags };
+        var controller = new MineSweeperUIController { cells = new Cells(), toggleClickMode = mode.Component, flagsNumbers = flags, playerArea = new("PlayerArea") };
         var after = TableLayout.AfterReading;
         mode.Transform.AnchoredPosition = new(-176 * after, Switch);
         mode.Transform.Size = new(648, 104);
@@ -89,9 +93,12 @@ abstract class MinesweeperTable : ITemplate
                 new SceneObject("Number") { Components = { flags } },
             },
         };
+        controller.playerArea.Children.Add(mode);
+        controller.playerArea.Children.Add(left);
         var seats = TableLayout.Current.Seats;
         Vector2 Below(int seat) => seats[seat].Middle + new Vector2(after * 190, -52);
         return SeatedTable.Build("Minesweeper", CardTable.World("Cards"), controller, RaceStrip.Build(controller), field, Cells.Build(controller.cells, new(0, Middle)),
-            mode, left, MinesweeperHearts.Build(0, Below(0)), MinesweeperHearts.Build(2, Below(2)));
+            controller.playerArea, MinesweeperHearts.Build(0, Below(0)), MinesweeperHearts.Build(2, Below(2)),
+            PlayCardHint.Build("games.minesweeper.hint", "MinesweeperHint", static () => FinishGameButton.IsRacing));
     }
 }

@@ -35,6 +35,18 @@ public abstract class PatienceStacker : Stacker
         GameEventManager.On("change:gs:score", ChangeScoresChanges);
     }
 
+    protected override void Restore()
+    {
+        if (Object.Name == SolitaireStacks.NameOf(baseName!))
+        {
+            base.Restore();
+            return;
+        }
+        // Whoever watched has sat down, and sees the cards of another seat.
+        Enabled = false;
+        Enabled = true;
+    }
+
     protected override void WhenDisabled()
     {
         GameEventManager.RemoveListener("change:gs:score", ChangeScoresChanges);

@@ -18,7 +18,7 @@ static class PatienceTable
         var cards = CardTable.World("Cards", [pool, .. stacks]);
         cards.Components.Add(touch);
         var controller = new SolitaireUIController();
-        return SeatedTable.Build(name, cards, controller, RaceStrip.Build(controller), PlayCardHint.Build($"ingame.{StringHelpers.ToUnderScore(name)}.hint", name + "Hint"));
+        return SeatedTable.Build(name, cards, controller, RaceStrip.Build(controller), PlayCardHint.Build($"ingame.{StringHelpers.ToUnderScore(name)}.hint", name + "Hint", static () => FinishGameButton.IsRacing));
     }
 
     /// <param name="place">Of its first card.</param>
@@ -79,7 +79,7 @@ abstract class SolitaireTable : ITemplate
 
 abstract class SpiderSolitaireTable : ITemplate
 {
-    const float Width = 93, Step = 101, Top = 706, Columns = 519, Open = 50, Closed = 26, SuitWidth = 67, SuitStep = 74;
+    const float Width = 93, Step = 101, Top = 706, Columns = 519, Open = 58, Closed = 26, SuitWidth = 67, SuitStep = 74;
 
     public static SceneObject Build()
     {

@@ -12,7 +12,7 @@ public abstract class RaceModule : Game
     public override TableLayout Arrange(TableLayout usual)
     {
         var after = I18n.IsCurrentLangRTL() ? -1 : 1;
-        SeatPlace At(float x) => new(new(x * after, Strip), TableSide.Far, Radius) { HasPlateBeside = true, Fan = new(x * after, Strip) };
+        SeatPlace At(float x) => new(new(x * after, Strip), TableSide.Far, Radius) { HasPlateBeside = true, PlateWidth = 288, Fan = new(x * after, Strip) };
         return usual with { Shape = "-whole", Cloth = new(0, -58, 1056, 1746), Seats = GameStore.GetNumPlayers() == 1 ? [At(-Seat)] : [At(-Seat), At(Seat), At(176), At(Seat)], Notice = new(0, 100, 640, 100) };
     }
 

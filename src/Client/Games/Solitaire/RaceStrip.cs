@@ -5,7 +5,7 @@ namespace Quorzel;
 /// <summary>Between the players of a race: what is left of the time, and the crown of whoever leads.</summary>
 static class RaceStrip
 {
-    const float Height = 912, CrownSize = 64;
+    const float Height = 912, CrownSize = 52;
 
     public static SceneObject Build(SolitaireUIController controller)
     {
@@ -14,6 +14,8 @@ static class RaceStrip
         var frame = new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false };
         var countdown = new TimeCountdown { countdown = time, frameTimer = frame };
         (controller.solitaireCountdown, controller.currentMoves) = (countdown, time);
+        // Who plays alone may count moves there, and has the room of the other player.
+        var (place, width) = SolitaireHelper.IsSinglePlayerGame() ? (115, 340) : (9, 156);
         return new SceneObject("Race")
         {
             Transform = { AnchoredPosition = new(0, Height), Size = new(1000, 140) },
@@ -21,14 +23,15 @@ static class RaceStrip
             {
                 new SceneObject("Time")
                 {
-                    Transform = { AnchoredPosition = new(5 * TableLayout.AfterReading, 0), Size = new(176, 80) },
+                    Transform = { AnchoredPosition = new(place * TableLayout.AfterReading, 0), Size = new(width, 80) },
                     Components = { frame, countdown },
-                    Children = { new SceneObject("Text") { Transform = { Size = new(170, 70) }, Components = { time } } },
+                    Children = { new SceneObject("Text") { Transform = { Size = new(width - 6, 70) }, Components = { time } } },
                 },
                 new SceneObject("Crown")
                 {
-                    Transform = { AnchoredPosition = new(0, 62), Size = new(CrownSize), LocalScale = System.Numerics.Vector3.Zero },
-                    Components = { new Image { Sprite = Resources.Load<Sprite>("Solitaire/crown"), TakesRays = false }, new LeaderCrown() },
+                    // It sits on the pictures.
+                    Transform = { AnchoredPosition = new(0, LeaderCrown.Above), Size = new(CrownSize), LocalScale = System.Numerics.Vector3.Zero },
+                    Components = { new Image { Sprite = Resources.Load<Sprite>("Solitaire/crown"), TakesRays = false }, new LeaderCrown(), new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.ParticlesInGame } },
                 },
             },
         };

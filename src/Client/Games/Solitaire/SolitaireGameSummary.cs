@@ -14,6 +14,10 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:all"];
 
+    public required LocalizedText title { get; init; }
+
+    /// <summary>What the total is made of.</summary>
+    public required IReadOnlyList<SceneObject> parts { get; init; }
     public required Label scoreText { get; init; }
     public required Label timeScoreText { get; init; }
     public required Label totlaScoreText { get; init; }
@@ -31,12 +35,14 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
         var wait = new SceneObject("Wait")
         {
             Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } },
-            Children = { TablePopup.Text("ingame.solitaire.others_play"), new SceneObject("Time") { Components = { left, new TimeCountdown { countdown = left, IsQuiet = true } } } },
+            Children = { TablePopup.Text("ingame.solitaire.others_play"), new SceneObject("Time") { Components = { left } } },
         };
         var panel = TablePopup.Panel("SolitaireGameSummary");
-        panel.Children.Add(TablePopup.Title("ingame.solitaire.your_result"));
-        panel.Children.Add(Row("ingame.solitaire.score", score));
-        panel.Children.Add(Row("ingame.solitaire.time_score", time));
+        var title = TablePopup.Title("ingame.solitaire.your_result");
+        SceneObject[] parts = [Row("ingame.solitaire.score", score), Row("ingame.solitaire.time_score", time)];
+        panel.Children.Add(title);
+        foreach (var part in parts)
+            panel.Children.Add(part);
         panel.Children.Add(Row("ingame.solitaire.total_score", total));
         panel.Children.Add(wait);
         panel.Children.Add(leave);
@@ -44,7 +50,9 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
         {
             Components =
             {
-                new SolitaireGameSummary { scoreText = score, timeScoreText = time, totlaScoreText = total, popup = panel, bottomArea = wait, leaveButton = leave.Component },
+                new SolitaireGameSummary { scoreText = score, timeScoreText = time, totlaScoreText = total, title = title.Get<LocalizedText>()!, parts = parts, popup = panel, bottomArea = wait, leaveButton = leave.Component },
+                // Runs while the popup is still hidden.
+                new TimeCountdown { countdown = left, IsQuiet = true },
             },
             Children = { panel },
         };
@@ -55,6 +63,11 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
         var (isRacing, me) = (GameStore.InState("in_hand"), GameStore.GetMyIndex());
         bottomArea.SetActive(isRacing);
         leaveButton.Object.SetActive(isRacing && (bool)GameStore.Read("early_leave_popup_enabled", false) && !GameStore.IsEventGame());
+        // A mine field has points of one kind, and may end before its time.
+        foreach (var part in parts)
+            part.SetActive(!GameStore.IsMineSweeper());
+        if (GameStore.IsMineSweeper() && (int)GameStore.ReadFromArray($"lives.{me}", 1)! == 0)
+            title.Term = "games.minesweeper.no_lives";
         var total = RaceModule.TotalOf(me);
         var time = GameStore.Read("time_score") is JArray { Count: > 0 } times ? (int)times[me] : 0;
         scoreText.Text = Write(total - time);
@@ -77,10 +90,11 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
 
     static SceneObject Row(string term, Label number) => new("Row")
     {
-        Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true, Padding = new(Theme.Space.Inside, 8) }, new ReadingOrder() },
+        Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, 8) }, new ReadingOrder() },
         Children =
         {
             new SceneObject("Name") { Components = { Theme.Body1.Label(Theme.Mist), new LocalizedText { Term = term } } },
+            new SceneObject("Between") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
             new SceneObject("Number") { Components = { number } },
         },
     };

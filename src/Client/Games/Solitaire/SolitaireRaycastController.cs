@@ -29,6 +29,13 @@ public sealed class SolitaireRaycastController : GameRaycastController
             Takes(stack, card) && (stack is not SolitaireFoundationStacker || DistanceSquared(stack, card) <= SolitaireHelper.SmartMatchingDetectionDistance));
     }
 
+    protected override string? RuleFor(PatienceStacker stack) => stack switch
+    {
+        SolitaireFoundationStacker => "ingame.solitaire.rule.foundation",
+        SolitaireTableauStacker => CardsOf(stack).Count == 0 ? "ingame.solitaire.rule.empty" : "ingame.solitaire.rule.column",
+        _ => null,
+    };
+
     bool Takes(PatienceStacker stack, CardController card)
     {
         if (stack == Source)

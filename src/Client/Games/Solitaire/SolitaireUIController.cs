@@ -27,7 +27,7 @@ public class SolitaireUIController : TableUIController
         var plays = GameStore.InState("in_hand") && GameStore.IAmPlaying() && !GamesHelper.AmIFinished();
         if (plays && !isPlaying && GameStore.HasChanged("state") && !GameStore.WasInState("in_hand") && !GameStore.WasInState("paused"))
             Begin();
-        if (isPlaying && !plays && !GameStore.InState("paused"))
+        if ((isPlaying || GamesHelper.AmIFinished()) && !plays && !GameStore.InState("paused"))
             Stop();
         isPlaying = plays;
         GameEventManager.TriggerEvent("change:buttons");
@@ -70,7 +70,7 @@ public class SolitaireUIController : TableUIController
         if (!IsByMoves)
             return;
         var moves = SolitaireHelper.GetPlayerRemainingMoves(0);
-        if (!GameStore.InState("in_hand"))
+        if (GameStore.InState("after_hands"))
         {
             remainingMoves = 0;
             return;

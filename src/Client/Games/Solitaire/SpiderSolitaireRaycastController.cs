@@ -13,6 +13,8 @@ public sealed class SpiderSolitaireRaycastController : GameRaycastController
 
     protected override CardController CardFor(PatienceStacker stack, CardController card) => Fitting(stack, card) ?? card;
 
+    protected override string? RuleFor(PatienceStacker stack) => stack is SpiderSolitaireTableauStacker ? "ingame.spider_solitaire.rule" : null;
+
     CardController? Fitting(PatienceStacker stack, CardController card) => stack is SpiderSolitaireTableauStacker && stack != Source
         ? SpiderSolitaireHelper.GetValidCard(card, CardsOf(Source!), CardsOf(stack).LastOrDefault())
         : null;

@@ -25,6 +25,11 @@ static class SpritePainter
         if (space.IsEmpty)
             return;
         var border = unit * space.Scale;
+        if (border == 0 && color == SKColors.White && sprite.Picture is SkeletonPose)
+        {
+            PaintAtOnce(canvas, sprite, into, space);
+            return;
+        }
         if (space.IsExact && MathF.Max(space.Width, space.Height) <= SeenPictures.LongestSide)
         {
             // Making the picture may take other tints: ours comes after it.
@@ -40,6 +45,20 @@ static class SpritePainter
         const int margin = SeenPictures.Margin;
         into.Inflate(margin * into.Width / (image.Width - 2 * margin), margin * into.Height / (image.Height - 2 * margin));
         canvas.DrawImage(image, into, soft, Tint.For(color));
+    }
+
+    /// <summary>A figure that moves is another one in each frame: keeping it costs more than it saves.</summary>
+    static void PaintAtOnce(SKCanvas canvas, Sprite sprite, SKRect into, in PixelSpace space)
+    {
+        var size = new SKSizeI(SeenPictures.Side(space.Width), SeenPictures.Side(space.Height));
+        canvas.Save();
+        if (space.IsExact)
+            space.Enter(canvas);
+        else
+            canvas.Concat(SKMatrix.CreateScaleTranslation(into.Width / size.Width, into.Height / size.Height, into.Left, into.Top));
+        canvas.ClipRect(new SKRect(0, 0, size.Width, size.Height));
+        sprite.Picture.Paint(canvas, sprite.Part, size);
+        canvas.Restore();
     }
 
     /// <summary>False where the sprite has to be turned and scaled on the spot. Only slow movement needs the places between pixels.</summary>

@@ -7,6 +7,7 @@ public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
 {
     readonly List<WindowEvent> events = [];
     SKSurface surface = Make(width, height);
+    SKSurface? unseen;
 
     public SKSizeI Size { get; private set; } = new(width, height);
 
@@ -24,6 +25,18 @@ public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
     /// <summary>Where the input method was last asked to show itself.</summary>
     public Rect? TextInput { get; private set; }
 
+    /// <summary>While nobody looks, all is drawn as ever, but no pixel painted, which takes most of a frame's time.</summary>
+    public bool IsSeen
+    {
+        get;
+        set
+        {
+            if (value && !field)
+                Raise(new WindowEvent.Exposed());
+            field = value;
+        }
+    } = true;
+
     /// <summary>Frames drawn so far.</summary>
     public int Presented { get; private set; }
 
@@ -35,7 +48,7 @@ public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
         events.Clear();
     }
 
-    public SKSurface BeginDraw() => surface;
+    public SKSurface BeginDraw() => IsSeen ? surface : unseen ??= SKSurface.CreateNull(Size.Width, Size.Height);
 
     public void Present(ReadOnlySpan<SKRectI> changed) => Presented++;
 
@@ -43,8 +56,8 @@ public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
     {
         if (size == Size)
             return;
-        surface.Dispose();
-        surface = Make(size.Width, size.Height);
+        Dispose();
+        (surface, unseen) = (Make(size.Width, size.Height), null);
         Size = size;
         Raise(new WindowEvent.Reshaped());
     }
@@ -56,7 +69,7 @@ public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
             Directory.CreateDirectory(folder);
-        using var image = surface.Snapshot();
+        using var image = Seen.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);
         using var file = File.Create(path);
         data.SaveTo(file);
@@ -65,18 +78,24 @@ public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
     /// <summary>What the window shows, row by row from the top.</summary>
     public byte[] CopyPixels()
     {
-        using var pixels = surface.PeekPixels();
+        using var pixels = Seen.PeekPixels();
         return pixels.GetPixelSpan<byte>().ToArray();
     }
 
     public SKColor PixelAt(int x, int y)
     {
-        using var image = surface.Snapshot();
+        using var image = Seen.Snapshot();
         using var pixels = image.PeekPixels();
         return pixels.GetPixelColor(x, y);
     }
 
-    public void Dispose() => surface.Dispose();
+    public void Dispose()
+    {
+        surface.Dispose();
+        unseen?.Dispose();
+    }
+
+    SKSurface Seen => IsSeen ? surface : throw new InvalidOperationException("Nobody sees this window");
 
     static SKSurface Make(int width, int height) =>
         SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));

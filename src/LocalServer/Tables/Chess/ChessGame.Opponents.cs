@@ -14,7 +14,7 @@ sealed partial class ChessGame
     public override Func<JObject> Ponder(int seat)
     {
         if (promoting is { } pawn) return () => Say("set_pawn", "pawn", $"{Piece.LetterOf(Best(pawn))}");
-        var (position, isAsked, think) = (match.Position, Asked == seat, new Lookahead<ChessJudge, Position, Move>(new(taste), match.Seen, Foresight));
+        var (position, isAsked, think) = (match.Position, Asked == seat, new Lookahead<ChessJudge, Position, Move>(new(taste), match.Seen, Setup.Foresight));
         return () =>
         {
             var (move, value) = think.Choose(position);

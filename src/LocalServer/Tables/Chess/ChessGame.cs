@@ -8,9 +8,6 @@ namespace Quorzel.LocalServer.Tables.Chess;
 /// <summary>Chess with a clock for each player. Seat 0 has the white pieces.</summary>
 sealed partial class ChessGame : TableGame
 {
-    /// <summary>The positions that an opponent looks at before a move.</summary>
-    public const int Foresight = 60_000;
-
     const int Nobody = -1, DrawOffers = 3;
 
     readonly int[] offersLeft = [DrawOffers, DrawOffers];

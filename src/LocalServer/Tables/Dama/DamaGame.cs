@@ -9,9 +9,6 @@ namespace Quorzel.LocalServer.Tables.Dama;
 /// <summary>Draughts as played from Turkey to the Gulf. Each step is an action of its own, also within a capture.</summary>
 sealed class DamaGame : TableGame
 {
-    /// <summary>The positions that an opponent looks at before a move.</summary>
-    public const int Foresight = 60_000;
-
     /// <summary>The last move is seen before the summary covers it.</summary>
     static readonly TimeSpan EndShown = TimeSpan.FromSeconds(1.5);
 
@@ -58,7 +55,7 @@ sealed class DamaGame : TableGame
 
     public override Func<JObject> Ponder(int seat)
     {
-        var (now, think) = (position, new Lookahead<DamaJudge, Position, Step>(new(taste), seen, Foresight));
+        var (now, think) = (position, new Lookahead<DamaJudge, Position, Step>(new(taste), seen, Setup.Foresight));
         return () =>
         {
             var (from, to) = think.Choose(now).Move;

@@ -7,7 +7,7 @@ namespace Quorzel.LocalServer.Tables.Races;
 /// <summary>A race in which all have the same cards to sort.</summary>
 abstract class PatienceGame<TPatience> : RaceGame where TPatience : Patience
 {
-    const int Hidden = -1;
+    const int Hidden = -1, OneSlipIn = 12;
 
     protected PatienceGame(GameSetup setup, int seats, TimeSpan length, IReadOnlyList<Card> pack, Func<IReadOnlyList<Card>, IReadOnlyList<int>, TPatience> deal)
         : base(setup, seats, length)
@@ -61,6 +61,8 @@ abstract class PatienceGame<TPatience> : RaceGame where TPatience : Patience
 
     public override JObject Choose(int seat) => Games[seat].Best() switch
     {
+        // Nobody is always right: he takes it back, and looks again.
+        _ when Games[seat].CanUndo && Random.Next(OneSlipIn) == 0 => new() { ["action"] = "undo" },
         null => new() { ["action"] = "finish_game" },
         { To: null } => new() { ["action"] = DrawAction },
         { } move => new() { ["action"] = "move_card", ["from"] = $"p_{seat}_{move.From}", ["to"] = $"p_{seat}_{move.To}", ["card_id"] = move.Id },

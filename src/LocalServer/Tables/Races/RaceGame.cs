@@ -26,6 +26,9 @@ abstract class RaceGame : TableGame
 
     public override int PercentCompleted => (int)(100 * spent.Max() / Length);
 
+    /// <summary>Whoever looks for the next move needs longer than for a card in the hand, and not always as long.</summary>
+    public override double Hesitation(int seat) => 1.5 + 2 * Random.NextDouble();
+
     /// <summary>How long it lasts at most.</summary>
     protected TimeSpan Length { get; set; }
 
@@ -99,6 +102,7 @@ abstract class RaceGame : TableGame
         state["finished_game"] = new JArray(finished);
         state["match_length"] = (int)Length.TotalSeconds;
         state["early_leave_popup_enabled"] = true;
+        if (viewer.Seat >= 0) state["leaving_msg"] = finished[viewer.Seat] ? "ingame.solitaire.leave_done" : Seats == 1 ? "ingame.solitaire.leave_alone" : "";
         var totals = endedWith ?? [.. seats.Select(seat => ScoreOf(seat) + timeScores[seat])];
         state["overall_scores"] = new JArray(totals);
         state["final_result"] = FinalResult(totals, State == TableState.Over ? Winners(totals) : null);
@@ -108,6 +112,8 @@ abstract class RaceGame : TableGame
         state["remaining_match_time"] = State == TableState.Over ? secondsLeft.Max() ?? 0 : (int)Math.Ceiling((left.Max() ?? Length).TotalSeconds);
 
     public override bool IsRunningClock(string path) => path == "remaining_match_time";
+
+    public override bool StartsClocks(string path) => base.StartsClocks(path) || path == "players_finished";
 
     public override bool IsSentInPieces(string path) => path == "hs.stacks";
 

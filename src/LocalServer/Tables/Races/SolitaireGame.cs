@@ -36,8 +36,8 @@ sealed class SolitaireGame : PatienceGame<Klondike>
         finishedBy = Nobody;
         var outcome = base.Play(seat, action);
         if (outcome != Outcome.Done) return outcome;
-        movesLeft--;
-        if (isAlone && (string?)action["action"] == "undo" && --freeUndos < 0) Punish();
+        if ((string?)action["action"] != "undo") movesLeft--;
+        else if (isAlone && --freeUndos < 0) Punish();
 
         // Once all lies open, the rest needs no player.
         var game = Games[seat];
@@ -59,6 +59,8 @@ sealed class SolitaireGame : PatienceGame<Klondike>
     }
 
     public override bool IsRunningClock(string path) => base.IsRunningClock(path) || path == "remaining_time_to_lose";
+
+    public override bool StartsClocks(string path) => base.StartsClocks(path) || path == "total_penalty";
 
     void Punish()
     {

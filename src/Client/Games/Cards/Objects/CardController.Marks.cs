@@ -31,6 +31,9 @@ public sealed partial class CardController
     /// <summary>Where a dragged card aims.</summary>
     public Transform CardPointer => cardPointer.Transform;
 
+    /// <summary>From the middle of the card to there, in the world; none while it does not aim.</summary>
+    internal Vector2? AimsFrom => cardPointer.Object.ActiveSelf ? new(CardPointer.Position.X - Transform.Position.X, CardPointer.Position.Y - Transform.Position.Y) : null;
+
     static bool HasPointer => SignedIn.Settings is not { hide_sniper_card: true };
 
     /// <param name="useForOtherStacks">Masks it outside the player's own hand too.</param>
@@ -99,7 +102,7 @@ public sealed partial class CardController
         cardPointer.Object.SetActive(value && HasPointer);
         if (value)
         {
-            var reach = new Vector2(CardMarkerBounds.GetExtentX(), CardMarkerBounds.GetExtentY()) + cardPointer.WorldBounds.Size / 2;
+            var reach = (new Vector2(CardScaling.Width, CardScaling.Height) + cardPointer.Size) / 2;
             CardPointer.LocalPosition = new(-reach, CardPointer.LocalPosition.Z);
         }
         else if (HasPointer)

@@ -15,7 +15,8 @@ public sealed partial class CardPositioning
     {
         IsOutOfStack = outOfStack;
         var bounds = Card.CardMarkerBounds;
-        var lift = (outOfStack, GameStore.IsDeal(), GameStore.IsHandOrBanakil()) switch
+        // A mouse hides nothing: the card aims right where it points.
+        var lift = outOfStack && Touches.Count == 0 && Card.AimsFrom is { } aim ? -aim : (outOfStack, GameStore.IsDeal(), GameStore.IsHandOrBanakil()) switch
         {
             (false, true, _) => new(0, bounds.GetExtentY() + 0.75f),
             (false, _, true) => new(0, bounds.GetExtentY() / 1.5f),

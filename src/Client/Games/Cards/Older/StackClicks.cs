@@ -3,12 +3,19 @@ namespace Quorzel;
 /// <summary>A stack in the world from which a click takes a card, for tables where cards there are not lifted.</summary>
 public abstract class StackClick : Component, IWorldPressHandler
 {
+    /// <summary>In seconds. Who clicks twice wants one card.</summary>
+    const double DoubleClick = 0.5;
+
+    double pressedAt = double.MinValue;
+
     /// <summary>Holds the cards.</summary>
     public required SceneObject stack { get; init; }
 
     void IWorldPressHandler.OnWorldPress()
     {
-        if (stack.ChildCount > 0 && RaycastInputController.CanRaycast(""))
+        var isSecond = Time.SinceStart - pressedAt < DoubleClick;
+        pressedAt = Time.SinceStart;
+        if (!isSecond && stack.ChildCount > 0 && RaycastInputController.CanRaycast(""))
             Take();
     }
 

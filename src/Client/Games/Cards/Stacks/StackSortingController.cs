@@ -12,11 +12,6 @@ public sealed partial class StackSortingController : Component
     /// <summary>How fast cards glide, turn and grow, unless a layout says otherwise.</summary>
     const float Glide = 0.1f, Turn = 0.2f, Growth = 5;
 
-    int currentChildCount;
-
-    /// <summary>How many lay there when they were laid out: another stack may take some before the frame is over.</summary>
-    int laidChildCount;
-
     float currentSpacing;
     StacksType currentStackType;
     bool initCards;
@@ -53,7 +48,8 @@ public sealed partial class StackSortingController : Component
 
     public bool useStackScaling { get; set; }
 
-    public int CurrentChildCount => currentChildCount;
+    /// <summary>How many lay there when they were last laid out: another stack may take some before the frame is over.</summary>
+    public int CurrentChildCount { get; private set; }
 
     [ReturnsAlive]
     public StackMarkerBounds? StackMarkerBounds => Object.Get<StackMarkerBounds>();
@@ -78,7 +74,9 @@ public sealed partial class StackSortingController : Component
 
     public void Sort(bool includeInactive)
     {
-        laidChildCount = Object.ChildCount;
+        CurrentChildCount = Object.ChildCount;
+        // A hand that was emptied is dealt anew.
+        initCards &= CurrentChildCount > 0;
         var cards = Object.GetAllInChildren<CardController>(includeInactive);
         if (cards.Count == 0)
             return;
@@ -114,16 +112,15 @@ public sealed partial class StackSortingController : Component
 
     protected override void LateStep()
     {
-        if (Object.ChildCount == currentChildCount && Object.ChildCount == laidChildCount && spacing == currentSpacing && stackType == currentStackType)
+        if (Object.ChildCount == CurrentChildCount && spacing == currentSpacing && stackType == currentStackType)
             return;
         Note();
-        initCards &= currentChildCount > 0;
         Sort(includeInactive: false);
     }
 
     bool IsHand => stackType is StacksType.PlayerStack or StacksType.CircleStack or StacksType.PlayerStackTwoRows or StacksType.NewCircleStacker;
 
-    void Note() => (currentChildCount, laidChildCount, currentSpacing, currentStackType) = (Object.ChildCount, Object.ChildCount, spacing, stackType);
+    void Note() => (CurrentChildCount, currentSpacing, currentStackType) = (Object.ChildCount, spacing, stackType);
 
     /// <summary>Cards grow out of the hold point: those of a new hand one after the other, those that were there before all at once.</summary>
     void Deal(List<CardController> cards)

@@ -18,7 +18,7 @@ abstract class OlderDominoesTable : ITemplate
         var stones = new SceneObject("Stones") { Components = { new StonesController { Line = line, Hand = hand, Boneyard = boneyard } }, Children = { boneyard.Tray } };
         var cards = CardTable.World("Cards", stones, Deck(1, new(-142, 0)), Deck(2, new(0, -176)), Deck(3, new(142, 0)), DominoesPlayerTilesDeck.Build(0, layout.Hand.Area.Middle, isColumn: false));
         return SeatedTable.Build("Dominoes", cards, new DominoesUI(),
-            TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (OpenEnds.Build(), EndsWidth)), hand.LeftButton, hand.RightButton);
+            TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (OpenEnds.Build(), EndsWidth)), hand.LeftButton, hand.RightButton, DominoesUI.BuildHint());
 
         SceneObject Deck(int seat, Vector2 from) => DominoesPlayerTilesDeck.Build(seat, layout.Seats[seat].Middle + from, isColumn: seat != 2);
     }

@@ -8,7 +8,7 @@ sealed class StonesBoneyardDrawer
     const int InRow = 7, Order = 11, OrderBeforeAll = 40;
     const float StepX = 1.16f, StepY = 2.24f, Small = 0.2f, Large = 1.04f;
 
-    static readonly Vector2 aside = new(3.85f, 1.2f);
+    static readonly Vector2 aside = new(2.2f, -2.3f);
 
     List<StoneController> stones = [];
     int taken = -1;

@@ -10,8 +10,11 @@ public abstract partial class MeldGame
     /// <summary>Why the card may not be burnt now: the last part of the error's term.</summary>
     public virtual string? WhyNotBurn(int value) => IStabbed() ? null : "draw_before_burn";
 
+    /// <summary>Why the player may neither lay melds down nor add to any now.</summary>
+    public string? WhyNotLay() => !GameStore.IsMyTurn() ? "not_your_turn" : IStabbed() || GameStore.GetStack(Deck).Count == 0 ? null : "must_draw_card";
+
     /// <summary>Why the player may lay nothing off on melds now.</summary>
-    public virtual string? WhyNotLayOff() => IWentDown() ? null : "down_before_tarkeeb";
+    public virtual string? WhyNotLayOff() => IWentDown() ? WhyNotLay() : "down_before_tarkeeb";
 
     /// <summary>Shows the reason, if there is one.</summary>
     public bool IsAllowed(string? reasonAgainst)

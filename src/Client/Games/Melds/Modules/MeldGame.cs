@@ -29,6 +29,9 @@ public abstract partial class MeldGame : Game
 
     public override TableLayout Arrange(TableLayout usual) => MeldLayout.Arrange(usual);
 
+    /// <summary>Whether the melds that are laid down next must be worth <see cref="Game.SumNeeded"/> together.</summary>
+    public virtual bool AsksForSum => false;
+
     /// <summary>Where deck, fire and melds lie, for games that need their room otherwise.</summary>
     public virtual MeldLayout Arrange(MeldLayout usual, bool isWide) => usual;
 

@@ -97,10 +97,13 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
     static SceneObject Slot(List<JToken> meld, Action toggle)
     {
         var size = CardDesign.Current.Size * CardWidth / CardDesign.Current.Size.X;
-        var slot = new GenericButton("Meld") { Surface = Theme.ChosenRow, Padding = new(20, 16), Spacing = BetweenCards, Height = size.Y + 32, Clicked = { toggle } };
+        var slot = new GenericButton("Meld") { Surface = Theme.ChosenRow, Padding = new(20, 16), Height = size.Y + 32, Clicked = { toggle } };
+        // As they lie in the hand, however one reads.
+        var cards = new SceneObject("Cards") { Components = { new HorizontalGroup { Spacing = BetweenCards } } };
+        slot.Children.Add(cards);
         foreach (var card in meld)
         {
-            slot.Children.Add(new SceneObject("Card")
+            cards.Children.Add(new SceneObject("Card")
             {
                 Components =
                 {
@@ -120,7 +123,7 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
             slots.Children[meld].Get<TransparencyGroup>()!.Alpha = isChosen ? 1 : Theme.States.DisabledAlpha;
         }
         var melds = chosenMelds.ConvertAll(meld => groups[meld]);
-        var needsSum = GameStore.IsHandGame() && !Game.IWentDown();
+        var needsSum = Game is MeldGame { AsksForSum: true };
         sumText.Term = needsSum ? "in_game.hand.popups.go_down.groups_sum_need" : "in_game.hand.popups.go_down.groups_sum";
         sumText.SetParameter("SUM", Game.GetGroupsSum(melds).ToString(CultureInfo.InvariantCulture));
         sumText.SetParameter("NEED", Game.SumNeeded().ToString(CultureInfo.InvariantCulture));

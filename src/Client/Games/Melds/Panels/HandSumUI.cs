@@ -17,8 +17,8 @@ public sealed class HandSumUI : MeldPanel
 
     protected override void Show(Game game)
     {
-        var sum = game.GetGroupsSum().ToString(CultureInfo.InvariantCulture);
-        TotalText = HasDeclared ? "" : GameStore.IsHandGame() && !game.IWentDown() ? string.Create(CultureInfo.InvariantCulture, $"{sum}/{game.SumNeeded()}") : sum;
+        var sum = Write(game.GetGroupsSum());
+        TotalText = HasDeclared ? "" : game is MeldGame { AsksForSum: true } ? $"{sum}/{Write(game.SumNeeded())}" : sum;
         hasCardLeftAfterGoDown = GameStore.Flatten(game.GetPossibleGroups()).Count < GameStore.GetMyStack().Count;
         canDown = game.CanGoDown() && (HasDeclared ? game.CanConcan() : hasCardLeftAfterGoDown || !KeepsLastCard);
         IsReady = canDown;
@@ -27,13 +27,20 @@ public sealed class HandSumUI : MeldPanel
 
     protected override void Press()
     {
-        if (!GameStore.IsMyTurn())
-            GameStore.gameModule!.ShowError("not_your_turn");
-        else if (!hasCardLeftAfterGoDown && KeepsLastCard)
+        if (!MayLay())
+            return;
+        if (!hasCardLeftAfterGoDown && KeepsLastCard)
             ToastMessage.ShowDynamicToast(I18n.T("hand.full_hand_drop"));
         else if (canDown)
             PopupsScheduler.Show(new BasePopup(GoDownPopUp.Id) { TemplatePath = GoDownPopUp.Path });
         else
-            PopupsScheduler.Show(new BasePopup("no_summation_down") { Message = I18n.T("hand.no_summation_down") });
+            PopupsScheduler.Show(new BasePopup("no_summation_down") { Message = WhatIsMissing(GameStore.gameModule!) });
     }
+
+    static string WhatIsMissing(Game game) =>
+        HasDeclared ? I18n.T("games.concan.declare.meaning")
+        : game.GetGroupsSum() is > 0 and var sum ? I18n.T("hand.sum_missing", new Dictionary<string, string> { ["SUM"] = Write(sum), ["NEED"] = Write(game.SumNeeded()) })
+        : I18n.T("hand.no_summation_down");
+
+    static string Write(float sum) => sum.ToString(CultureInfo.InvariantCulture);
 }

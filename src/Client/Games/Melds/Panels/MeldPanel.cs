@@ -76,6 +76,9 @@ public abstract class MeldPanel : StateWidget
             Show(game);
     }
 
+    /// <summary>Says why, if not.</summary>
+    protected static bool MayLay() => GameStore.gameModule is MeldGame game && game.IsAllowed(game.WhyNotLay());
+
     /// <summary>Tells how things stand.</summary>
     protected abstract void Show(Game game);
 

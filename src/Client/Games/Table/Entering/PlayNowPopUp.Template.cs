@@ -16,7 +16,7 @@ public sealed partial class PlayNowPopUp : ITemplate
         var voice = new GenericButton("Voice") { Surface = Theme.Buttons.Blue, Icon = "microphone", Term = "create_game.voice_chat" };
         var partner = new GenericButton("Partner") { Surface = Theme.Buttons.Blue, Type = Theme.ButtonM, Term = "games.with_ai_partner.title" };
         var (qoyod, rounds, players) = (new Segments("Qoyod") { Terms = ["create_game.on", "create_game.off"] },
-            new Segments("Rounds") { Texts = ["10", "18"] }, new Segments("Players") { Texts = ["2", "4"] });
+            new Segments("Rounds") { Texts = ["10", "18"] }, new Segments("Players") { Texts = ["2", "3", "4"] });
         var options = new SceneObject("Options")
         {
             Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } },

@@ -94,6 +94,9 @@ public sealed record SeatPlace(Vector2 Middle, TableSide Side, float Radius)
     /// <summary>The plate with the name stands beside the picture, and not below it.</summary>
     public bool HasPlateBeside { get; init; }
 
+    /// <summary>At the sides of the table it is shorter.</summary>
+    public float PlateWidth { get; init; } = 272;
+
     /// <summary>Above 0 the plate is a bar of this length, from the picture towards the middle of the screen.</summary>
     public float BarLength { get; init; }
 

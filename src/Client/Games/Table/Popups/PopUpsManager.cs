@@ -40,8 +40,10 @@ public sealed class PopUpsManager : StateWidget
     {
         if (popupsList.Contains(currentLB))
         {
-            if (currentLB != PreSummary)
-                Object.Children.FirstOrDefault(popup => popup.Name == currentLB)?.SetActive(true);
+            if (currentLB == PreSummary)
+                return;
+            currentPopup = Object.Children.FirstOrDefault(popup => popup.Name == currentLB);
+            currentPopup.OrNull()?.SetActive(true);
             return;
         }
         if (currentPopup != null && currentPopup.Name == currentLB)

@@ -36,6 +36,8 @@ public sealed class TimeCountdown : StateWidget
             StopTimer();
         else if (GameStore.InState("in_hand"))
             StartMatchTimer();
+        else if (GameStore.InState(["new_game", "game_ready", "before_hand"]) && GameStore.Exists("match_length"))
+            countdown.Text = Write((int)GameStore.Read("match_length", 0));
     }
 
     /// <summary>Begins with what the server says is left.</summary>
@@ -75,8 +77,7 @@ public sealed class TimeCountdown : StateWidget
     {
         var (before, left) = (shown, SecondsLeft);
         shown = left;
-        var time = TimeSpan.FromSeconds(left);
-        countdown.Text = time.ToString(left >= 3600 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
+        countdown.Text = Write(left);
         var half = (int)GameStore.Read("match_length", 0) / 120 * Minute;
         var color = left >= half && left >= Minute ? DesignConsts.WHITE : left >= Minute ? DesignConsts.YELLOW : DesignConsts.STRAWBERRY;
         if (countdown.Color != color && before > left)
@@ -87,6 +88,8 @@ public sealed class TimeCountdown : StateWidget
         if (before > left && !IsQuiet && !GameStore.IsArena())
             Tell(left);
     }
+
+    static string Write(int seconds) => TimeSpan.FromSeconds(seconds).ToString(seconds >= 3600 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
 
     void Tell(int left)
     {

@@ -5,7 +5,7 @@ namespace Quorzel;
 /// <summary>The picture of whoever sits at the seat above.</summary>
 public sealed class AvatarUI : StateWidget
 {
-    protected override string[] events { get; } = ["change:gs", "change:gs:players_info"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:players_info", "change:gs:finished_game"];
 
     public AvatarNewUI avatarNewUI = null!;
 

@@ -15,10 +15,12 @@ abstract class HandScoreBadge : StateWidget
 
     public override void Change()
     {
-        var seat = GameStore.InState(["in_hand", "estimation"]) && GameStore.Exists("num_players") ? GameStore.MapIndexToRealIndex(Index) : -1;
+        // The points of a race are those of the whole game.
+        var isCounting = GameStore.InState(["in_hand", "estimation", "paused"]) || (GameStore.InState("after_hands") && GameStore.gameModule is { TakesTurns: false });
+        var seat = isCounting && GameStore.Exists("num_players") ? GameStore.MapIndexToRealIndex(Index) : -1;
         var score = seat < 0 ? null : GameStore.gameModule?.PlayerHandScore(seat);
         // Before the play, estimates are told as they are made.
-        if (seat < 0 || (score is null && !GameStore.InState("in_hand")))
+        if (seat < 0 || (score is null && GameStore.InState("estimation")))
             Show("-", null);
         else
             Show(score?["score"].ToText() ?? "0", score?["state"].ToText() ?? "");

@@ -6,7 +6,7 @@ namespace Quorzel;
 /// <summary>The form of the newer tables.</summary>
 sealed class PlayerHandScoreNew : HandScoreBadge
 {
-    const float Wide = 78, Widest = 104;
+    const float Wide = 78, Rounding = 22, Digit = 19;
 
     public Graphic? scoreImg;
     public Label? scoreText;
@@ -21,7 +21,7 @@ sealed class PlayerHandScoreNew : HandScoreBadge
         if (scoreText!.Object.Get<IncrementalScore>() is { } counter && int.TryParse(value, CultureInfo.InvariantCulture, out var score))
         {
             counter.UpdateValue(score);
-            room.MinWidth = room.PreferredWidth = Widest;
+            room.MinWidth = room.PreferredWidth = Math.Max(Rounding + Digit * value.Length, room.PreferredHeight);
             return;
         }
         scoreText.Text = value.Replace(" ", "", StringComparison.Ordinal);

@@ -5,13 +5,13 @@ namespace Quorzel;
 /// <summary>The plate below a player's picture: the name, and the tricks or points of this hand.</summary>
 sealed class SeatPlate : KitObject
 {
-    const float Width = 272, WidthAtSide = 212, Height = 62, BarHeight = 84, ScoreSize = 50, Inset = 8, BarInset = 24;
+    const float WidthAtSide = 212, Height = 62, BarHeight = 84, ScoreSize = 50, Inset = 8, BarInset = 24;
 
     public SeatPlate(int screenSeat, SeatPlace place) : base("TimerBox")
     {
         var isBar = place.BarLength > 0;
         // At the sides it ends at the edge of the screen.
-        var width = place.Side is TableSide.Left or TableSide.Right ? WidthAtSide : Width;
+        var width = place.Side is TableSide.Left or TableSide.Right ? WidthAtSide : place.PlateWidth;
         var nameWidth = width - ScoreSize - 3.5f * Inset;
         Background = new RoundedImage { Color = SkiaSharp.SKColors.Transparent, Radius = Corners.Pill, TakesRays = false };
         Score = MakeScore(screenSeat);
@@ -21,7 +21,10 @@ sealed class SeatPlate : KitObject
         name.Components.Add(new LayoutElement { PreferredWidth = nameWidth, FlexibleWidth = 1, LayoutPriority = 2 });
         Login = name.Component;
         Transform.Size = isBar ? new(place.BarLength, BarHeight) : new(width, Height);
-        Components.Add(new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false });
+        var ground = new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false };
+        Components.Add(ground);
+        if (GameStore.IsSixSeatedGame())
+            Components.Add(new SideRim { ScreenSeat = screenSeat, Plate = ground });
         Components.Add(new TimerBoxUI { loginNew = name });
         Children.Add(Whole("Background", Background));
         Children.Add(Whole("PlayerTurnForeground", new RoundedImage { Color = Theme.Brass.WithAlpha(90), Radius = Corners.Pill, TakesRays = false }));

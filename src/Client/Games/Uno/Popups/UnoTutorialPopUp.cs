@@ -27,12 +27,18 @@ sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
         var (paper, tip) = (Bubble.Paper("Bubble", message), Bubble.Tip(TooltipDir.TooltipBottom));
         // It begins at the edge of the screen, where the buttons are.
         paper.Transform.Pivot = new(TableLayout.AfterReading > 0 ? 0 : 1, 0);
+        var ground = new SceneObject("Ground") { Components = { new Image { Color = SKColors.Transparent } } };
         var popup = new SceneObject("UnoTutorialPopUp")
         {
-            Components = { new Image { Color = SKColors.Transparent }, new UnoTutorialPopUp { message = message, toolTip = tip.Transform, content = paper.Transform } },
-            Children = { paper, tip },
+            Components = { new UnoTutorialPopUp { message = message, toolTip = tip.Transform, content = paper.Transform } },
+            Children = { ground, paper, tip },
         };
         popup.Transform.Fill();
+        // Whoever plays a card meanwhile must not be held up.
+        var hand = TableLayout.Current.Hand.Area;
+        ground.Transform.Fill();
+        ground.Transform.AnchorMin = new(0, 0.5f);
+        ground.Transform.OffsetMin = new(0, hand.Middle.Y + hand.Size.Y / 2);
         return popup;
     }
 
