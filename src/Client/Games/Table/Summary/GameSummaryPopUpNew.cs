@@ -77,6 +77,7 @@ sealed partial class GameSummaryPopUpNew : StateWidget
             Fill([.. winners.Concat(losers).Skip(half)], lowerContainer);
             return;
         }
+        // Partners may share a row.
         var term = "game_summary.winners" + winners.Sum(row => row.Seats.Length) switch { 1 => ".one", 2 => ".two", _ => "" };
         foreach (var title in new[] { titleTeamUpperContainerText, titleTeamLowerContainerText })
             title.GetInChildren<LocalizedText>(includeInactive: true)!.Term = term;
