@@ -1,3 +1,4 @@
+using Quorzel.LocalServer;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
@@ -5,6 +6,9 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>Chess by mouse, from both sides.</summary>
 public sealed class ChessTableTests : PlayedTable
 {
+    /// <summary>The answer must not come between two clicks.</summary>
+    private protected override LocalServerOptions ServerOptions => base.ServerOptions with { OpponentPause = TimeSpan.FromSeconds(3) };
+
     [Theory]
     [InlineData("Arabic")]
     [InlineData("English")]
