@@ -8,26 +8,32 @@ using Quorzel.Shared.UI.Popups.Core;
 namespace Quorzel.Client.Tests.Games;
 
 /// <summary>Whatever becomes of a move on its way, the board then looks as the state says, and the game goes on.</summary>
-public sealed class DisturbedBoardsTests
+public sealed partial class DisturbedBoardsTests
 {
     [Theory]
     [InlineData("Chess", false)]
     [InlineData("Dama", false)]
+    [InlineData("Ludo", false)]
+    [InlineData("Sheeshbeesh", false)]
+    [InlineData("Zadezuza", false)]
     [InlineData("DominoesPartner", false)]
     [InlineData("DominoesPartner", true)]
     public async Task Nothing_is_left_of_a_disturbance(string game, bool isOlder)
     {
         var time = new SteppedTime();
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(time) with { AnswerDelay = TimeSpan.FromSeconds(1.5), Settings = new() { ["use_new_dominoes_game"] = !isOlder } });
+            FastServer.Options(time) with { AnswerDelay = TimeSpan.FromSeconds(1.5), OpponentPause = TimeSpan.FromSeconds(3), Settings = new() { ["use_new_dominoes_game"] = !isOlder } });
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
         time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300 } }]);
         host.Click("Start");
-        Board board = game switch { "Chess" => new ChessPieces(), "Dama" => new DamaMen(), _ => new Tiles() };
+        Board board = game switch { "Chess" => new ChessPieces(), "Dama" => new DamaMen(), "Ludo" => new LudoPawns(), "Sheeshbeesh" => new TawlaPawns(), "Zadezuza" => new Marbles(), _ => new Tiles() };
 
+        var isAwaited = false;
+        GameStore.OnReloadGame.Add(_ => isAwaited = true);
+        GameStore.OnSetGS.Add(_ => isAwaited = false);
         foreach (var disturb in (Action[])[() => { }, () => server.Control.Drop(), () => Drop(0.4), () => Drop(1.7), () => GameStore.ReloadGame(false)])
         {
             AssertBoard();
@@ -45,7 +51,7 @@ public sealed class DisturbedBoardsTests
 
         void AssertBoard()
         {
-            host.Until(() => board.MayMove, "the player's turn", 120);
+            host.Until(() => !isAwaited && board.MayMove, "the player's turn", 120);
             host.Seconds(1);
             // The older dominoes tell how the last round has ended.
             PopupsScheduler.DismissAll();
@@ -96,7 +102,16 @@ public sealed class DisturbedBoardsTests
             host.Click(NameOf(move[1]![0]!));
         }
 
-        public override void Cheat() => Tell(Json.Parse("[[[7,7],[[3,7]]]]"), "legal_moves");
+        public override void Cheat()
+        {
+            var move = GameStore.Read("legal_moves")!.Last!;
+            var free = (from row in Enumerable.Range(0, 8)
+                        from column in Enumerable.Range(0, 8)
+                        let square = new JArray(row, column)
+                        where !GameStore.Read(key)![row]![column]!.HasValues && !move[1]!.Contains(square, JToken.EqualityComparer)
+                        select square).First();
+            Tell(new JArray { new JArray(move[0]!, new JArray { free }) }, "legal_moves");
+        }
     }
 
     sealed class ChessPieces() : Squares("board")
@@ -115,8 +130,6 @@ public sealed class DisturbedBoardsTests
             $"{pawn.id} at {Scenes.FindAll<BoardCell>().First(cell => Vector3.Distance(cell.Transform.Position, pawn.Transform.Position) < 0.01f).Object.Name}");
 
         protected override string NameOf(JToken square) => $"{square[0]}{square[1]}";
-
-        public override void Cheat() => Tell(Json.Parse("[[[6,7],[[3,7]]]]"), "legal_moves");
     }
 
     /// <summary>On either table.</summary>
