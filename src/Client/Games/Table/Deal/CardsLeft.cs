@@ -20,6 +20,6 @@ sealed class CardsLeft : StateWidget
     {
         cardsLeftText.Text = GameStore.GetStack("stack_deck").Count.ToString(CultureInfo.InvariantCulture);
         // Before the first hand there is no deck.
-        cardsLeftText.SetActive(GameStore.Exists("hs.stacks.stack_deck"));
+        cardsLeftText.Object.SetActive(GameStore.Exists("hs.stacks.stack_deck"));
     }
 }
