@@ -77,9 +77,12 @@ public sealed class ControlTests : IAsyncLifetime
     [Fact]
     public async Task A_silent_server_answers_no_ping_until_it_speaks_again()
     {
-        await client.Connect(pongWithin: TimeSpan.FromMilliseconds(400));
-        server.Control.Silent = true;
-        await Assert.ThrowsAnyAsync<Exception>(client.Receive);
+        await Assert.ThrowsAnyAsync<Exception>(async () =>
+        {
+            await client.Connect(pongWithin: TimeSpan.FromMilliseconds(400));
+            server.Control.Silent = true;
+            await client.Receive();
+        });
 
         server.Control.Reset();
         await client.Connect();

@@ -77,6 +77,6 @@ public sealed class SocketTests : IAsyncLifetime
         await telemetry.ConnectAsync(server.TelemetryAddress, default);
         await telemetry.SendAsync("""{"_event":"splash_error"}"""u8.ToArray(), default, true, default);
         await server.Log.WaitFor(entry => entry is { Kind: TrafficKind.Telemetry, Name: "splash_error" })
-            .WaitAsync(TimeSpan.FromSeconds(10));
+            .WaitAsync(TestClient.Patience);
     }
 }

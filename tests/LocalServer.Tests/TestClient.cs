@@ -8,7 +8,8 @@ namespace Quorzel.LocalServer.Tests;
 /// <summary>Speaks to a server as the application does: JSON over HTTP with a session cookie, arrays over a socket.</summary>
 sealed class TestClient(Uri server) : IDisposable
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+    /// <summary>Real time after which something counts as not happening.</summary>
+    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
     readonly HttpClient http = new(new HttpClientHandler { UseCookies = false });
     ClientWebSocket? socket;

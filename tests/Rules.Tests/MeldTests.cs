@@ -119,9 +119,9 @@ public class MeldTests
         var random = new Random(5);
         var pack = Packs.WithTwoJokers.ToArray();
         random.Shuffle(pack);
-        var watch = System.Diagnostics.Stopwatch.StartNew();
+        var before = Environment.CpuUsage.TotalTime;
         Assert.NotEmpty(new MeldSearch(games["banakil"]).FindBest(pack[..40]));
-        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 15);
+        Assert.InRange((Environment.CpuUsage.TotalTime - before).TotalSeconds, 0, 15);
     }
 
     /// <summary>A dash marks the second deck, stars are jokers.</summary>

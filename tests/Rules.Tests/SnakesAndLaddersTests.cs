@@ -27,6 +27,8 @@ public sealed class SnakesAndLaddersTests
             var bodies = things.Where(thing => thing.Kind == ObstacleKind.Snake).SelectMany(snake => Plan.BodyOf(snake.From, snake.To))
                 .Concat(things.Where(thing => thing.Kind == ObstacleKind.Ladder).SelectMany(ladder => Plan.BodyOf(ladder.To, ladder.From))).ToArray();
             Assert.Equal(bodies.Distinct(), bodies);
+            var hanging = things.Where(thing => thing.Kind == ObstacleKind.Snake).SelectMany(snake => Plan.HangingOf(snake.From, snake.To)).ToArray();
+            Assert.Equal(hanging.Distinct(), hanging);
             Assert.All(things, thing => Assert.Equal(thing.Kind is ObstacleKind.Ladder or ObstacleKind.Bouncer, thing.To > thing.From));
         }
     }

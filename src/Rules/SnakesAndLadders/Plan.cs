@@ -14,6 +14,9 @@ public sealed class Plan
     /// <summary>Places of the grid that a snake or a ladder covers.</summary>
     readonly HashSet<(int Row, int Column)> covered = [];
 
+    /// <summary>Snakes hang between two columns: by its left one, a place where one of them does.</summary>
+    readonly HashSet<(int Row, int Column)> hanging = [];
+
     readonly List<Obstacle> obstacles = [];
 
     public Plan(int count, Random random)
@@ -51,6 +54,17 @@ public sealed class Plan
             yield return (row, to);
     }
 
+    /// <summary>Where the body hangs down, between a column and the next. Straight below its head, it may be on either side.</summary>
+    public static IEnumerable<(int Row, int Column)> HangingOf(int head, int tail)
+    {
+        var (from, to) = (Blocks.ColumnOf(head), Blocks.ColumnOf(tail));
+        for (var row = Blocks.GridRowOf(head) - 1; row > Blocks.GridRowOf(tail); row--)
+        {
+            if (to <= from) yield return (row, to - 1);
+            if (to >= from) yield return (row, to);
+        }
+    }
+
     void Place(ObstacleKind kind)
     {
         for (var tries = 0; tries < MostTries; tries++)
@@ -66,8 +80,10 @@ public sealed class Plan
                 _ => [],
             };
             var passed = way.Select(place => place.Item1 % Blocks.GridRows == 0 ? Blocks.At(place.Item1 / Blocks.GridRows, place.Item2) : 0).Where(block => block != 0 && block != to).ToArray();
-            if (covered.Overlaps(way) || taken.Overlaps(passed))
+            (int, int)[] hangs = kind == ObstacleKind.Snake ? [.. HangingOf(from, to)] : [];
+            if (covered.Overlaps(way) || taken.Overlaps(passed) || hanging.Overlaps(hangs))
                 continue;
+            hanging.UnionWith(hangs);
             covered.UnionWith(way);
             taken.UnionWith([from, to, .. passed]);
             obstacles.Add(new(kind, obstacles.Count + 1, from, to));

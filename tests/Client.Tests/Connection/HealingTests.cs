@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Log;
@@ -28,7 +29,8 @@ public class HealingTests
             using var host = new PlayingHost(server, new MemoryDisk());
             host.ComeHome();
             var constants = UniduxWrapper.State.GetState<SettingsState>().consts!.app_consts!;
-            (constants.ws_retry, constants.ws_ping_frequency, constants.ws_close_after_no_msg) = (0.5f, 200, 1);
+            // A server that is only slow must not count as silent.
+            (constants.ws_retry, constants.ws_ping_frequency, constants.ws_close_after_no_msg) = (0.5f, 200, trouble == Trouble.Silence ? 1 : 60);
             OurWebSocket.Instance!.ResetWebSocket();
             Live(host, () => OurWebSocket.Instance.IsOpen && Calls(server, "web/after_load_user_actions").Length > 0);
 
@@ -57,6 +59,7 @@ public class HealingTests
                 case Trouble.Silence:
                     server.Control.Silent = true;
                     Live(host, () => !OurWebSocket.Instance.IsOpen);
+                    constants.ws_close_after_no_msg = 60;
                     server.Control.Silent = false;
                     break;
             }
@@ -90,9 +93,10 @@ public class HealingTests
 
     static void Live(PlayingHost host, Func<bool> until)
     {
-        for (var frames = 0; !until(); frames++)
+        var patience = Stopwatch.StartNew();
+        while (!until())
         {
-            Assert.True(frames < 400, "Nothing came of it");
+            Assert.True(patience.Elapsed.TotalSeconds < host.RealPatience, "Nothing came of it");
             host.Frames();
             SpinWait.SpinUntil(() => false, FrameMilliseconds);
         }

@@ -1,4 +1,4 @@
-using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
@@ -6,6 +6,9 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>Chess by mouse, from both sides.</summary>
 public sealed class ChessTableTests : PlayedTable
 {
+    /// <summary>The answer must not come between two clicks.</summary>
+    private protected override LocalServerOptions ServerOptions => base.ServerOptions with { OpponentPause = TimeSpan.FromSeconds(3) };
+
     [Theory]
     [InlineData("Arabic")]
     [InlineData("English")]
@@ -77,12 +80,7 @@ public sealed class ChessTableTests : PlayedTable
 
     PlayingHost Start(string language)
     {
-        var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
-        Time.RunWith(host);
-        host.ComeHome();
-        Quorzel.Home.HomeHub.SetCurrentGame("Chess");
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, "Chess", new JObject()]);
-        host.Click("Start");
+        var host = SitDown("Chess", language);
         WaitForTurn(host);
         return host;
     }

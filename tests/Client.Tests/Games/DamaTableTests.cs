@@ -42,12 +42,7 @@ public sealed class DamaTableTests : PlayedTable
 
     PlayingHost Start(string language)
     {
-        var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
-        Time.RunWith(host);
-        host.ComeHome();
-        Quorzel.Home.HomeHub.SetCurrentGame("Dama");
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, "Dama", new JObject()]);
-        host.Click("Start");
+        var host = SitDown("Dama", language);
         WaitForTurn(host);
         return host;
     }

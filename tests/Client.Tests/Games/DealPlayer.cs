@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -47,21 +48,28 @@ sealed class DealPlayer(TestHost host)
             string[] targets = [DealPlays.Properties, DealPlays.Discards, DealPlays.Bank];
             if (Array.Find(targets, tag => DealPlays.CanDrop(tag, (int)entry["val"]!)) is not { } target)
                 continue;
-            // Cards that are still on their way slip away, or another one is caught.
-            for (var tries = 0; tries < 3 && !IsPlayed(); tries++)
-            {
-                Drag(CardsController.ins!.allCards[(int)entry["id"]!], target);
-                host.Seconds(0.5);
-            }
-            host.Until(IsPlayed, "a card to be played");
+            Drop(entry, target, IsPlayed);
             return;
         }
         host.Click("Pass");
         host.Until(IsPlayed, "the turn to end");
     }
 
+    /// <param name="entry">Of the hand, in the state.</param>
+    /// <param name="target">The tag of what it is dropped on.</param>
+    public void Drop(JToken entry, string target, Func<bool> isPlayed)
+    {
+        // Cards that are still on their way slip away, or another one is caught.
+        for (var tries = 0; tries < 3 && !isPlayed(); tries++)
+        {
+            Drag(CardsController.ins!.allCards[(int)entry["id"]!], target);
+            host.Seconds(0.5);
+        }
+        host.Until(isPlayed, "a card to be played");
+    }
+
     /// <summary>A held card lies above the finger.</summary>
-    public void Drag(CardController card, string tag)
+    void Drag(CardController card, string tag)
     {
         var place = Scenes.FindWithTag(tag)!.Transform.Position;
         host.Press(VavaderPlayer.EdgeOf(card));

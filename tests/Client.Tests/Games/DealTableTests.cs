@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -58,13 +57,7 @@ public sealed class DealTableTests : PlayedTable
 
     PlayingHost Start(string game, string language, int players)
     {
-        var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
-        Time.RunWith(host);
-        host.ComeHome();
-        Quorzel.Home.HomeHub.SetCurrentGame(game);
-        // A busy machine must not let turns pass.
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["num_players"] = players, ["game_options"] = new JObject { ["play_timeout"] = 300 } }]);
-        host.Click("Start");
+        var host = SitDown(game, language, new() { ["num_players"] = players });
         Assert.Equal((game, players), (GameStore.GetGameModuleName(), GameStore.GetNumPlayers()));
         return host;
     }

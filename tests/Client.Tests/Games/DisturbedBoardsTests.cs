@@ -19,7 +19,7 @@ public sealed class DisturbedBoardsTests
     {
         var time = new SteppedTime();
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(time) with { AnswerDelay = TimeSpan.FromSeconds(1.5), Settings = new() { ["use_new_dominoes_game"] = !isOlder } });
+            FastServer.Options(time) with { AnswerDelay = TimeSpan.FromSeconds(1.5), OpponentPause = TimeSpan.FromSeconds(3), Settings = new() { ["use_new_dominoes_game"] = !isOlder } });
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
         time.RunWith(host);
         host.ComeHome();
@@ -28,6 +28,9 @@ public sealed class DisturbedBoardsTests
         host.Click("Start");
         Board board = game switch { "Chess" => new ChessPieces(), "Dama" => new DamaMen(), _ => new Tiles() };
 
+        var isAwaited = false;
+        GameStore.OnReloadGame.Add(_ => isAwaited = true);
+        GameStore.OnSetGS.Add(_ => isAwaited = false);
         foreach (var disturb in (Action[])[() => { }, () => server.Control.Drop(), () => Drop(0.4), () => Drop(1.7), () => GameStore.ReloadGame(false)])
         {
             AssertBoard();
@@ -45,7 +48,7 @@ public sealed class DisturbedBoardsTests
 
         void AssertBoard()
         {
-            host.Until(() => board.MayMove, "the player's turn", 120);
+            host.Until(() => !isAwaited && board.MayMove, "the player's turn", 120);
             host.Seconds(1);
             // The older dominoes tell how the last round has ended.
             PopupsScheduler.DismissAll();
@@ -96,7 +99,16 @@ public sealed class DisturbedBoardsTests
             host.Click(NameOf(move[1]![0]!));
         }
 
-        public override void Cheat() => Tell(Json.Parse("[[[7,7],[[3,7]]]]"), "legal_moves");
+        public override void Cheat()
+        {
+            var move = GameStore.Read("legal_moves")!.Last!;
+            var free = (from row in Enumerable.Range(0, 8)
+                        from column in Enumerable.Range(0, 8)
+                        let square = new JArray(row, column)
+                        where !GameStore.Read(key)![row]![column]!.HasValues && !move[1]!.Contains(square, JToken.EqualityComparer)
+                        select square).First();
+            Tell(new JArray { new JArray(move[0]!, new JArray { free }) }, "legal_moves");
+        }
     }
 
     sealed class ChessPieces() : Squares("board")
@@ -115,8 +127,6 @@ public sealed class DisturbedBoardsTests
             $"{pawn.id} at {Scenes.FindAll<BoardCell>().First(cell => Vector3.Distance(cell.Transform.Position, pawn.Transform.Position) < 0.01f).Object.Name}");
 
         protected override string NameOf(JToken square) => $"{square[0]}{square[1]}";
-
-        public override void Cheat() => Tell(Json.Parse("[[[6,7],[[3,7]]]]"), "legal_moves");
     }
 
     /// <summary>On either table.</summary>

@@ -124,12 +124,8 @@ public sealed class DisturbedMeldTests : PlayedTable
 
     PlayingHost SitDown(string game, bool quick = true)
     {
-        host = new PlayingHost(Server, new MemoryDisk(), small: true, language: "English");
-        Time.RunWith(host);
-        host.ComeHome();
+        host = SitDown(game, "English", isQuick: quick);
         StorageHelper.ES3_Save(PlayCardHint.Key, 1);
-        OurWebSocket.Instance!.Send("engine", quick ? "quick_game" : "play_now", [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300 } }]);
-        host.Click("Start");
         return host;
     }
 

@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.Games.Dominoes;
 
 namespace Quorzel.Client.Tests.Games;
@@ -25,12 +24,7 @@ public sealed class DominoesTests : PlayedTable
     [InlineData("DominoesPartner", "English")]
     public void A_game_is_played_by_mouse_to_its_summary(string game, string language)
     {
-        using var host = new PlayingHost(Server, new MemoryDisk(), language: language);
-        Time.RunWith(host);
-        host.ComeHome();
-        Quorzel.Home.HomeHub.SetCurrentGame(game);
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300, ["final_score"] = 1 } }]);
-        host.Click("Start");
+        using var host = SitDown(game, language, new() { ["final_score"] = 1 }, small: false);
         for (var turn = 0; !GameStore.InState("after_hands") && turn < 60; turn++)
         {
             host.Until(() => GameStore.InState("after_hands") || Playable().Any() || Scenes.Find("Boneyard") is { IsActive: true }, "something to do", 120);

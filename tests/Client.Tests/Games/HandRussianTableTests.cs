@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.Games.Cards;
 using Quorzel.Games.HandRussian;
 using Quorzel.Rules.Cards;
@@ -13,12 +12,7 @@ public sealed class HandRussianTableTests : PlayedTable
     [InlineData(4, "English")]
     public void A_game_is_played_by_mouse_to_its_summary(int players, string language)
     {
-        using var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
-        Time.RunWith(host);
-        host.ComeHome();
-        Quorzel.Home.HomeHub.SetCurrentGame("HandRussian");
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, "HandRussian", new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300, ["num_players"] = players } }]);
-        host.Click("Start");
+        using var host = SitDown("HandRussian", language, new() { ["num_players"] = players });
         var (isReloaded, added, explained) = (false, 0, 0);
         for (var turn = 0; !GameStore.InState("after_hands") && turn < 150; turn++)
         {

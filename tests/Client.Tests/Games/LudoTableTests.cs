@@ -67,10 +67,13 @@ public sealed class LudoTableTests : PlayedTable
             var pawn = Movable;
             if (pawn != null)
             {
-                var before = GameStore.Read("last_moves");
+                var (before, usable) = (GameStore.Read("last_moves"), pawn.validMoves.Length);
                 host.Click(pawn);
                 if (Scenes.Find("Die0") is { IsActive: true } die)
+                {
+                    Assert.Equal(usable, LudoBoardController.Instance.optionsTooltip.option.Count(option => option.Object.IsActive && option.Interactable));
                     host.Click(die);
+                }
                 host.Until(() => GameStore.Read("last_moves") != before, "the move", 10);
                 continue;
             }

@@ -153,8 +153,8 @@ public sealed class OlderTableTests : CardsStage
     /// <summary>Of an ace or a top card; of others, the part that is not covered.</summary>
     static Vector2 Middle(int value) => Camera.WorldToScreen(Card(value).Transform.Position - new Vector3(value == 0 ? 0.5f : 0, 0, 0));
 
-    /// <summary>From here a held card aims between the two cards of its stack.</summary>
-    static Vector3 Between => Place(1) + new Vector3(1, -1, 0);
+    /// <summary>Between the two cards of that stack, which make room there.</summary>
+    static Vector3 Between => Place(1) + new Vector3(0.25f, 0, 0);
 
     static Vector3 Place(int house) => Scenes.Find($"stack_h_{house}")!.Transform.Position;
 

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 
 namespace Quorzel.Client.Tests.Games;
@@ -10,6 +11,18 @@ public abstract class PlayedTable : IAsyncLifetime
     private protected LocalServerHost Server { get; private set; } = null!;
 
     private protected virtual LocalServerOptions ServerOptions => FastServer.Options(Time);
+
+    /// <summary>From a first start to a game that has begun. A busy machine must not let turns pass.</summary>
+    private protected PlayingHost SitDown(string game, string language, JObject? options = null, bool isQuick = false, bool small = true)
+    {
+        var host = new PlayingHost(Server, new MemoryDisk(), small: small, language: language);
+        Time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame(game);
+        OurWebSocket.Instance!.Send("engine", isQuick ? "quick_game" : "play_now", [0, game, new JObject { ["game_options"] = new JObject(options ?? []) { ["play_timeout"] = 300 } }]);
+        host.Click("Start");
+        return host;
+    }
 
     /// <summary>Cuts the connection, or has the whole state sent again.</summary>
     private protected void Disturb(TestHost host, bool isCut)

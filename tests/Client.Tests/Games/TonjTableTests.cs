@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.Rules.Cards;
 using Quorzel.Rules.Tonj;
 
@@ -16,12 +15,7 @@ public sealed class TonjTableTests : PlayedTable
     [InlineData("English")]
     public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string language)
     {
-        using var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
-        Time.RunWith(host);
-        host.ComeHome();
-        Quorzel.Home.HomeHub.SetCurrentGame("Tonj");
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, "Tonj", new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300 } }]);
-        host.Click("Start");
+        using var host = SitDown("Tonj", language);
         for (var turn = 0; WaitForTurn(host); turn++)
         {
             if (turn % 40 == 3)

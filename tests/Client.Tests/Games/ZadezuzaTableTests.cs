@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.Games.Cards;
 using Quorzel.Games.Zadezuza;
 
@@ -12,13 +11,8 @@ public sealed class ZadezuzaTableTests : PlayedTable
     [InlineData("ZadezuzaComplex", 2, "English")]
     public void A_quick_game_is_played_by_mouse_to_its_summary(string game, int players, string language)
     {
-        using var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);
-        Time.RunWith(host);
-        host.ComeHome();
-        Quorzel.Home.HomeHub.SetCurrentGame(game);
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["quick"] = true, ["game_options"] = new JObject { ["play_timeout"] = 300, ["num_players"] = players } }]);
+        using var host = SitDown(game, language, new() { ["num_players"] = players }, isQuick: true);
         StorageHelper.ES3_Save(PlayCardHint.Key, 1);
-        host.Click("Start");
         var isReloaded = false;
         for (var turn = 0; !GameStore.InState("after_hands") && turn < 40; turn++)
         {

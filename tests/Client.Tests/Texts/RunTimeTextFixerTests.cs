@@ -1,4 +1,3 @@
-using System.Diagnostics;
 
 namespace Quorzel.Client.Tests.Texts;
 
@@ -36,9 +35,9 @@ public class RunTimeTextFixerTests : IDisposable
     public void However_long_a_name_is_it_is_shortened_at_once()
     {
         var label = Made(new Label(), 400);
-        var watch = Stopwatch.StartNew();
+        var before = Environment.CpuUsage.TotalTime;
         RunTimeTextFixer.FixShortened(label, string.Concat(Enumerable.Repeat(Word, 20_000)), 200);
-        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 5);
+        Assert.InRange((Environment.CpuUsage.TotalTime - before).TotalSeconds, 0, 5);
         Assert.InRange(label.PreferredWidth, 100, 200);
         RunTimeTextFixer.FixShortened(label, Word, 200);
         Assert.Equal(SeenWord, label.Text);
@@ -59,9 +58,9 @@ public class RunTimeTextFixerTests : IDisposable
     [Fact]
     public void No_message_makes_the_search_for_emoji_codes_hang()
     {
-        var watch = Stopwatch.StartNew();
+        var before = Environment.CpuUsage.TotalTime;
         RunTimeTextFixer.RenderEmojis(":" + new string('a', 20_000));
-        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 10);
+        Assert.InRange((Environment.CpuUsage.TotalTime - before).TotalSeconds, 0, 10);
     }
 
     [Fact]

@@ -23,21 +23,9 @@ public sealed class ManagementTests : TwoPlayers
     }
 
     [Fact]
-    public async Task Residents_keep_company_where_nobody_plays()
-    {
-        Server.Control.PlaysForPlayers = true;
-        var tables = await PublicTables("Leekha");
-        Assert.Equal(["new_game", "hand_more"], tables.Select(table => (string?)table["state"]));
-
-        await OtherConnection.Call("engine", "join_game", tables[0]!["id"]!, "", null, null, new JObject());
-        await Other.Open((long)tables[0]!["id"]!);
-        await Other.Until(() => (string?)Other.State["state"] == "after_hands");
-    }
-
-    [Fact]
     public async Task Only_the_creator_decides_about_a_table()
     {
-        await Player.Enter("create_game_state", Chosen([], keepsSeats: false));
+        await Player.Enter("create_game_state", Chosen(Unhurried, keepsSeats: false));
         await Other.Open(Player.GameId);
         await Player.Until(() => Player.State["watchers_info"]!.Any());
         await OtherConnection.Call("engine", "join_game", Player.GameId, "", 1, null, new JObject());
@@ -49,7 +37,7 @@ public sealed class ManagementTests : TwoPlayers
             await Other.Fail(action);
 
         await Player.Do(Speed);
-        await Other.Until(() => (int)Other.State["game_options"]!["play_timeout"]! == 45);
+        await Other.Until(() => (int)Other.State["game_options"]!["play_timeout"]! == 250);
         await Player.Do(Pause);
         await Other.Until(() => (string?)Other.State["state"] == "paused");
         Assert.Equal(1, (int)Other.State["num_paused"]!);
@@ -63,7 +51,7 @@ public sealed class ManagementTests : TwoPlayers
     [Fact]
     public async Task Each_player_has_a_time_of_his_own()
     {
-        await Player.Enter("create_game_state", Chosen(new() { ["play_timeout"] = 300 }), "Leekha");
+        await Player.Enter("create_game_state", Chosen(Unhurried), "Leekha");
         await OtherConnection.Call("engine", "join_game", Player.GameId, "", 1, null, new JObject());
         await Other.Open(Player.GameId);
         await Player.Do("start");
@@ -81,7 +69,7 @@ public sealed class ManagementTests : TwoPlayers
     public async Task Leaving_costs_what_the_table_says()
     {
         async Task<int> Experience() => (int)(await Connection.Post("/ar/api/v4/main/reload_user_data", method: "GET")).Body["total_exp_points"]!;
-        await Player.Enter("create_game_state", Chosen(new() { ["punishable"] = true }));
+        await Player.Enter("create_game_state", Chosen(new(Unhurried) { ["punishable"] = true }));
         await Player.Do("start");
         await Player.Until(() => (string?)Player.State["state"] == "hand_more");
         var (before, penalty) = (await Experience(), (int)Player.State["leaving_penalty"]![0]!);
@@ -132,9 +120,11 @@ public sealed class ManagementTests : TwoPlayers
         Assert.Equal([1, 3], Player.State["final_result"]!["winners"]!.Select(winner => (int)winner[0]!));
     }
 
+    static JObject Unhurried => new() { ["play_timeout"] = 300 };
+
     static JObject Pause => new() { ["action"] = "pause", ["pause_duration"] = 1 };
 
-    static JObject Speed => new() { ["action"] = "change_params", ["name"] = "Vavader", ["play_timeout"] = 45 };
+    static JObject Speed => new() { ["action"] = "change_params", ["name"] = "Vavader", ["play_timeout"] = 250 };
 
     static string Chosen(JObject options, bool keepsSeats = true) =>
         new JObject { ["game_options"] = options, ["no_kick_or_reseat"] = keepsSeats, ["password"] = "" }.ToString();

@@ -5,6 +5,9 @@ namespace Quorzel.LocalServer.Tests.Tables;
 /// <summary>A player at a table: keeps a copy of the state as the application does, and is as strict about it.</summary>
 sealed class TableClient(TestClient client)
 {
+    /// <summary>Long enough that no player is ever late, however busy the machine.</summary>
+    const int Unhurried = 300;
+
     public JObject State { get; private set; } = [];
 
     public long PlayerId { get; private set; }
@@ -24,7 +27,7 @@ sealed class TableClient(TestClient client)
 
     public async Task Enter(string call = "play_now", JToken? options = null, string module = "Vavader")
     {
-        await client.Call("engine", call, 0, module, options ?? new JObject());
+        await client.Call("engine", call, 0, module, options ?? new JObject { ["game_options"] = new JObject { ["play_timeout"] = Unhurried } });
         await Open((long)(await client.Receive("redirectToGame"))[1]!);
     }
 

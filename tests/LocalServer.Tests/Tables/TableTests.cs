@@ -5,13 +5,10 @@ namespace Quorzel.LocalServer.Tests.Tables;
 
 public sealed class TableTests : TwoPlayers
 {
-    // Long enough that no player is ever late, however busy the machine.
-    static readonly JObject Slow = new() { ["game_options"] = new JObject { ["play_timeout"] = 300 } };
-
     [Fact]
     public async Task A_whole_game_is_played_to_its_end_and_the_copy_kept_by_batches_is_the_state()
     {
-        await Player.Enter(options: Slow);
+        await Player.Enter();
         Assert.Equal("new_game", (string?)Player.State["state"]);
         await Player.Do("start");
         await Player.Do("start");
@@ -30,7 +27,7 @@ public sealed class TableTests : TwoPlayers
     [Fact]
     public async Task Nobody_sees_the_cards_of_others()
     {
-        await Player.Enter(options: Slow);
+        await Player.Enter();
         await Player.Do("start");
         await Player.Until(() => Player.Hand["stacks"]!["stack_p_0"]!["contains_new"]!.Count() == 13);
         await Other.Open(Player.GameId);
@@ -44,7 +41,7 @@ public sealed class TableTests : TwoPlayers
     [Fact]
     public async Task Two_players_meet_at_a_table_with_a_password_play_and_play_again()
     {
-        var properties = new JObject(Slow) { ["password"] = "open" };
+        var properties = new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300 }, ["password"] = "open" };
         await Player.Enter("create_game_state", properties.ToString());
         await Other.Open(Player.GameId);
         Assert.Equal("", (string?)Other.State["password"]);
@@ -73,7 +70,7 @@ public sealed class TableTests : TwoPlayers
     [Fact]
     public async Task A_card_played_too_early_goes_back()
     {
-        await Player.Enter(options: Slow);
+        await Player.Enter();
         await Player.Do("start");
         await Player.Until(() => (int)Player.Hand["next_bidder"]! == 0);
         await Player.Do("move", (int)Player.Hand["stacks"]!["stack_p_0"]!["contains_new"]![0]!["val"]!);
@@ -84,7 +81,7 @@ public sealed class TableTests : TwoPlayers
     [Fact]
     public async Task Who_lets_a_turn_pass_is_idle_and_the_game_goes_on()
     {
-        await Player.Enter(options: new JObject { ["game_options"] = new JObject { ["play_timeout"] = 3 } });
+        await Player.Enter(options: new JObject { ["game_options"] = new JObject { ["play_timeout"] = 3, ["final_score"] = 1000 } });
         await Player.Do("start");
         await Player.Until(() => (bool)Player.State["players_idle"]![0]!);
         await Player.Until(() => (string?)Player.State["state"] == "in_hand");
@@ -113,6 +110,19 @@ public sealed class WatchedGamesTests : TwoPlayers
 {
     private protected override LocalServerOptions Options => base.Options with { Time = new FastTime(300) };
 
+    [Fact]
+    public async Task Residents_keep_company_where_nobody_plays()
+    {
+        Server.Control.PlaysForPlayers = true;
+        await Connection.Call("engine", "public_games", 0, "Leekha", new JObject { ["page_num"] = 0 });
+        var tables = (JArray)(await Connection.Receive("updateGameList"))[1];
+        Assert.Equal(["new_game", "hand_more"], tables.Select(table => (string?)table["state"]));
+
+        await OtherConnection.Call("engine", "join_game", tables[0]!["id"]!, "", null, null, new JObject());
+        await Other.Open((long)tables[0]!["id"]!);
+        await Other.Until(() => (string?)Other.State["state"] == "after_hands");
+    }
+
     public static TheoryData<string> Modules => [.. TableGames.Modules];
 
     [Theory]
@@ -124,5 +134,8 @@ public sealed class WatchedGamesTests : TwoPlayers
         await Player.Open((long)(await Connection.Receive("redirectToGame"))[1]!);
         await Player.Do("start");
         await Player.Until(() => (string?)Player.State["state"] == "after_hands");
+        if (Player.State["team_scores"] is not JArray teams || !(bool)Player.State["partnering"]!) return;
+        var result = Player.State["final_result"]!;
+        Assert.All(result["winners"]!.Concat(result["losers"]!), told => Assert.Equal((int)teams[(int)told[0]! % 2], (int)told[1]!));
     }
 }

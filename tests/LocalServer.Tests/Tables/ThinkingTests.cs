@@ -51,9 +51,10 @@ public sealed class ThinkingTests
 
     static async Task Until(Func<bool> holds)
     {
-        for (var i = 0; !holds(); i++)
+        using var patience = new CancellationTokenSource(TestClient.Patience);
+        while (!holds())
         {
-            Assert.True(i < 1000, "It takes too long");
+            Assert.False(patience.IsCancellationRequested, "It takes too long");
             await Task.Delay(TimeSpan.FromMilliseconds(10), TimeProvider.System);
         }
     }
@@ -94,7 +95,7 @@ public sealed class ThinkingTests
         public override Func<JObject> Ponder(int seat) => () =>
         {
             IsThinking = true;
-            Thought?.Wait(TimeSpan.FromSeconds(10));
+            Thought?.Wait(TestClient.Patience);
             return Choose(seat);
         };
 

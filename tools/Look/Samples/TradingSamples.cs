@@ -33,6 +33,7 @@ sealed class TradingSamples : ISamples
     {
         ["trading"] = () => Open("ZevizOvev", few, """{"locked_assets":[0,0,0,1]}"""),
         ["trading_many"] = () => Open("ZevizOvev", many, """{"locked_assets":[0,0,0,1]}"""),
+        ["trading_recorded"] = () => Open("ZevizOvev", few, "{}", isRecorded: true),
         ["trading_two"] = () => Open("ZodadaDeal", ["red:red red:red", "blue:blue lightgreen:lightgreen lightgreen:lightgreen"], "{}", players: 2),
         ["trading_badges"] = () => Open("ZevizOvev", few, """{"hs":{"player_turn":1},"num_turns":[0,2,0,0],"max_turns":[3,3,0,1]}"""),
         ["trading_steal"] = () => Ask("ZevizOvev", many, "sly_deal", "choose_property"),
@@ -76,7 +77,7 @@ sealed class TradingSamples : ISamples
     }
 
     /// <param name="sets">By seat; before each card the colour that it lies in.</param>
-    static void Open(string module, string[] sets, string state, string hand = Mine, int players = 4)
+    static void Open(string module, string[] sets, string state, string hand = Mine, int players = 4, bool isRecorded = false)
     {
         list = ((DealGame)GameStore.GetGame(module)!).List;
         var (used, id) = (new HashSet<int>(), 60);
@@ -91,6 +92,6 @@ sealed class TradingSamples : ISamples
         }
         var whole = (JObject)Json.Parse("""{"hand_state":"in_hand","num_turns":[1,0,0,0],"max_turns":[3,3,3,3]}""");
         whole.Merge(Json.Parse(state), new() { MergeArrayHandling = MergeArrayHandling.Replace });
-        new TableSample { Module = module, Players = players, Mine = mine, Closed = 5, Trick = [], State = whole.ToString(), Hand = new JObject { ["stacks"] = stacks }.ToString() }.Open();
+        new TableSample { Module = module, Players = players, Mine = mine, Closed = 5, IsRecorded = isRecorded, Trick = [], State = whole.ToString(), Hand = new JObject { ["stacks"] = stacks }.ToString() }.Open();
     }
 }

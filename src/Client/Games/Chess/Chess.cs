@@ -11,6 +11,9 @@ public sealed class Chess : Game
 
     public override bool HasCardStyle() => false;
 
+    /// <summary>Players have clocks for the whole game.</summary>
+    public override bool HasSpeedOption() => false;
+
     public override bool ShouldHavePreDrop() => false;
 
     public override List<List<JToken>> GetRoundScores() => [null!, null!];

@@ -21,5 +21,22 @@ public sealed class Dama : Game
 
     public override bool HasPlayerScore() => false;
 
+    /// <summary>The last move is seen for a moment, and ends the game in ways that need a word.</summary>
+    public override void OnChange(bool silent)
+    {
+        base.OnChange(silent);
+        if (!silent && GameStore.InState("in_hand") && GameStore.HasChanged("hs.player_turn") && (int)GameStore.Read("hs.player_turn", 0) < 0 && EndingTerm is { } term)
+            ToastMessage.ShowText(I18n.T(term));
+    }
+
+    static string? EndingTerm
+    {
+        get
+        {
+            var men = GameStore.Read("table")!.SelectMany(static row => row).Where(static cell => cell.HasValues).GroupBy(static cell => (int)cell[0]!).Select(static side => side.Count()).ToArray();
+            return men is [1, 1] ? "dama.one_each" : men.Length < 2 || (int)GameStore.Read("moves_cnt", 0) >= DamaIdleMoves.Limit ? null : "dama.no_move";
+        }
+    }
+
     public override SceneObject? SeatBadge(int screenSeat) => SideBadge.Build(screenSeat, BoardHelpers.PictureOf(0), BoardHelpers.PictureOf(1));
 }

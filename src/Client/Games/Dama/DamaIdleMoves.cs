@@ -6,7 +6,10 @@ namespace Quorzel;
 /// <summary>Counts the last moves before the game is drawn.</summary>
 sealed class DamaIdleMoves : StateWidget
 {
-    const int Limit = 51, Shown = 5;
+    /// <summary>Moves without a capture.</summary>
+    public const int Limit = 51;
+
+    const int Shown = 5;
     const double FlashSeconds = 0.5;
     const float Width = 440, Height = 96;
 

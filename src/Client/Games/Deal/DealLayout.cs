@@ -34,6 +34,14 @@ static class DealLayout
         _ => (new(-345, 345), 2, 4),
     };
 
+    /// <summary>In replays, from the player's picture: above it, or beside it where the screen ends.</summary>
+    public static Vector2 OpenHand(TableSide side) => side switch
+    {
+        TableSide.Far => new(-250 * TableLayout.AfterReading, 20),
+        TableSide.Left => new(30, 160),
+        _ => new(-30, 160),
+    };
+
     public static TableLayout Arrange(TableLayout usual) => usual with
     {
         Seats = [.. usual.Seats.Select(seat => Move(seat, seat.Side switch

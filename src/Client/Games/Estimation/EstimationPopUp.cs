@@ -11,7 +11,7 @@ namespace Quorzel;
 class EstimationPopUp : Component, ITemplate
 {
     protected const int Tricks = 13;
-    const int MostZeros = 2;
+    const int MostZeros = 2, LineLength = 28;
 
     public required Choices Numbers { get; init; }
     public required GenericButton ConfirmButton { get; init; }
@@ -64,7 +64,7 @@ class EstimationPopUp : Component, ITemplate
         var canSayZero = said.Count(number => number == 0) < MostZeros;
         Numbers.Choose(null);
         Numbers.Offer(number => number <= Highest && number != closed && (number > 0 || canSayZero));
-        totalEstimationsText.Text = I18n.T("games.estimation.total_estimations", "sum", said.Sum().ToString(CultureInfo.InvariantCulture));
+        totalEstimationsText.Text = I18n.T(closed >= 0 ? "games.estimation.total_last" : "games.estimation.total_estimations", "sum", said.Sum().ToString(CultureInfo.InvariantCulture), LineLength);
         ShowWhetherComplete();
     }
 }

@@ -35,7 +35,7 @@ abstract class HandRussianTable : ITemplate
             usual.Seats[2] with { Middle = new(0, 856), Side = TableSide.Left },
             usual.Seats[3] with { Middle = new(-290, 856), Side = TableSide.Left },
         ],
-        Hint = new(0, -116),
+        Hint = new(0, 60),
         Hand = usual.Hand with { Area = new(0, -756, 1040, 420), CardWidth = HandWidth, BetweenRows = BetweenRows },
     };
 

@@ -59,7 +59,8 @@ sealed class RussianUiController : EngineStateBehaviour
         UpdateButtons();
         isMyFirstTurn &= !wasMyTurn || GameStore.IsMyTurn();
         wasMyTurn = GameStore.IsMyTurn();
-        if (wasMyTurn && !isMyFirstTurn && GameStore.InState("in_hand") && GamesHelper.IWentDown() && !RussianOnBoarding.WasShown)
+        var isBusy = !wasMyTurn || !GameStore.InState("in_hand") || GameStore.IsIdle(GameStore.GetMyIndex());
+        if (!isBusy && !isMyFirstTurn && GamesHelper.IWentDown() && !RussianOnBoarding.WasShown)
             RussianOnBoarding.Show();
     }
 

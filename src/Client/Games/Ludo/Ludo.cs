@@ -9,7 +9,7 @@ namespace Quorzel;
 public sealed class Ludo : Game
 {
     /// <summary>The seats stand at the corners of the board, clockwise, where their colours are.</summary>
-    const float SeatX = 398, OwnSeat = -530, OtherSeat = -516, UpperSeats = 852;
+    const float SeatX = 398, OwnSeat = -530, OtherSeat = -516, UpperSeats = 852, BelowDie = -918;
 
     public override bool HasScoreSheet => false;
 
@@ -19,6 +19,7 @@ public sealed class Ludo : Game
     public override TableLayout Arrange(TableLayout usual) => usual with
     {
         Cloth = LudoTable.Board,
+        Hint = new(0, BelowDie),
         Seats =
         [
             usual.Seats[0] with { Middle = new(-SeatX, OwnSeat), Side = TableSide.Left },

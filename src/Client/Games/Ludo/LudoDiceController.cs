@@ -4,12 +4,15 @@ using Newtonsoft.Json.Linq;
 namespace Quorzel;
 
 /// <summary>The player's own die: picked up, dragged and let go, it is thrown.</summary>
-sealed class LudoDiceController : StateWidget, IWorldPressHandler
+sealed class LudoDiceController : StateWidget, IPressHandler, IDragHandler
 {
     public enum DiceState { Idle, inHold, Rolling, Presenting, Disabled }
 
     const float smoothTime = 0.01f, Opened = 1.5f, Held = 1.5f, Thrown = 0.9f;
     const double Return = 0.25, Spin = 0.5, Patience = 5, Fade = 0.2, BeforeOpening = 0.25, BeforeClosing = 0.65;
+
+    /// <summary>Where the player has it, from its place in the tray.</summary>
+    Vector2 held;
 
     Vector2 velocity;
     int rollsBefore;
@@ -17,7 +20,17 @@ sealed class LudoDiceController : StateWidget, IWorldPressHandler
 
     protected override string[] events { get; } = ["change:gs", "change:gs:valid_roll", "change:gs:state", "change:gs:hs:player_turn"];
 
-    public DiceState currentState { get; private set; } = DiceState.Disabled;
+    public DiceState currentState
+    {
+        get;
+        private set
+        {
+            field = value;
+            button.Interactable = value is DiceState.Idle or DiceState.inHold;
+        }
+    } = DiceState.Disabled;
+
+    public required Button button { get; init; }
 
     /// <summary>The tray below it. It opens when the player may roll.</summary>
     public required SceneObject tooltip { get; init; }
@@ -85,23 +98,21 @@ sealed class LudoDiceController : StateWidget, IWorldPressHandler
         diceAnimationSprite.Object.SetActive(!active);
     }
 
-    void IWorldPressHandler.OnWorldPress()
+    void IPressHandler.OnPointerDown(PointerEvent pointer)
     {
-        if (currentState != DiceState.Idle || HitTest.Top(Pointer.Position) is not null)
+        if (currentState != DiceState.Idle)
             return;
-        currentState = DiceState.inHold;
+        (currentState, held) = (DiceState.inHold, default);
         holder.Transform.ScaleTo(Held, Fade);
     }
 
-    void IWorldPressHandler.OnWorldDrag()
+    void IDragHandler.OnDrag(PointerEvent pointer)
     {
-        if (currentState != DiceState.inHold)
-            return;
-        var pointed = tooltip.Transform.ToLocal(Pointer.WorldPosition);
-        holder.Transform.AnchoredPosition = Motion.Smooth(holder.Transform.AnchoredPosition, new(pointed.X, pointed.Y), ref velocity, smoothTime, Time.Delta);
+        var pointed = tooltip.Transform.ToLocal(Camera.ScreenToWorld(pointer.Position));
+        held = new(pointed.X, pointed.Y);
     }
 
-    void IWorldPressHandler.OnWorldRelease()
+    void IPressHandler.OnPointerUp(PointerEvent pointer)
     {
         if (currentState != DiceState.inHold)
             return;
@@ -113,6 +124,8 @@ sealed class LudoDiceController : StateWidget, IWorldPressHandler
     /// <summary>It falls once the server has said how, but not before it was seen to roll.</summary>
     protected override void Step()
     {
+        if (currentState == DiceState.inHold)
+            holder.Transform.AnchoredPosition = Motion.Smooth(holder.Transform.AnchoredPosition, held, ref velocity, smoothTime, Time.Delta);
         if (currentState != DiceState.Rolling || Time.Game - thrownAt < Spin)
             return;
         if (Rolls != rollsBefore)

@@ -55,8 +55,9 @@ sealed class LudoOptionsTooltip : Component
                 continue;
             var die = dice[place];
             button.Text = die.ToString(CultureInfo.InvariantCulture);
-            button.Component.interactable = place < options.Count;
             button.Component.OnClick(() => LudoBoardController.Instance.Move(pawnID, die));
+            // What is bound is switched on.
+            button.Component.interactable = place < options.Count;
         }
         MoveTooltipToClosestCell(pawnID, dice.Length);
         Object.SetActive(true);

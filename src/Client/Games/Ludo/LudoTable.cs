@@ -1,4 +1,5 @@
 using System.Numerics;
+using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
 using Quorzel.Rules.Ludo;
 
@@ -12,7 +13,7 @@ abstract class LudoTable : ITemplate
     /// <summary>With its frame.</summary>
     public static readonly Area Board = new(0, 146, 1048, 1056);
 
-    const float Cell = 66, DiceY = -876, PawnFoot = 0.13f;
+    const float Cell = 66, DiceY = -876, TrayOpened = 288, PawnFoot = 0.13f;
     const int PawnLayer = 9;
 
     static readonly string[] colours = ["red", "blue", "yellow", "green"];
@@ -29,6 +30,8 @@ abstract class LudoTable : ITemplate
             Components = { new InGameData(), new LudoUIController { player0 = watched, player0Playing = played, playersDicesStack = [.. stacks.Select(stack => stack.Get<StackedDicesController>()!)] } },
             Children = { watched, played, BoardSeat.Build(1), BoardSeat.Build(2), BoardSeat.Build(3), BuildBoard(stacks) },
         };
+        table.Children.Add(PlayCardHint.Build("ingame.ludo.hint.throw", "LudoThrowHint", static () => GameStore.Read("valid_roll") is JValue { Value: true }));
+        table.Children.Add(PlayCardHint.Build("ingame.ludo.hint.move", "LudoMoveHint", static () => GameStore.Read("valid_moves") is JArray { Count: > 0 }));
         table.Transform.Fill();
         return table;
     }
@@ -140,11 +143,22 @@ abstract class LudoTable : ITemplate
         var stars = Stars(1);
         var holder = new SceneObject("Holder") { Children = { face, tumbling, new SceneObject("Stars") { Components = { stars } } } };
         var tray = new SceneObject("Tray") { Components = { Picture("dice-tray", At(192, 192), 5) }, Children = { holder } };
+        var button = new Button { Tints = Tints.None, Interactable = false };
         return new SceneObject("MyDice")
         {
-            Transform = { AnchoredPosition = At(0, DiceY) },
-            Components = { new CircleCollider { Radius = At(150, 0).X }, new LudoDiceController { tooltip = tray, holder = holder, diceAnimation = tumbling, diceAnimationSprite = face.Get<DieFace>()!, stars = stars } },
-            Children = { tray },
+            Transform = { AnchoredPosition = At(0, DiceY), LocalScale = new(1 / TableLayout.UnitsInWorld) },
+            // Held, it goes over the board.
+            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = 220 }, new RayTester() },
+            Children =
+            {
+                new SceneObject("Die")
+                {
+                    Transform = { Size = new(TrayOpened) },
+                    // The keyboard reaches it too.
+                    Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, button, new LudoDiceController { button = button, tooltip = tray, holder = holder, diceAnimation = tumbling, diceAnimationSprite = face.Get<DieFace>()!, stars = stars } },
+                    Children = { new SceneObject("InWorld") { Transform = { LocalScale = new(TableLayout.UnitsInWorld) }, Children = { tray } } },
+                },
+            },
         };
     }
 

@@ -9,14 +9,14 @@ namespace Quorzel;
 /// <summary>A race up a tower. The server moves the pawns, and the table replays it.</summary>
 public sealed class SnakesAndLadders : Game
 {
-    const float SeatsApart = 350, OtherSeats = 902, OwnX = -390, OwnY = -766;
+    const float SeatsApart = 350, OtherSeats = 902, OwnX = -390, OwnY = -766, AboveDie = -610;
 
     bool isPassSoundPlayed;
 
     public override TableLayout Arrange(TableLayout usual)
     {
         SeatPlace Above(float place) => usual.Seats[2] with { Middle = new(place * SeatsApart * TableLayout.AfterReading, OtherSeats) };
-        return usual with { Seats = [usual.Seats[0] with { Middle = new(OwnX * TableLayout.AfterReading, OwnY) }, Above(-1), Above(0), Above(1)] };
+        return usual with { Hint = new(0, AboveDie), Seats = [usual.Seats[0] with { Middle = new(OwnX * TableLayout.AfterReading, OwnY) }, Above(-1), Above(0), Above(1)] };
     }
 
     public override SceneObject? SeatBadge(int screenSeat) => SeatColour.Build(screenSeat);

@@ -33,7 +33,7 @@ abstract partial class TawlaTable : ITemplate
         var table = new SceneObject("Tawla")
         {
             Components = { new InGameData(), new TawlaUIController { player0 = watched, player0Playing = played } },
-            Children = { watched, played, BoardSeat.Build(2), board },
+            Children = { watched, played, BoardSeat.Build(2), board, PlayCardHint.Build("ingame.tawla.hint.move", "TawlaMoveHint", static () => TawlaBoardController.CanMove) },
         };
         table.Transform.Fill();
         return table;

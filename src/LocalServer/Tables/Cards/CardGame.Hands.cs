@@ -29,6 +29,9 @@ abstract partial class CardGame
 
     protected virtual bool IsPartnering => true;
 
+    /// <summary>Whether partners win points one by one, and are told at the end what they have together.</summary>
+    protected virtual bool SumsPartners => false;
+
     /// <summary>Who deals the cards that have just been dealt.</summary>
     protected virtual int NextDealer => Next(Dealer);
 
@@ -68,7 +71,7 @@ abstract partial class CardGame
     {
         // Partners may have one score together.
         if (scores.Count != Seats && !(IsPartnering && scores.Count == 2)) return false;
-        Scores = [.. Enumerable.Range(0, Seats).Select(seat => scores[seat % scores.Count])];
+        Scores = [.. Enumerable.Range(0, Seats).Select(seat => SumsPartners && seat >= scores.Count ? 0 : scores[seat % scores.Count])];
         Finish(isOver: true);
         return true;
     }
@@ -84,7 +87,7 @@ abstract partial class CardGame
         state["round"] = Round;
         state["partnering"] = IsPartnering;
         state["overall_scores"] = new JArray(Scores);
-        state["final_result"] = FinalResult(Scores, State == TableState.Over ? Winners : null);
+        state["final_result"] = FinalResult(SumsPartners ? [.. Enumerable.Range(0, Seats).Select(seat => TeamTotal(seat % 2))] : Scores, State == TableState.Over ? Winners : null);
         DescribeGame(state, hand, viewer);
     }
 
@@ -114,6 +117,9 @@ abstract partial class CardGame
 
     /// <summary>Partners sit across: the seats of team 0 or 1.</summary>
     protected int[] SeatsOf(int team) => [.. Enumerable.Range(0, Seats).Where(seat => seat % 2 == team)];
+
+    /// <summary>What partners have together.</summary>
+    protected int TeamTotal(int team) => SeatsOf(team).Sum(seat => Scores[seat]);
 
     void Finish(bool isOver)
     {

@@ -45,8 +45,10 @@ partial class HandGame : MeldGame
 
     protected override bool IsPartnering { get; }
 
+    protected override bool SumsPartners => IsPartnering;
+
     protected override IReadOnlyCollection<int> Winners => !IsPartnering ? SeatsWith(Scores.Min())
-        : Total(0) == Total(1) ? [] : SeatsOf(Total(0) < Total(1) ? 0 : 1);
+        : TeamTotal(0) == TeamTotal(1) ? [] : SeatsOf(TeamTotal(0) < TeamTotal(1) ? 0 : 1);
 
     protected override Pile[] Places { get; }
 
@@ -89,8 +91,6 @@ partial class HandGame : MeldGame
     {
         base.DescribeGame(state, hand, viewer);
         state["track_scores"] = new JArray(results);
-        if (IsPartnering) state["team_scores"] = new JArray(Total(0), Total(1));
+        if (IsPartnering) state["team_scores"] = new JArray(TeamTotal(0), TeamTotal(1));
     }
-
-    int Total(int team) => SeatsOf(team).Sum(seat => Scores[seat]);
 }

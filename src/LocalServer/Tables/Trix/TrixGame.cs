@@ -58,6 +58,8 @@ sealed partial class TrixGame : TrickGame
 
     protected override bool IsPartnering { get; }
 
+    protected override bool SumsPartners => IsPartnering;
+
     protected override bool ListsValues => true;
 
     protected override Trick Order => new(trump);
@@ -67,7 +69,7 @@ sealed partial class TrixGame : TrickGame
     protected override bool IsDecided => kingdoms == Seats;
 
     protected override IReadOnlyCollection<int> Winners => !IsPartnering ? SeatsWith(Scores.Max())
-        : Total(0) == Total(1) ? [] : SeatsOf(Total(0) > Total(1) ? 0 : 1);
+        : TeamTotal(0) == TeamTotal(1) ? [] : SeatsOf(TeamTotal(0) > TeamTotal(1) ? 0 : 1);
 
     // The seven of hearts opens the first kingdom; a kingdom that ends has its successor already.
     protected override int NextDealer =>
@@ -123,7 +125,7 @@ sealed partial class TrixGame : TrickGame
         state["hands"] = contracts.ToJson();
         state["played_hands"] = played.ToJson();
         state["track_scores"] = new JArray(results);
-        if (IsPartnering) state["team_scores"] = new JArray(Total(0), Total(1));
+        if (IsPartnering) state["team_scores"] = new JArray(TeamTotal(0), TeamTotal(1));
         state["num_rounds"] = Setup.Quick ? contracts.Length : Seats * contracts.Length;
     }
 
@@ -137,8 +139,6 @@ sealed partial class TrixGame : TrickGame
     }
 
     bool IsDoubled(Card card) => doubled.Any(cards => cards?.Contains(card) == true);
-
-    int Total(int team) => SeatsOf(team).Sum(seat => Scores[seat]);
 
     string NameOf(string contract) => $"Games::{Setup.Module}::{contract}";
 }

@@ -29,8 +29,8 @@ class Syrian41Game(GameSetup setup, OwnBid rules) : TrickGame(setup)
 
     protected override IReadOnlyCollection<int> Winners =>
         HasWon(0) != HasWon(1) ? SeatsOf(HasWon(0) ? 0 : 1)
-        : Total(0) == Total(1) ? []
-        : SeatsOf(Total(0) > Total(1) ? 0 : 1);
+        : TeamTotal(0) == TeamTotal(1) ? []
+        : SeatsOf(TeamTotal(0) > TeamTotal(1) ? 0 : 1);
 
     public override void Deal()
     {
@@ -104,6 +104,4 @@ class Syrian41Game(GameSetup setup, OwnBid rules) : TrickGame(setup)
     }
 
     bool HasWon(int team) => SeatsOf(team).Any(seat => Scores[seat] >= finalScore && Scores[(seat + 2) % Seats] > 0);
-
-    int Total(int team) => SeatsOf(team).Sum(seat => Scores[seat]);
 }

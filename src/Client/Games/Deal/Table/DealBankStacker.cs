@@ -8,7 +8,7 @@ namespace Quorzel;
 sealed class DealBankStacker : DealStore
 {
     const float IconSize = 64, SmallIcon = 32, Swollen = 1.25f;
-    const float BesidePlate = 164, BelowMiddle = 108;
+    const float BesidePlate = 164, BesideLongPlate = 200, BelowMiddle = 108;
     const double Swells = 0.12;
 
     public required Label moneyText { get; init; }
@@ -72,7 +72,6 @@ sealed class DealBankStacker : DealStore
                 button,
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(4, 0), Spacing = 6 },
                 new ReadingOrder(),
-                new LayoutElement { MinWidth = 112, PreferredWidth = 112, MinHeight = 48, PreferredHeight = 48 },
             },
             Children =
             {
@@ -80,8 +79,10 @@ sealed class DealBankStacker : DealStore
                 new SceneObject("Purse") { Components = { icon, new LayoutElement { MinWidth = SmallIcon, MinHeight = SmallIcon } } },
             },
         };
-        if (TableLayout.Current.Seats[screenSeat].Side is TableSide.Left or TableSide.Right)
-            (view.Transform.AnchoredPosition, view.Transform.Size) = (new(BesidePlate * MathF.Sign(-TableLayout.Current.Seats[screenSeat].Middle.X), -BelowMiddle), new(112, 48));
+        var seat = TableLayout.Current.Seats[screenSeat];
+        // The plates at the sides are shorter.
+        var place = seat.Side == TableSide.Far ? new Vector2(BesideLongPlate * TableLayout.AfterReading, -seat.Radius - 25) : new(BesidePlate * MathF.Sign(-seat.Middle.X), -BelowMiddle);
+        (view.Transform.AnchoredPosition, view.Transform.Size) = (place, new(112, 48));
         var bank = new DealBankStacker { playerID = screenSeat, moneyText = text, Icon = icon, View = view };
         button.Clicked.AddListener(bank.OpenBankPopUp);
         return Build(bank, TableLayout.Current.Seats[screenSeat].Middle, dropArea: null);
@@ -93,8 +94,8 @@ sealed class DealBankStacker : DealStore
     {
         MoneySum = GetOwner() < 0 ? 0 : DealHand.MoneyOf(GetOwner());
         moneyText.Text = $"{MoneySum}M";
-        // Until the game begins, others need the room for their names.
-        View.SetActive(GetOwner() >= 0 && (playerID == 0 || !GameStore.InState("new_game")));
+        // Nobody sits there.
+        View.SetActive(GetOwner() >= 0);
     }
 
     protected override (Vector3 Place, float Scale) TargetOf(JToken entry) => (Icon.Transform.Position, CardTable.ScaleFor(60));

@@ -21,19 +21,18 @@ sealed class DealPassButton : StateWidget
     public static SceneObject Build()
     {
         var button = new PassTile { Width = Width, Height = Height, Term = "games.pass", Surface = Theme.Buttons.Grey, Type = Theme.ButtonM };
-        button.Transform.AnchoredPosition = DealLayout.Pass;
         var count = Theme.ButtonM.Label(Theme.Ivory);
         button.Children.Add(new SceneObject("Count") { Components = { count, new Upright() } });
         var pass = new DealPassButton { button = button, count = count };
         button.Clicked.AddListener(pass.Press);
-        button.Components.Add(pass);
-        return button;
+        return new SceneObject("PassPlace") { Transform = { AnchoredPosition = DealLayout.Pass }, Components = { pass }, Children = { button } };
     }
 
     public override void Change()
     {
-        Object.Get<TransparencyGroup>()!.Alpha = GameStore.IAmPlaying() && GameStore.InState("in_hand") ? 1 : 0;
-        if (!GameStore.Exists("num_players"))
+        var isPlaying = GameStore.IAmPlaying() && GameStore.InState(["in_hand", "paused"]);
+        button.Object.SetActive(isPlaying);
+        if (!isPlaying)
             return;
         var most = DealHand.GetMaxTurns(GameStore.GetMyIndex());
         var made = MayPass ? Math.Min(DealHand.Moves, most) : 0;

@@ -7,7 +7,7 @@ namespace Quorzel;
 sealed partial class DealSetTile
 {
     const int MostSlots = 4;
-    const float Size = DealLayout.Tile, SlotInset = 10, SlotTop = 22, SlotHeight = 72, RimReach = 8, ShieldDrop = 6, PriceDrop = 72, Radius = 18;
+    const float Size = DealLayout.Tile, SlotInset = 10, SlotTop = 22, SlotHeight = 72, RimReach = 8, ShieldAside = 20, ShieldSize = 84, PriceDrop = 72, Radius = 18;
 
     /// <summary>What is left of the light below the cover of a choice.</summary>
     public static readonly SKColor Dim = new(0x06, 0x10, 0x12, 168);
@@ -45,7 +45,7 @@ sealed partial class DealSetTile
             item.Children.Add(new SceneObject("Slot") { ActiveSelf = false, Components = { slot } });
         item.Children.Add(new SceneObject("Building") { ActiveSelf = false, Transform = { Size = new(Size) }, Components = { tile.Building } });
         item.Children.Add(tile.Light);
-        item.Children.Add(new SceneObject("Shield") { ActiveSelf = false, Transform = { AnchoredPosition = new(0, -ShieldDrop), Size = new(Size) }, Components = { tile.Shield } });
+        item.Children.Add(new SceneObject("Shield") { ActiveSelf = false, Transform = { AnchoredPosition = new(ShieldAside, -ShieldAside), Size = new(ShieldSize) }, Components = { tile.Shield } });
         item.Children.Add(new SceneObject("Complete") { ActiveSelf = false, Transform = { Size = new(Size + 2 * RimReach) }, Components = { tile.Rim } });
         item.Children.Add(tile.Cover);
         item.Children.Add(new SceneObject("Price")

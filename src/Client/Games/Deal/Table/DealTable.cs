@@ -15,7 +15,7 @@ abstract class DealTable : ITemplate
     /// <summary>More closed cards than these lie on one place.</summary>
     const int SeenOfHand = 7;
 
-    const float PlayedCard = 230, AbovePicture = 106;
+    const float PlayedCard = 230, AbovePicture = 106, OpenHand = 272, OpenCard = 100, OpenOverlap = 60;
 
     public static SceneObject Build()
     {
@@ -72,11 +72,7 @@ abstract class DealTable : ITemplate
             if (seat.Index == 0)
                 continue;
             cards.Children.Add(DealBankStacker.BuildAt(seat.Index, out var view));
-            // Beside the name, where other games have the score; the plates at the sides are too short for it.
-            if (TableLayout.Current.Seats[seat.Index].Side == TableSide.Far)
-                seat.scoreBadge!.Parent!.Children.Add(view);
-            else
-                seat.Object.Children.Add(view);
+            seat.Object.Children.Add(view);
             seat.Object.Children.Add(picks[seat.Index] = Pick(seat.Index, controller));
         }
         controller.Seats = table.FindDeepChild("Others")!.Get<Canvas>()!;
@@ -94,16 +90,20 @@ abstract class DealTable : ITemplate
         return table;
     }
 
-    /// <summary>Closed hands look out from behind their players: before them lie their sets.</summary>
+    /// <summary>Closed hands look out from behind their players: before them lie their sets. Open ones have a place of their own.</summary>
     static void RaiseFan(SceneObject fan, SeatPlace seat)
     {
         foreach (var hand in fan.GetAllInChildren<StackSortingController>(includeInactive: true))
         {
-            hand.maxDeckCards = SeenOfHand;
+            hand.maxDeckCards = GameStore.recording ? 0 : SeenOfHand;
             hand.Transform.Angle = 0;
             (hand.cardPositionY, hand.spaceBetweenCards) = (MathF.Abs(hand.cardPositionY), MathF.Abs(hand.spaceBetweenCards));
+            if (GameStore.recording)
+                (hand.stackType, hand.stackBoundary, hand.spacing, hand.cardScale) = (StacksType.PlayersStack, OpenHand / 2 / TableLayout.UnitsInWorld, -OpenOverlap / TableLayout.UnitsInWorld, CardTable.ScaleFor(OpenCard));
         }
-        fan.Transform.LocalPosition = CardTable.At(seat.Middle + new Vector2(0, AbovePicture)) - new Vector3(0, fan.Children[0].Get<StackSortingController>()!.distance, 0);
+        fan.Transform.LocalPosition = GameStore.recording
+            ? CardTable.At(seat.Middle + DealLayout.OpenHand(seat.Side))
+            : CardTable.At(seat.Middle + new Vector2(0, AbovePicture)) - new Vector3(0, fan.Children[0].Get<StackSortingController>()!.distance, 0);
     }
 
     /// <summary>Cards that lie nowhere else.</summary>

@@ -10,6 +10,7 @@ sealed class StonesContainer
     const int Order = 4;
 
     List<StoneController> stones = [];
+    IReadOnlyList<(int A, int B)> pips = [];
     int center;
 
     /// <summary>How much of the table is free for it.</summary>
@@ -21,7 +22,7 @@ sealed class StonesContainer
     /// <param name="first">The tile from which the line has grown.</param>
     public void Sort(List<StoneController> line, IReadOnlyList<(int A, int B)> chain, int first)
     {
-        (stones, center) = (line, first);
+        (stones, pips, center) = (line, chain, first);
         if (line.Count == 0)
             return;
         var places = StonesLayout.Lay(chain, first);
@@ -37,13 +38,13 @@ sealed class StonesContainer
     /// <summary>Shows a tile of the player's own before the server knows of it.</summary>
     public void Lay(StoneController stone, ChainEnd? end)
     {
-        var (chain, face) = (DominoesHelper.Chain(), stone.Face!.Value);
-        if (DominoesHelper.Ends() is not var (left, right))
+        var face = stone.Face!.Value;
+        if (end is null || pips.Count == 0)
             Sort([stone], [(face.High, face.Low)], 0);
         else if (end == ChainEnd.Left)
-            Sort([stone, .. stones], [(face.Beside(left), left), .. chain], center + 1);
+            Sort([stone, .. stones], [(face.Beside(pips[0].A), pips[0].A), .. pips], center + 1);
         else
-            Sort([.. stones, stone], [.. chain, (right, face.Beside(right))], center);
+            Sort([.. stones, stone], [.. pips, (pips[^1].B, face.Beside(pips[^1].B))], center);
     }
 
     /// <summary>A tile may be dropped on all of the cloth.</summary>

@@ -36,6 +36,7 @@ public abstract class NzoolStacksController : StateWidget
     protected override void Step()
     {
         foreach (var meld in Object.Children.Where(static meld => !meld.Get<MeldStacker>()!.Enabled && meld.ChildCount == 0).ToArray())
-            meld.Destroy();
+            // Not later in the frame: the next meld in this place would go with it.
+            meld.DestroyNow();
     }
 }

@@ -17,6 +17,8 @@ sealed partial class ActionBubble : ITemplate
         {
             Components =
             {
+                // Boards lie in the world, and reach under the seats.
+                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp },
                 new TransparencyGroup { BlocksRays = false },
                 new RoundedImage { Color = Theme.Ivory, Radius = 18, Shadow = new(new(0, -4), 10, Theme.Rest.Color), TakesRays = false },
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(14, 8), Spacing = 6 },

@@ -21,7 +21,10 @@ sealed class SeatPlate : KitObject
         name.Components.Add(new LayoutElement { PreferredWidth = nameWidth, FlexibleWidth = 1, LayoutPriority = 2 });
         Login = name.Component;
         Transform.Size = isBar ? new(place.BarLength, BarHeight) : new(width, Height);
-        Components.Add(new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false });
+        var ground = new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false };
+        Components.Add(ground);
+        if (GameStore.IsSixSeatedGame())
+            Components.Add(new SideRim { ScreenSeat = screenSeat, Plate = ground });
         Components.Add(new TimerBoxUI { loginNew = name });
         Children.Add(Whole("Background", Background));
         Children.Add(Whole("PlayerTurnForeground", new RoundedImage { Color = Theme.Brass.WithAlpha(90), Radius = Corners.Pill, TakesRays = false }));

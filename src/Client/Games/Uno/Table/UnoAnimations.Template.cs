@@ -9,7 +9,7 @@ sealed partial class UnoAnimations
 
     public static SceneObject Build()
     {
-        var (color, light, middle, arrows, sweep) = (Part("ring"), Part("ring-light"), Part("middle"), Part("way"), Part("sweep"));
+        var (color, light, middle, arrows, sweep) = (Part("ring", turns: false), Part("ring-light"), Part("middle", turns: false), Part("way"), Part("sweep"));
         var sparks = new ParticleEmitter
         {
             Sprite = Resources.Load<Sprite>("Icons/star"),
@@ -21,8 +21,8 @@ sealed partial class UnoAnimations
             SizeOverLife = [0.5f, 1, 0],
             Spin = new(-90, 90),
         };
-        var (ring, way) = (Whole("Ring", color, light), Whole("Arrows", arrows));
-        var shown = Whole("Shown", middle);
+        var (ring, way) = (Whole("Ring", light), Whole("Arrows", arrows));
+        var shown = Whole("Shown", middle, color);
         shown.Children.Add(ring);
         shown.Children.Add(way);
         shown.Children.Add(Whole("Sweep", sweep));
@@ -42,7 +42,8 @@ sealed partial class UnoAnimations
         };
     }
 
-    static Image Part(string name) => new() { Sprite = Resources.Load<Sprite>("Sprites/Uno/" + name), TurnsForEver = true, TakesRays = false };
+    /// <param name="turns">Circles look the same however they lie, and cost much less at rest.</param>
+    static Image Part(string name, bool turns = true) => new() { Sprite = Resources.Load<Sprite>("Sprites/Uno/" + name), TurnsForEver = turns, TakesRays = false };
 
     /// <summary>Pictures of the same size that lie on each other.</summary>
     static SceneObject Whole(string name, params ReadOnlySpan<Image> pictures)
