@@ -15,6 +15,7 @@ sealed class PoolSamples : ISamples
         ["pool"] = () => Open("""{"is_break":true,"client_status":["ball_in_hand_kitchen"]}"""),
         ["pool_pocket"] = () => Open("""{"client_status":["should_call_pocket"],"players_ball_type":["solid","stripe"],"potted_ball_ids":[1,2,3,4,5,6,7,9]}"""),
         ["pool_target"] = () => Open("""{"state":"trick_shots","scene_state":{"target":{"center":[0.7,0.2]}}}"""),
+        ["pool_competition"] = () => Open("""{"timer_enabled":true,"timers":[75.2,28],"theme":{"background_color":"#3A1A26","table_address":"nil","highlights_color":"#FF8040"},"round_winner":[0,1]}"""),
         ["pool_settings"] = () =>
         {
             Open("{}");

@@ -92,10 +92,22 @@ sealed partial class BallsSpawner : Component
             OnTurnChanged();
             return;
         }
-        UpdatePositions(reportDeSync: false);
-        GameManager.Instance.UpdateGameState(match.GameInfo);
+        if (IsAnotherRack)
+        {
+            forceMove = true;
+            OnTurnChanged();
+        }
+        else
+        {
+            UpdatePositions(reportDeSync: false);
+            GameManager.Instance.UpdateGameState(match.GameInfo);
+        }
         Controller.NextRound(forceResetSpin: false);
     }
+
+    /// <summary>Other balls lie here than the state has: a rack has ended unseen, or a recording was moved on.</summary>
+    bool IsAnotherRack => !ballsControllers.Values.Where(static ball => ball.Number != 0 && ball.IsOnTable).Select(static ball => ball.Number).ToHashSet()
+        .SetEquals((ReadScene().balls ?? []).Select(static ball => ball.number).Where(static number => number != 0));
 
     void OnTurnChanged() => OnTurnChanged(resetScene: false);
 

@@ -54,8 +54,7 @@ public sealed class Pool : Game
             QuorzelHandlers.VarduneLog(new PoolEvent("pool_csp_desync") { desyncevent = new(game, BackEndPhysicsEngineVersion, bodyId, diffDelta) });
     }
 
-    /// <summary>A recorded game is played from the lower rail.</summary>
-    public override TableLayout Arrange(TableLayout usual) => HeaderSeat.Arrange(usual) with { Replay = new(0, -462, 760, 128) };
+    public override TableLayout Arrange(TableLayout usual) => HeaderSeat.Arrange(usual);
 
     public override bool ShouldHavePreDrop() => false;
 

@@ -62,8 +62,7 @@ sealed partial class PoolGameController
     /// <summary>The last ball has come to rest.</summary>
     public void PlayGameOver()
     {
-        if (GameStore.IAmPlaying())
-            PlayTextBannerMoment(GameStore.iAmWinner() ? "games.pool.messages.winner" : "games.pool.messages.loser");
+        PlayTextBannerMoment("winner", "loser", "watched_winner", FinalResult.Winners.FirstOrDefault(-1));
         CallLater(() => conffetiPlay?.Invoke(null), 0.25);
         CallLater(() => preSummaryCompleted?.Invoke(), 3);
     }

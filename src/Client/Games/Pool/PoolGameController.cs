@@ -86,6 +86,17 @@ sealed partial class PoolGameController : Singleton<PoolGameController>
 
     public void PlayTextBannerMoment(string term) => banner.Show(I18n.T(term, 35));
 
+    /// <summary>Tells a player what has happened to him, and names him to those who watch.</summary>
+    /// <param name="seat">Whose moment it is.</param>
+    public void PlayTextBannerMoment(string mine, string theirs, string watched, int seat)
+    {
+        const string Terms = "games.pool.messages.";
+        if (GameStore.IAmPlaying())
+            PlayTextBannerMoment(Terms + (seat == GameStore.GetMyIndex() ? mine : theirs));
+        else
+            banner.Show(I18n.T(Terms + watched, "NAME", (GameStore.GetPlayer(seat)?["login"]).ToText(), 35));
+    }
+
     public static void PlayPreparingTriangle() => PoolSounds.Play("rack");
 
     protected override void WhenCreated()

@@ -41,6 +41,9 @@ abstract partial class PoolTable : ITemplate
     {
         var table = new SceneObject("Pool");
         var plane = new SceneObject("Plane") { Transform = { AnchoredPosition = middle, LocalScale = new(Unit) } };
+        // What plays a recording needs room below the table.
+        if (GameStore.recording)
+            (plane.Transform.AnchoredPosition, plane.Transform.LocalScale) = (default, new(0.86f * Unit));
         var (bed, frame) = (Part("Bed", "table-bed", picture * Unit, PoolOrder.Bed), Part("Frame", "table-frame", picture * Unit, PoolOrder.Frame));
         plane.Children.Add(bed);
         plane.Children.Add(frame);

@@ -58,8 +58,10 @@ sealed class TrickShotScores : Component
             winner.Object.Transform.ScaleTo(1.12f, 0.175);
         }
         yield return Wait.Seconds(1.925);
-        if (GameStore.IAmPlaying())
-            PoolGameController.Instance?.PlayTextBannerMoment("games.pool.messages." + (mine < other ? "you_will_break" : mine > other ? "opponent_will_break" : "trick_shot_tie"));
+        if (mine == other)
+            PoolGameController.Instance?.PlayTextBannerMoment("games.pool.messages.trick_shot_tie");
+        else
+            PoolGameController.Instance?.PlayTextBannerMoment("you_will_break", "opponent_will_break", "watched_break", mine < other ? me : 1 - me);
         opponentBall.FadeTo(0, 0.25);
         Object.SetActive(false);
     }

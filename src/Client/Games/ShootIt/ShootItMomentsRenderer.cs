@@ -28,7 +28,7 @@ sealed partial class ShootItMomentsRenderer : Component
     }
 
     /// <param name="flip">The opponent begins.</param>
-    void OnCoinLanded(bool flip) => Play(new("Start", IsMine: !flip, flip ? "opponent_starting" : "you_are_starting", OneShotAudio.WhistleMatchStart));
+    void OnCoinLanded(bool flip) => Play(new("Start", IsMine: !flip, flip ? "opponent_starting" : "you_are_starting", OneShotAudio.WhistleMatchStart) { WatchedTerm = "watched_starting" });
 
     void OnGoalMomentTriggered(GoalMoment moment)
     {
@@ -46,7 +46,7 @@ sealed partial class ShootItMomentsRenderer : Component
     {
         var isMine = winner == Match.MyPlayerIndex;
         match.CelebratesUntil = Time.Game + SlideSeconds + StaysForWinner + SlideSeconds;
-        Play(new("Win", isMine, isMine ? "you_won" : "opponent_won", OneShotAudio.WhistleWinning, Shakes: true) { HasConfetti = true });
+        Play(new("Win", isMine, isMine ? "you_won" : "opponent_won", OneShotAudio.WhistleWinning, Shakes: true) { WatchedTerm = "watched_won", HasConfetti = true });
     }
 
     void Play(Moment moment)
@@ -64,7 +64,16 @@ sealed partial class ShootItMomentsRenderer : Component
             Object.Children.Add(Confetti(moment.IsMine));
         }
         ShootItAudioController.PlayOneShotAudio(moment.Sound);
-        banner.Play(I18n.T("game.shootit." + moment.Term, LineLength), moment.Shakes);
+        banner.Play(WordsOf(moment), moment.Shakes);
+    }
+
+    static string WordsOf(Moment moment)
+    {
+        const string Terms = "game.shootit.";
+        if (moment.WatchedTerm == "" || GameStore.IAmPlaying())
+            return I18n.T(Terms + moment.Term, LineLength);
+        var player = GameStore.GetPlayer(moment.IsMine ? Match.MyPlayerIndex : Match.OtherPlayerIndex);
+        return I18n.T(Terms + moment.WatchedTerm, "NAME", (player?["login"]).ToText(), LineLength);
     }
 
     /// <summary>He comes to the player's corner, or to the opponent's.</summary>
@@ -88,6 +97,9 @@ sealed partial class ShootItMomentsRenderer : Component
     /// <param name="Term">The end of the banner's term.</param>
     sealed record Moment(string Referee, bool IsMine, string Term, string Sound, bool Shakes = false)
     {
+        /// <summary>Names the player to those who watch, where the other speaks of "you".</summary>
+        public string WatchedTerm { get; init; } = "";
+
         public bool HasConfetti { get; init; }
     }
 }

@@ -67,6 +67,9 @@ sealed class ShootItSimulationPlaybackController : Component
         if (match.TransformManipulationActive || match.SceneObjects.Count == 0 || response.playback_objects is not { Length: > 0 } bodies)
             return;
         match.TransformManipulationActive = true;
+        // Nobody aims now, even if the server has shot for him.
+        foreach (var puck in match.Pucks)
+            puck.ToggleController();
         goalScoredDuringPlayback = false;
         foreach (var body in bodies)
         {

@@ -9,11 +9,8 @@ namespace Quorzel.Games.ShootIt;
 /// <summary>The field below a header with both players. Things on it are measured in units of the field.</summary>
 abstract class ShootItTable : ITemplate
 {
-    /// <summary>Canvas units in one of the field.</summary>
-    public const float Unit = 99;
-
-    /// <summary>The middle of the field, below the header.</summary>
-    public static readonly Vector2 Middle = new(0, -62);
+    /// <summary>Canvas units in one of the field, and its middle, below the header. What plays a recording needs room below it.</summary>
+    static (float Unit, Vector2 Middle) Place => GameStore.recording ? (84, new(0, 4)) : (99, new(0, -62));
 
     static readonly Vector2 picture = new(21, 9.6f), pictureMiddle = new(0, -0.1f);
 
@@ -27,7 +24,7 @@ abstract class ShootItTable : ITemplate
         var (ball, trail) = ShootItBall.Build();
         var world = new SceneObject("Field")
         {
-            Transform = { AnchoredPosition = Middle, LocalScale = new(Unit) },
+            Transform = { AnchoredPosition = Place.Middle, LocalScale = new(Place.Unit) },
             Children =
             {
                 field, pucks, ball, trail, ShootItAnimatedGoal.Build(isRightGoal: false), ShootItAnimatedGoal.Build(isRightGoal: true),

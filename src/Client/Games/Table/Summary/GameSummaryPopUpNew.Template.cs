@@ -18,7 +18,7 @@ sealed partial class GameSummaryPopUpNew : ITemplate
             nextGamePlayers = new Badge("Count"),
             playButton = new GenericButton("PlayAgain") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Term = "ingame.popup.play_again" },
             challengePageButton = new GenericButton("ChallengePage") { Surface = Theme.Buttons.Green, Term = "game_event.challenge_page" },
-            homeButton = new GenericButton("Home") { Surface = Theme.Buttons.Outline, Icon = "home", Term = "ingame.popups.to_home", Height = Theme.ButtonHeight.Medium, Type = Theme.ButtonM },
+            homeButton = new GenericButton("Home") { Surface = Theme.Buttons.Outline, Icon = "home", Term = "ingame.popups.to_home", Height = TableLayout.Current.IsWide ? Theme.ButtonHeight.Large : Theme.ButtonHeight.Medium, Type = Theme.ButtonM },
             quickChatButton = new GenericButton("QuickChat") { Surface = Theme.Buttons.SolidGrey, Icon = "chat", Term = "chat.quick_chat", Height = Theme.ButtonHeight.Medium, Type = Theme.ButtonM },
             titleTeamUpperContainerText = Winners(),
             titleTeamLowerContainerText = Winners(),

@@ -61,6 +61,8 @@ sealed partial class GameSummaryPopUpNew : StateWidget
         // The winners lie in the upper block, unless the player is none of them.
         titleTeamUpperContainerText.SetActive(!isDraw && (hasWon || !isPlaying));
         titleTeamLowerContainerText.SetActive(!isDraw && isPlaying && !hasWon);
+        foreach (var title in new[] { titleTeamUpperContainerText, titleTeamLowerContainerText })
+            title.GetInChildren<LocalizedText>(includeInactive: true)!.Term = FinalResult.Rows.Count(row => row.HasWon) == 1 ? "game_summary.winner" : "game_summary.winners";
     }
 
     void RenderRows()
