@@ -1,5 +1,4 @@
 using Quorzel.Games.HandRussian;
-using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Template<RussianOnBoarding>("HandRussianOnBoarding")]

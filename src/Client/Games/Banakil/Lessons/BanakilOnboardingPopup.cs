@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Template<Quorzel.BanakilOnboardingPopup>("Prefabs/Popups/Games/Banakil/BanakilOnboardingPopup")]
