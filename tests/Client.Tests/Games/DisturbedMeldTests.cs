@@ -19,6 +19,8 @@ public sealed class DisturbedMeldTests : PlayedTable
         player.Play(static () => GameStore.InState("between_hands"));
         Disturb(host, isCut);
         host.Until(static () => GameStore.InState("in_hand"), "the next hand", 60);
+        // Until then the others play.
+        player.WaitForTurn();
         Settle("The next hand");
         var hand = Hand();
         Assert.Equal(hand.OrderBy(static card => card % 54), hand);
