@@ -29,6 +29,7 @@ public sealed class SnakesAndLaddersTests
             Assert.Equal(bodies.Distinct(), bodies);
             var hanging = things.Where(thing => thing.Kind == ObstacleKind.Snake).SelectMany(snake => Plan.HangingOf(snake.From, snake.To)).ToArray();
             Assert.Equal(hanging.Distinct(), hanging);
+            Assert.DoesNotContain(things.Where(thing => thing.Kind == ObstacleKind.Ladder).SelectMany(ladder => Plan.HangingOf(ladder.To, ladder.From)), hanging.Contains);
             Assert.All(things, thing => Assert.Equal(thing.Kind is ObstacleKind.Ladder or ObstacleKind.Bouncer, thing.To > thing.From));
         }
     }

@@ -14,8 +14,8 @@ public sealed class Plan
     /// <summary>Places of the grid that a snake or a ladder covers.</summary>
     readonly HashSet<(int Row, int Column)> covered = [];
 
-    /// <summary>Snakes hang between two columns: by its left one, a place where one of them does.</summary>
-    readonly HashSet<(int Row, int Column)> hanging = [];
+    /// <summary>Snakes hang between two columns, and ladders reach almost as far: by the left column, where they do.</summary>
+    readonly HashSet<(int Row, int Column)> hanging = [], beside = [];
 
     readonly List<Obstacle> obstacles = [];
 
@@ -80,10 +80,15 @@ public sealed class Plan
                 _ => [],
             };
             var passed = way.Select(place => place.Item1 % Blocks.GridRows == 0 ? Blocks.At(place.Item1 / Blocks.GridRows, place.Item2) : 0).Where(block => block != 0 && block != to).ToArray();
-            (int, int)[] hangs = kind == ObstacleKind.Snake ? [.. HangingOf(from, to)] : [];
-            if (covered.Overlaps(way) || taken.Overlaps(passed) || hanging.Overlaps(hangs))
+            (int, int)[] hangs = kind switch
+            {
+                ObstacleKind.Snake => [.. HangingOf(from, to)],
+                ObstacleKind.Ladder => [.. HangingOf(to, from)],
+                _ => [],
+            };
+            if (covered.Overlaps(way) || taken.Overlaps(passed) || hanging.Overlaps(hangs) || (kind == ObstacleKind.Snake && beside.Overlaps(hangs)))
                 continue;
-            hanging.UnionWith(hangs);
+            (kind == ObstacleKind.Snake ? hanging : beside).UnionWith(hangs);
             covered.UnionWith(way);
             taken.UnionWith([from, to, .. passed]);
             obstacles.Add(new(kind, obstacles.Count + 1, from, to));

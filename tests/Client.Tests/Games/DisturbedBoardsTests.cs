@@ -8,11 +8,14 @@ using Quorzel.Shared.UI.Popups.Core;
 namespace Quorzel.Client.Tests.Games;
 
 /// <summary>Whatever becomes of a move on its way, the board then looks as the state says, and the game goes on.</summary>
-public sealed class DisturbedBoardsTests
+public sealed partial class DisturbedBoardsTests
 {
     [Theory]
     [InlineData("Chess", false)]
     [InlineData("Dama", false)]
+    [InlineData("Ludo", false)]
+    [InlineData("Sheeshbeesh", false)]
+    [InlineData("Zadezuza", false)]
     [InlineData("DominoesPartner", false)]
     [InlineData("DominoesPartner", true)]
     public async Task Nothing_is_left_of_a_disturbance(string game, bool isOlder)
@@ -26,7 +29,7 @@ public sealed class DisturbedBoardsTests
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300 } }]);
         host.Click("Start");
-        Board board = game switch { "Chess" => new ChessPieces(), "Dama" => new DamaMen(), _ => new Tiles() };
+        Board board = game switch { "Chess" => new ChessPieces(), "Dama" => new DamaMen(), "Ludo" => new LudoPawns(), "Sheeshbeesh" => new TawlaPawns(), "Zadezuza" => new Marbles(), _ => new Tiles() };
 
         var isAwaited = false;
         GameStore.OnReloadGame.Add(_ => isAwaited = true);

@@ -70,6 +70,10 @@ public sealed class TawlaTableTests : PlayedTable
             host.Click(source["cell_index"]!.Type == JTokenType.Integer ? Cell(source["cell_index"]!) : TawlaBoardController.ins.graveyard[0]);
             host.Click(Cell(source["cell_valid_moves"]!.First!["destination"]!));
             host.Until(() => GameStore.Read("last_move").ToText() != before, "the move", 10);
+            var moved = TawlaBoardController.ins.pawns[(int)GameStore.Read("last_move.pawn_id")!];
+            host.Until(() => !moved.StartMove, "the pawn to arrive", 10);
+            if (moved.Object.Find("LastTo") is { } mark)
+                Assert.True(mark.Get<SpriteRenderer>()!.SortingOrder < moved.SpriteRenderer.SortingOrder);
         }
     }
 

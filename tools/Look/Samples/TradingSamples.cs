@@ -19,6 +19,8 @@ sealed class TradingSamples : ISamples
         "black:black black:black black:black black:black pink:pink lightgreen:lightgreen lightgreen:lightgreen",
     ];
 
+    static readonly string[] won = ["red:red", "gray:gray gray:wildcard_gray_brown brown:brown brown:brown blue:blue blue:blue green:green", "yellow:yellow", "black:black"];
+
     static readonly string[] many =
     [
         "red:red red:red red:red green:green green:wildcard_green_black lightgreen:lightgreen yellow:yellow orange:orange blue:wildcard_blue_lightblue gray:gray brown:brown",
@@ -34,6 +36,7 @@ sealed class TradingSamples : ISamples
         ["trading"] = () => Open("ZevizOvev", few, """{"locked_assets":[0,0,0,1]}"""),
         ["trading_many"] = () => Open("ZevizOvev", many, """{"locked_assets":[0,0,0,1]}"""),
         ["trading_recorded"] = () => Open("ZevizOvev", few, "{}", isRecorded: true),
+        ["trading_won"] = () => Then(won, _ => Resources.Load<Template>("Prefabs/Popups/Games/PreSummaryEffects/ZevizOvevPreSummaryEffect")!.Create(Scenes.Find("Deal")!)),
         ["trading_two"] = () => Open("ZodadaDeal", ["red:red red:red", "blue:blue lightgreen:lightgreen lightgreen:lightgreen"], "{}", players: 2),
         ["trading_badges"] = () => Open("ZevizOvev", few, """{"hs":{"player_turn":1},"num_turns":[0,2,0,0],"max_turns":[3,3,0,1]}"""),
         ["trading_steal"] = () => Ask("ZevizOvev", many, "sly_deal", "choose_property"),

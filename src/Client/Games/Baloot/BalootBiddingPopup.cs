@@ -24,13 +24,7 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
     public static SceneObject Build()
     {
         var face = new Image { TakesRays = false };
-        var bids = new SceneObject("Bids")
-        {
-            Components =
-            {
-                ReadingGrid.Of(2, new((Theme.TablePopupWidth - 2 * Theme.Space.Inside - Theme.Space.BetweenTargets) / 2, BalootBid.ButtonHeight), Theme.Space.BetweenTargets),
-            },
-        };
+        var bids = new SceneObject("Bids") { Components = { new LayoutElement() } };
         var card = new SceneObject("TurnedCard")
         {
             Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } },
@@ -61,6 +55,7 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
             button.Component.OnClick(() => Choose(bid, chosenBid));
             bids.Children.Add(button);
         }
+        PairedRows.Arrange(bids, bids.Children, Theme.TablePopupWidth - 2 * Theme.Space.Inside, BalootBid.ButtonHeight, Theme.Space.BetweenTargets);
         var isRaising = options.Exists(raises.Contains);
         Object.Find("Title")!.Get<LocalizedText>()!.Term = isRaising ? "baloot.raise.title" : "baloot.buy.title";
         var turned = isRaising ? null : GameStore.Read("stack_more_deck.contains_new")?.FirstOrDefault();

@@ -8,7 +8,7 @@ sealed class CameraMovement : Component
 {
     public enum CameraStatus { None, Move, Dragging, FollowingPlayer, DraggingAndFollowing }
 
-    const float offsetSmoothing = 2.5f, offsetSmoothingDrag = 10, AboveLast = 10.71f, ReservedForDice = 0.2f;
+    const float offsetSmoothing = 2.5f, offsetSmoothingDrag = 10, AboveLast = 10.71f, BelowGoal = 2.9f, ReservedForDice = 0.2f;
     const double HoldToDrag = 0.15;
     const int NearEnd = 95;
 
@@ -34,7 +34,9 @@ sealed class CameraMovement : Component
         private set => Board.Transform.AnchoredPosition = new(0, -value);
     }
 
-    float Highest => Platforms[Platforms.Count].Transform.AnchoredPosition.Y + AboveLast;
+    float Goal => Platforms[Platforms.Count].Transform.AnchoredPosition.Y;
+
+    float Highest => Goal + AboveLast;
 
     /// <summary>Half of what is seen.</summary>
     float orthographicSize => Camera.HalfHeight / Transform.LossyScale.Y;
@@ -54,12 +56,12 @@ sealed class CameraMovement : Component
 
     static GameController Controller => GameController.Instance;
 
-    /// <summary>Before the game begins, the goal is seen.</summary>
+    /// <summary>Before the game begins, the goal is seen above the middle, where its popups stand.</summary>
     public void Restore()
     {
         cameraStatus = CameraStatus.None;
         currentPlayer = Controller.Players.List.FirstOrDefault(pawn => pawn.playerIndex == Controller.PlayerTurn);
-        Y = Controller.InHand && currentPlayer != null ? Clamp(HeightOf(currentPlayer)) : Highest;
+        Y = Controller.InHand && currentPlayer != null ? Clamp(HeightOf(currentPlayer)) : Goal - BelowGoal;
     }
 
     public void ChangeTurn()

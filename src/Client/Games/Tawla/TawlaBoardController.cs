@@ -99,7 +99,7 @@ sealed class TawlaBoardController : StateWidget
         var pawn = pawns[pawnId];
         mark.SetParent(pawn.Object, keepWorldPose: false);
         mark.Transform.AnchoredPosition = default;
-        mark.Get<SpriteRenderer>()!.SortingOrder = pawn.SpriteRenderer.SortingOrder - 1;
+        mark.Get<SpriteRenderer>()!.SortingOrder = pawn.Order - 1;
         mark.SetActive(true);
     }
 

@@ -67,6 +67,13 @@ sealed partial class TawlaCellController
         return PlaceInColumn(count, count + 1);
     }
 
+    /// <summary>The same on the column as it lies now: a long one only closes up once the pawn has come.</summary>
+    Vector2 NextOnTop(bool takes)
+    {
+        var count = takes ? 0 : GetCellCount();
+        return count < LongColumn ? NextPlace(takes) : PlaceInColumn(count - 1, count) + new Vector2(0, Growth * e);
+    }
+
     /// <summary>On top of what lies between the move's ends.</summary>
     static IEnumerable<Vector2> Landings(JObject lastMove) =>
         (lastMove["path"] ?? new JArray()).Skip(1).SkipLast(1).Select(static cell => TawlaBoardController.ins.cells[(int)cell].NextPlace());

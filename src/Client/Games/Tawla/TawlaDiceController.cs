@@ -49,6 +49,9 @@ sealed class TawlaDiceController : StateWidget
             return;
         }
         uiWhoStarts.Object.SetActive(GameStore.InState("choosing_dealer"));
+        var hasBegun = GameStore.InState(["choosing_dealer", "in_hand"]);
+        dice0.Object.SetActive(hasBegun);
+        dice1.Object.SetActive(hasBegun);
         if (GameStore.InState("choosing_dealer"))
             ThrowForStart((GameStore.Read("starting_dice") ?? new JArray()).Select(value => (int)value).ToArray());
         else if (GameStore.InState("in_hand"))

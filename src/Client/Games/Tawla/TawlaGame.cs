@@ -10,14 +10,14 @@ namespace Quorzel;
 public abstract class TawlaGame : Game
 {
     /// <summary>Above and below the board.</summary>
-    const float OwnSeat = -776, OtherSeat = 894, BelowSeat = -920;
+    const float OwnSeat = -776, OtherSeat = 894, BelowDice = -150;
 
     public override bool HasScoreSheet => false;
 
     public override TableLayout Arrange(TableLayout usual) => usual with
     {
         Cloth = TawlaTable.Board,
-        Hint = new(0, BelowSeat),
+        Hint = new(0, BelowDice),
         Seats = [.. usual.Seats.Select(seat => seat with { Middle = seat.Middle with { Y = seat.Side == TableSide.Near ? OwnSeat : OtherSeat } })],
     };
 

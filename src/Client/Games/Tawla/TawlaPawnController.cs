@@ -12,7 +12,7 @@ sealed class TawlaPawnController : Component
     const int AboveOthers = 40;
 
     readonly List<Vector2> wayPoints = [];
-    int currentWayPointIndex, order;
+    int currentWayPointIndex;
     float smoothTime;
     Vector2 velocity;
     bool playSound;
@@ -23,6 +23,9 @@ sealed class TawlaPawnController : Component
     public int CellIndex { get; private set; } = -1;
 
     public required SpriteRenderer SpriteRenderer { get; init; }
+
+    /// <summary>Among the others at rest. On its way it is above them.</summary>
+    public int Order { get; private set; }
 
     /// <summary>Half its height, as it lies there now.</summary>
     public float ExtentsY => SpriteRenderer.Size.Y / 2;
@@ -53,8 +56,8 @@ sealed class TawlaPawnController : Component
 
     public void SetSortingOrder(int value)
     {
-        order = value;
-        SpriteRenderer.SortingOrder = StartMove ? order + AboveOthers : order;
+        Order = value;
+        SpriteRenderer.SortingOrder = StartMove ? Order + AboveOthers : Order;
     }
 
     /// <summary>Sends it through points of the board. On its way there already, it is not disturbed.</summary>
@@ -68,7 +71,7 @@ sealed class TawlaPawnController : Component
         wayPoints.AddRange(points);
         currentWayPointIndex = 0;
         StartMove = Place != CurrentPos;
-        SetSortingOrder(order);
+        SetSortingOrder(Order);
     }
 
     /// <summary>Ends its way at once, unheard.</summary>
@@ -78,7 +81,7 @@ sealed class TawlaPawnController : Component
         velocity = default;
         Sound = null;
         StartMove = false;
-        SetSortingOrder(order);
+        SetSortingOrder(Order);
     }
 
     protected override void Step()

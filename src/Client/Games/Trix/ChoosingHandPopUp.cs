@@ -8,11 +8,9 @@ namespace Quorzel;
 /// <summary>Asks the owner of the kingdom which of its contracts is played next. The last one is chosen by itself.</summary>
 sealed class ChoosingHandPopUp : Component, ITemplate
 {
-    const float Gap = Theme.Space.BetweenTargets, Unasked = 0.5f;
+    const float Unasked = 0.5f;
 
     static readonly string[] contracts = ["King", "Queens", "Diamonds", "Ltoosh", "Latsheen", "Complex", "Trix", "tarneeb"];
-
-    static float Width => Theme.TablePopupWidth - 2 * Theme.Space.Inside;
 
     public static SceneObject Build()
     {
@@ -60,23 +58,13 @@ sealed class ChoosingHandPopUp : Component, ITemplate
         return [.. left.Distinct()];
     }
 
-    /// <summary>Two beside each other; an odd one has the last line for itself.</summary>
     static void Arrange(SceneObject options)
     {
         var left = Left();
         var shown = options.Children.Where(tile => left.Contains(HandOf(tile))).ToList();
         foreach (var tile in options.Children)
             tile.SetActive(shown.Contains(tile));
-        var height = (shown.Count + 1) / 2 * (ContractTile.TileHeight + Gap) - Gap;
-        options.Get<LayoutElement>()!.MinHeight = height;
-        for (var i = 0; i < shown.Count; i++)
-        {
-            var isAlone = i % 2 == 0 && i == shown.Count - 1;
-            var width = isAlone ? Width : (Width - Gap) / 2;
-            var side = isAlone ? 0 : (i % 2 == 0 ? -1 : 1) * TableLayout.AfterReading;
-            shown[i].Transform.Size = new(width, ContractTile.TileHeight);
-            shown[i].Transform.AnchoredPosition = new(side * (width + Gap) / 2, (height - ContractTile.TileHeight) / 2 - i / 2 * (ContractTile.TileHeight + Gap));
-        }
+        PairedRows.Arrange(options, shown, Theme.TablePopupWidth - 2 * Theme.Space.Inside, ContractTile.TileHeight, Theme.Space.BetweenTargets);
     }
 
     /// <summary>As the server calls the contract of a tile; empty for one of the other games.</summary>

@@ -20,8 +20,10 @@ sealed class ZadezuzaCardsController : PlayableCardsController
 
     protected override void HandleNoValidPlay()
     {
-        if (!MustBurn)
-            ZadezuzaTextPrompt.Show("games.zadezuza.no_valid_moves", shouldStay: true);
+        if (MustBurn)
+            return;
+        var isWaiting = ZadezuzaManager.Instance.Marbles.Where(static marble => marble.PlayerId == GameStore.GetMyIndex()).All(static marble => marble.CurrentPos < 0);
+        ZadezuzaTextPrompt.Show(isWaiting ? "games.zadezuza.nobody_down" : "games.zadezuza.no_valid_moves", shouldStay: true);
     }
 
     protected override bool IsAllowedToPlay() => base.IsAllowedToPlay() && !ZadezuzaHelper.HasThrown;
@@ -43,10 +45,10 @@ sealed class ZadezuzaCardsController : PlayableCardsController
     [KeyChangeEvent("change:gs:hs:player_turn")]
     public void OnPlayerTurnChange()
     {
-        if (!IsAllowedToPlay())
-            return;
-        ZadezuzaTextPrompt.Hide();
-        if (MustBurn)
+        // The turn may have gone on without the player.
+        if (!GameStore.IsMyTurn() || IsAllowedToPlay())
+            ZadezuzaTextPrompt.Hide();
+        if (MustBurn && IsAllowedToPlay())
             ZadezuzaTextPrompt.Show("games.zadezuza.should_burn_card", shouldStay: true);
     }
 }

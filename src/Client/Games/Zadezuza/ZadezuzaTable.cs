@@ -40,7 +40,8 @@ abstract class ZadezuzaTable : ITemplate
             usual.Seats[3] with { Middle = new(-414, 305) },
         ],
         Hand = usual.Hand with { Area = usual.Hand.Area with { Y = -776 } },
-        Hint = new(0, -592),
+        // Above the hand stand the prompts.
+        Hint = new(0, -922),
     };
 
     public static SceneObject Build()

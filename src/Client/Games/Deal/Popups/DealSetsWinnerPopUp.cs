@@ -17,7 +17,7 @@ sealed class DealSetsWinnerPopUp : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var popup = new SceneObject("SetsWinner") { Components = { new Image { Color = SKColors.Transparent, TakesRays = false }, new DealSetsWinnerPopUp() } };
+        var popup = new SceneObject("SetsWinner") { Components = { new Image { Color = SKColors.Black.WithAlpha(0), TakesRays = false }, new DealSetsWinnerPopUp() } };
         popup.Transform.Fill(-Theme.CanvasHeight);
         return popup;
     }
@@ -25,8 +25,11 @@ sealed class DealSetsWinnerPopUp : Component, ITemplate
     protected override void WhenStarted()
     {
         winner = DealGameUI.Instance?.Areas.FirstOrDefault(area => area.Sets.Count(tile => tile.Set.IsComplete) >= Rules.Deal.DealRules.SetsToWin);
-        if (winner != null)
-            StartRoutine(Celebrate(winner));
+        // Nobody could play any more, and the most sets have won.
+        if (winner == null)
+            return;
+        DealGameUI.Instance!.Notice.Tell(new("won", winner.GetOwner(), -1));
+        StartRoutine(Celebrate(winner));
     }
 
     /// <summary>The sets go back among the others.</summary>

@@ -161,11 +161,11 @@ public sealed partial class DealGameUI
         SetPicked = ShowChoosePropertyPopup,
     });
 
-    /// <summary>Takes a player's sets out of the dark, or puts them back.</summary>
+    /// <summary>Takes a player's sets out of the dark, with what is told of them, or puts them back.</summary>
     internal void Lift(DealPropertyArea? area, SortingLayer layer)
     {
         if (area != null)
-            Sets[area.playerID].SortingLayer = layer;
+            Sets[area.playerID].SortingLayer = Told.SortingLayer = layer;
     }
 
     void AskForPlayer()

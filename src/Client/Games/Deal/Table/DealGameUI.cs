@@ -22,6 +22,9 @@ public sealed partial class DealGameUI : TableUIController
 
     internal DealNotice Notice { get; init; } = null!;
 
+    /// <summary>Holds the notice.</summary>
+    public required Canvas Told { get; init; }
+
     /// <summary>Beside the picture of the player while he has to act.</summary>
     internal LocalizedText TurnMark { get; set; } = null!;
 

@@ -51,6 +51,7 @@ abstract class DealTable : ITemplate
             OwnSeat = new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = OfOwnSeat },
             ToolTip = toolTip,
             Notice = notice,
+            Told = told.Get<Canvas>()!,
             PopupsParent = popups,
             propertyPlaceHolder = Frame("PropertyPlace", new(DealLayout.Sets(0).First.X, DealLayout.Sets(0).First.Y, 1040, 170)),
             firePlaceHolder = Frame("FirePlace", new(DealLayout.Discards.X, DealLayout.Discards.Y, 232, 290)),
