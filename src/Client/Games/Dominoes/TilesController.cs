@@ -6,7 +6,7 @@ namespace Quorzel.Games.Dominoes;
 /// <summary>The player's own tiles. They are dragged to an end of the line, or tapped twice; one tap shows where a tile may go.</summary>
 public sealed class TilesController : StateWidget
 {
-    const float Near = 1.6f, BeforePass = 0.5f, Rise = 0.3f;
+    const float Near = 2, BeforePass = 0.5f, Rise = 0.3f;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn", "change:gs:chain"];
 
