@@ -9,6 +9,8 @@ public sealed class DominoTile : Component
 
     static readonly SKColor normalTintColor = SKColors.White, disabledTintColor = new(150, 138, 128), holoColor = SKColors.White.WithAlpha(150);
 
+    Tween? beckoning;
+
     public required SpriteRenderer Face { get; init; }
 
     public required SpriteRenderer Below { get; init; }
@@ -60,6 +62,16 @@ public sealed class DominoTile : Component
     {
         IsValidPlay = isValid;
         Face.Color = Below.Color = isValid ? normalTintColor : disabledTintColor;
+    }
+
+    /// <summary>Draws the eye, when another tile was pressed that can't be laid.</summary>
+    public void Beckon()
+    {
+        if (!IsValidPlay)
+            return;
+        beckoning?.Kill();
+        Face.Object.Transform.LocalScale = System.Numerics.Vector3.One;
+        beckoning = Face.Object.Transform.ScaleTo(1.12f, 0.15).Loop(4, thereAndBack: true);
     }
 
     public void MarkAsLast(bool isLast) => Rim.Object.SetActive(isLast);

@@ -134,6 +134,11 @@ public sealed class TilesController : StateWidget
     void Released(SceneObject element)
     {
         var tile = element.Get<DominoTile>();
+        if (tile is { IsValidPlay: false })
+        {
+            foreach (var other in tiles.Values)
+                other.Beckon();
+        }
         Choose(tile != null && tile.IsValidPlay && tile != chosen ? tile : null);
     }
 
