@@ -48,7 +48,8 @@ public sealed class DominoesTilePlacementController : StateWidget
     }
 
     /// <summary>Shows where a tile may go.</summary>
-    public void ShowPreviews(Tile wanted)
+    /// <param name="only">Leaves the other end out.</param>
+    public void ShowPreviews(Tile wanted, ChainEnd? only = null)
     {
         HidePreviews();
         if (availablePlays is not var (left, right) || layout is null)
@@ -56,9 +57,9 @@ public sealed class DominoesTilePlacementController : StateWidget
             Preview("Center", (wanted.High, wanted.Low), new(Vector2.Zero, wanted.IsDouble));
             return;
         }
-        if (wanted.Has(left))
+        if (wanted.Has(left) && only != ChainEnd.Right)
             Preview("Left", (wanted.Beside(left), left), layout.Left);
-        if (wanted.Has(right))
+        if (wanted.Has(right) && only != ChainEnd.Left)
             Preview("Right", (right, wanted.Beside(right)), layout.Right);
     }
 

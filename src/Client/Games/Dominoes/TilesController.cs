@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorzel.Rules.Dominoes;
 
 namespace Quorzel.Games.Dominoes;
@@ -12,6 +13,7 @@ public sealed class TilesController : StateWidget
     readonly Template template = new("Tile", DominoTile.Build);
     readonly Dictionary<int, DominoTile> tiles = [];
     DominoTile? chosen;
+    ChainEnd? near;
     Routine? passing;
 
     public required PlayableElementsController row { get; init; }
@@ -55,6 +57,7 @@ public sealed class TilesController : StateWidget
 
     protected override void WhenEnabled()
     {
+        PlayableElementsController.OnSelectedElementMove.Add(Dragged);
         PlayableElementsController.OnSelectionRelease.Add(Released);
         PlayableElementsController.OnElementDoubleTapped.Add(DoubleTapped);
         PlayableElementsController.ElementDisconnectValidation.Add(ValidateTileDisconnection);
@@ -63,6 +66,7 @@ public sealed class TilesController : StateWidget
 
     protected override void WhenDisabled()
     {
+        PlayableElementsController.OnSelectedElementMove.Remove(Dragged);
         PlayableElementsController.OnSelectionRelease.Remove(Released);
         PlayableElementsController.OnElementDoubleTapped.Remove(DoubleTapped);
         PlayableElementsController.ElementDisconnectValidation.Remove(ValidateTileDisconnection);
@@ -112,6 +116,20 @@ public sealed class TilesController : StateWidget
 
     static bool Fits(DominoTile tile, ChainEnd end) =>
         DominoesHelper.Ends() is not var (left, right) || tile.Info.Face!.Value.Has(end == ChainEnd.Left ? left : right);
+
+    /// <summary>Where both ends will do, shows which one the tile is held near.</summary>
+    void Dragged(SceneObject element, Vector3 pointer)
+    {
+        if (element.Get<DominoTile>() is not { IsValidPlay: true } tile || DominoesHelper.Ends() is null || !Fits(tile, ChainEnd.Left) || !Fits(tile, ChainEnd.Right))
+            return;
+        var end = Line.EndAt(element.Transform.Position, Near);
+        if (end == near)
+            return;
+        near = end;
+        Line.HidePreviews();
+        if (end is not null)
+            Line.ShowPreviews(tile.Info.Face!.Value, end);
+    }
 
     void Released(SceneObject element)
     {
@@ -167,7 +185,7 @@ public sealed class TilesController : StateWidget
     {
         if (chosen != null)
             Lift(chosen, 0);
-        chosen = tile;
+        (chosen, near) = (tile, null);
         Line.HidePreviews();
         if (tile == null)
             return;
