@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Client.Tests.Connection;
+using Quorzel.Games.Pool;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Look;
@@ -65,6 +66,23 @@ public sealed class ReplayTests : IAsyncLifetime
         host.Until(() => !OurSceneManager.loadingScene && GameStore.IsEmpty(), "home", 30);
         RegularGamesActions.PlayNow("Vavader", null);
         host.Until(GameStore.IAmPlaying, "a live game", 30);
+    }
+
+    /// <summary>Its recording is large, since each shot tells all that the balls do.</summary>
+    [Fact]
+    public void A_jump_among_the_racks_of_pool_lays_out_the_balls_of_that_moment()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true);
+        host.ComeHome();
+        OpenReplay(host, PlayGame(host, "Pool").Game);
+        foreach (var share in new[] { 0.3f, 0.9f, 0.5f })
+        {
+            Drag(host, share);
+            host.Seconds(1);
+            Assert.Equal(
+                GameStore.Read("scene_state.balls")!.Select(ball => (int)ball["number"]!).Order(),
+                PoolGameController.Instance!.ballsSpawner.Balls.Values.Where(ball => ball.IsOnTable).Select(ball => ball.Number).Order());
+        }
     }
 
     [Theory]
