@@ -5,7 +5,7 @@ namespace Quorzel.Bench;
 /// <summary>A hard break at pool, from the cue to the last ball at rest.</summary>
 static class RollingBalls
 {
-    const int Frames = 420;
+    const int Frames = 420, Times = 200;
 
     public static IEnumerable<string> Run()
     {
@@ -21,5 +21,13 @@ static class RollingBalls
         });
         yield return Costs.Line("All balls roll: half of the frames", rolling.Longest(0.5), "ms", 8);
         yield return Costs.Line("All balls roll: 95 of 100 frames", rolling.Longest(0.95), "ms", 16);
+        var fastest = double.MaxValue;
+        for (var i = 0; i < Times; i++)
+        {
+            var began = ThreadTime.Milliseconds;
+            PoolSamples.SimulateBreak();
+            fastest = Math.Min(fastest, ThreadTime.Milliseconds - began);
+        }
+        yield return Costs.Line("A break is simulated", fastest, "ms", 8);
     }
 }

@@ -16,7 +16,7 @@ sealed class HomeScreen : Component, ITemplate
         var card = HomeGameCardManager.Build();
         var feedback = new IconButton("Feedback", "feedback") { Surface = HomeGameCardManager.Quiet };
         feedback.Transform.AnchorMin = feedback.Transform.AnchorMax = feedback.Transform.Pivot = new(1, 1);
-        feedback.Transform.AnchoredPosition = new(-Theme.Space.Inside, -Theme.Space.Inside - Theme.Space.TouchTarget - Theme.Space.BetweenTargets);
+        feedback.Transform.AnchoredPosition = new(-Theme.Space.Inside - Theme.Space.TouchTarget - Theme.Space.BetweenTargets, -Theme.Space.Inside);
         feedback.Components.Add(new LayoutElement { IgnoresLayout = true });
         card.Children.Add(feedback);
         var column = new SceneObject("Column")

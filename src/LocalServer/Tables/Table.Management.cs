@@ -26,7 +26,7 @@ sealed partial class Table
     {
         "pause" => Allow(seat == Creator && IsPremium(player) && Pause((int?)action["pause_duration"] ?? 0)),
         "change_params" => Allow(seat == Creator && ChangeParams(player, action)),
-        "kick" => Allow(seat == Creator && !setup.KeepsSeats && Kick((int?)action["index"] ?? seat)),
+        "kick" => Allow(seat == Creator && !setup.KeepsSeats && (int?)action["index"] is > 0 and var after && Kick((seat + after) % seats.Length)),
         "resign" => Allow(started && !IsPaused && game.CanResign(seat) && Resign(seat)),
         "testing_utility_result" => Allow(IsForTesters && started && EndWith(action["scores"])),
         "reset_cards" => Allow(IsForTesters && started && Lay(action["stacks"] as JObject ?? [])),

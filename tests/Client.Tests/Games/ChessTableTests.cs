@@ -49,9 +49,11 @@ public sealed class ChessTableTests : PlayedTable
         using var host = Start("English");
         Drag(host, "Square64", "Square34");
         Drag(host, "Square70", "Square50");
+        Server.Control.Silent = true;
         Drag(host, "Square64", "Square44");
         host.Click("Square63");
         host.Click("Square43");
+        Server.Control.Silent = false;
         WaitForTurn(host);
 
         var moves = Server.Log.Entries.Count(entry => entry.Name == "engine/update_game_state" && entry.Content.ToText().Contains("move_pawn", StringComparison.Ordinal));

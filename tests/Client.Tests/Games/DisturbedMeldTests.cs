@@ -19,6 +19,8 @@ public sealed class DisturbedMeldTests : PlayedTable
         player.Play(static () => GameStore.InState("between_hands"));
         Disturb(host, isCut);
         host.Until(static () => GameStore.InState("in_hand"), "the next hand", 60);
+        // Until then the others play.
+        player.WaitForTurn();
         Settle("The next hand");
         var hand = Hand();
         Assert.Equal(hand.OrderBy(static card => card % 54), hand);
@@ -124,12 +126,8 @@ public sealed class DisturbedMeldTests : PlayedTable
 
     PlayingHost SitDown(string game, bool quick = true)
     {
-        host = new PlayingHost(Server, new MemoryDisk(), small: true, language: "English");
-        Time.RunWith(host);
-        host.ComeHome();
+        host = SitDown(game, "English", isQuick: quick);
         StorageHelper.ES3_Save(PlayCardHint.Key, 1);
-        OurWebSocket.Instance!.Send("engine", quick ? "quick_game" : "play_now", [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300 } }]);
-        host.Click("Start");
         return host;
     }
 

@@ -13,11 +13,18 @@ public sealed class HandRussianTableTests : PlayedTable
     public void A_game_is_played_by_mouse_to_its_summary(int players, string language)
     {
         using var host = SitDown("HandRussian", language, new() { ["num_players"] = players });
-        var (isReloaded, added) = (false, 0);
+        var (isReloaded, added, explained) = (false, 0, 0);
         for (var turn = 0; !GameStore.InState("after_hands") && turn < 150; turn++)
         {
             host.Until(() => GameStore.InState("after_hands") || Button("FinishTurn", "DrawCard", "Pass") is not null, "the turn", 120);
             host.Seconds(0.5);
+            if (Scenes.FindFirst<RussianOnBoarding>() is not null)
+            {
+                host.Seconds(3);
+                host.Click("Continue");
+                explained++;
+                continue;
+            }
             if (turn > 8 && !isReloaded)
             {
                 isReloaded = true;
@@ -49,6 +56,7 @@ public sealed class HandRussianTableTests : PlayedTable
         }
         host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 60);
         Assert.True(added > 0);
+        Assert.Equal(1, explained);
         Assert.Equal(2, Server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
     }
 

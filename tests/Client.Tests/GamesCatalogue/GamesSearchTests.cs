@@ -23,6 +23,18 @@ public class GamesSearchTests
     }
 
     [Fact]
+    public void Every_name_leads_to_its_game()
+    {
+        const int seenAtOnce = 6;
+        using var host = new ClientHost();
+        var engine = new GamesSearchEngine();
+        engine.Initialize();
+        var names = GameStore.GetGamesKeys().SelectMany(game => GamesDataBuilder.ExtractGameNames(game).Where(name => name != "").Select(name => (Game: game, Name: name))).ToList();
+        Assert.True(names.Count > 300);
+        Assert.DoesNotContain(names, entry => !engine.SearchGames(entry.Name).Take(seenAtOnce).Any(found => found.ID == entry.Game));
+    }
+
+    [Fact]
     public void The_players_language_comes_before_the_others()
     {
         using var host = new ClientHost();

@@ -66,14 +66,16 @@ public class LinkTests : IDisposable
     }
 
     [Fact]
-    public void A_feature_answers_a_link_of_the_table_and_no_other()
+    public void A_feature_answers_links_of_the_table_and_brings_others()
     {
         Routes.Answer("parties/:id/join", (_, id) => opened.Add("party " + id));
-        new Routes().ExecCallback("/en/parties/8/join", []);
-        Assert.Equal(["party 8"], opened);
-        Routes.Answer("parties/:id/leave", (_, _) => { });
-        host.ExpectError("The table of links has no parties/:path/leave");
-        _ = new Routes();
+        Routes.Answer("visitors/:id", (_, id) => opened.Add("visitor " + id));
+        // The table comes first.
+        Routes.Answer("clubs/mine", (_, _) => opened.Add("mine"));
+        var routes = new Routes();
+        foreach (var path in new[] { "/en/parties/8/join", "visitors/5", "clubs/mine" })
+            routes.ExecCallback(path, []);
+        Assert.Equal(["party 8", "visitor 5"], opened);
     }
 
     [Fact]

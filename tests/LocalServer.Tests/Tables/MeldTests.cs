@@ -1,5 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Tables;
+using Quorzel.LocalServer.Tables.Cards;
+using Quorzel.Rules.Cards;
 
 namespace Quorzel.LocalServer.Tests.Tables;
 
@@ -56,4 +58,97 @@ public sealed class MeldTests
         }
         Assert.InRange(won, games * 0.75, games);
     }
+
+    /// <summary>What is rare in a game comes sooner or later, when opponents play it to its end.</summary>
+    [Theory]
+    [InlineData("Biriba", true, "both packets")]
+    [InlineData("Brazilian", true, "both hundreds")]
+    [InlineData("Brazilian", false, "both hundreds")]
+    [InlineData("HandRussian", true, "an empty deck")]
+    [InlineData("Handgame", true, "a hand at once")]
+    public void Whole_games_come_to(string module, bool isDirect, string what)
+    {
+        for (var seed = 0; seed < 30; seed++)
+        {
+            var game = BareGame.Make(module, seed, new() { ["direct_mode"] = isDirect });
+            for (game.Deal(); game.State != TableState.Over; game.GoOn())
+            {
+                if (HasCome(game.Show(), what)) return;
+            }
+        }
+        Assert.Fail("never");
+    }
+
+    static bool HasCome(JObject state, string what) => what switch
+    {
+        "both packets" => state["biribaki_owner"]!.Count(packet => (string?)packet != "") == 2,
+        "both hundreds" => state["hundred_taken_by"]!.Values().Count(taker => (int)taker >= 0) == 2,
+        "an empty deck" => !state["hs"]!["stacks"]!["stack_deck"]!["contains_new"]!.Any(),
+        _ => state["track_scores"]!.Any(round => (bool)round[2]!),
+    };
+
+    [Fact]
+    public void Whoever_buys_a_joker_back_may_go_out_with_it_at_once()
+    {
+        var game = Lay("Handgame", "♣2 ♣3 ♣4 ♣5 ♣6 ♠Q ♠K ♠A ♦T ♦J ♦Q ♥8 ♦5 ♦6 ♣Q", out var seat, out var cards, table: "♥7 * ♥9");
+        Assert.Equal(Outcome.Refused, LayOff(game, seat, cards[11]));
+        GoDown(game, seat, cards[..5], cards[5..8], cards[8..11]);
+        Assert.Equal(Outcome.Done, LayOff(game, seat, cards[11]));
+        GoDown(game, seat, [cards[12], cards[13], Joker]);
+        Burn(game, seat, cards[14]);
+        Assert.Equal([-60, 200], Points(game, seat));
+    }
+
+    [Theory]
+    [InlineData(true, -60, 200)]
+    [InlineData(false, 200, -60)]
+    public void For_a_concan_that_is_declared_somebody_pays_double(bool isMade, int points, int others)
+    {
+        var game = Lay("Concan", "♥2 ♥3 ♥4 ♥5 ♥6 ♥7 ♥8 ♥9 ♥T ♥J ♥Q ♠K ♦K ♣K ♣2", out var seat, out var cards, isQuick: true);
+        Assert.Equal(Outcome.Done, game.Act(seat, new() { ["action"] = "concan_declaration" }));
+        if (isMade)
+        {
+            GoDown(game, seat, cards[..11], cards[11..14]);
+            Burn(game, seat, cards[14]);
+        }
+        else
+        {
+            Burn(game, seat, cards[0]);
+            var other = game.ToAct[0];
+            game.Act(other, new() { ["action"] = "concan_declaration" });
+            cards = Read("♣2 ♣3 ♣4 ♣5 ♣6 ♣7 ♣8 ♣9 ♣T ♣J ♣Q ♠A ♦A ♥A ♦2");
+            ((CardGame)game).Lay(new Dictionary<string, Card[]> { [$"stack_p_{other}"] = cards[..14], [$"stack_p_{seat}"] = Read("♥2 ♥3 ♥4"), ["stack_table_fire"] = [cards[14]] });
+            Assert.Equal(Outcome.Done, game.Act(other, new() { ["action"] = "take_card" }));
+            GoDown(game, other, cards[..11], cards[11..14]);
+            Burn(game, other, ((CardGame)game).HandOf(other)[^1]);
+        }
+        Assert.Equal([points, others], Points(game, seat));
+    }
+
+    static Card Joker => new(52);
+
+    /// <summary>A hand for two, in which the starter has these cards.</summary>
+    static TableGame Lay(string module, string hand, out int starter, out Card[] cards, string table = "", bool isQuick = false)
+    {
+        var game = (CardGame)BareGame.Make(module, options: new() { ["num_players"] = 2 }, isQuick: isQuick);
+        game.Deal();
+        game.Continue();
+        (starter, cards) = (game.ToAct[0], Read(hand));
+        Assert.True(game.Lay(new Dictionary<string, Card[]> { [$"stack_p_{starter}"] = cards, [$"stack_p_{1 - starter}"] = Read("♠2 ♠4 ♠6"), ["stack_ontable_0"] = Read(table) }));
+        return game;
+    }
+
+    static Card[] Read(string cards) => [.. cards.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(card => card == "*" ? Joker : Card.Parse(card))];
+
+    static void GoDown(TableGame game, int seat, params Card[][] melds) =>
+        Assert.Equal(Outcome.Done, game.Act(seat, new() { ["action"] = "go_down", ["groups"] = new JArray(melds.Select(meld => new JArray(meld.Select(card => card.Value)))) }));
+
+    static Outcome LayOff(TableGame game, int seat, Card card) =>
+        game.Act(seat, new() { ["action"] = "add_to_ontable", ["to_name"] = "stack_ontable_0", ["card"] = card.Value, ["card_index"] = 1 });
+
+    static void Burn(TableGame game, int seat, Card card) =>
+        Assert.Equal(Outcome.Done, game.Act(seat, new() { ["action"] = "move", ["from_name"] = $"stack_p_{seat}", ["to_name"] = "stack_table_fire", ["card"] = card.Value }));
+
+    /// <summary>Of the last round: those of the seat, and the other's.</summary>
+    static int[] Points(TableGame game, int seat) => [(int)game.Show()["track_scores"]!.Last![0]![seat]!, (int)game.Show()["track_scores"]!.Last![0]![1 - seat]!];
 }

@@ -19,6 +19,7 @@ sealed class BanakilSamples : ISamples
         ["banakil_wide"] = () => Open(melds, isWide: true),
         ["banakil_full"] = () => Open(Full()),
         ["banakil_full_wide"] = () => Open(Full(), isWide: true),
+        ["banakil_forty"] = () => new MeldSample { Module = "Banakil", Mine = [.. Enumerable.Range(0, 40)], Closed = 8, Melds = melds, Fire = fire, State = State }.Open(),
         ["banakil_older"] = () => Open(melds, isOlder: true),
         ["banakil_older_wide"] = () => Open(melds, isWide: true, isOlder: true),
         ["banakil_take"] = () =>

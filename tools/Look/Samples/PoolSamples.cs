@@ -24,14 +24,16 @@ sealed class PoolSamples : ISamples
     };
 
     /// <summary>Plays a hard break at the table of a sample. Unlike a real one it can be had again at once.</summary>
-    public static void Break()
+    public static void Break() => Games.Pool.PoolGameController.Instance!.ballsSpawner.PrepareSimulation(SimulateBreak());
+
+    public static ExternalPhysics.Pool.SimulationResponse SimulateBreak()
     {
         const string Key = "key", Signature = "signature";
         var props = new ExternalPhysics.Pool.Props { balls = [.. Rack()], break_forces = [.. Rules.Physics.Pool.PoolTable.UsualMeasures], dt = 1 / 60f, e_shot_angle = Key };
         var shot = new ExternalPhysics.Pool.ShotInfo { direction = [1, 0.01f], force = 1, distance_from_center = [0, 0], modifiers = new() { power = 1, spin = 1 } };
-        Games.Pool.PoolGameController.Instance!.ballsSpawner.PrepareSimulation(ExternalPhysics.Pool.Simulate(
+        return ExternalPhysics.Pool.Simulate(
             new() { shot_info = ExternalPhysics.Pool.Encrypt(shot, Key), encrypted_props = props.Encrypt(Signature), signature = Signature, cue_ball = new() { center = new(-0.5f, 0), rotation = [0, 0, 0, 1] } },
-            static error => throw new InvalidOperationException(error))!);
+            static error => throw new InvalidOperationException(error))!;
     }
 
     static void Open(string state)

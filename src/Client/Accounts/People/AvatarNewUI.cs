@@ -103,10 +103,13 @@ public sealed partial class AvatarNewUI : Component
 
     public void UnDimAvatar() => Tint(Picture, DesignConsts.WHITE);
 
+    /// <summary>Takes a tap before the profile opens, and says whether it did.</summary>
+    public Func<bool>? TakesTap { get; set; }
+
     /// <summary>What a tap on it does.</summary>
     public void OpenAvatarPopup()
     {
-        if (user is { id: > 0 })
+        if (user is { id: > 0 } && TakesTap?.Invoke() != true)
             NotYet.Tell("The player's profile");
     }
 

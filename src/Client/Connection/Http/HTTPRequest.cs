@@ -12,6 +12,9 @@ public sealed class HTTPRequest(string method, Uri address)
     public byte[]? Body { get; set; }
     public string ContentType { get; set; } = "application/json";
 
+    /// <summary>The answer may be large, and take its time.</summary>
+    public bool IsFile { get; init; }
+
     /// <summary>Why no answer came.</summary>
     public WebFailure Failure { get; internal set; }
     public string FailureText { get; internal set; } = "";

@@ -36,10 +36,10 @@ public static partial class QuorzelHandlers
     public static void HTTPRequestHandler(string path, IReadOnlyDictionary<string, object> fields, RequestFinished? callback) =>
         Send(WithFields(Request(path, "GET"), fields.SelectMany(Flatten)), callback);
 
-    /// <summary>Fetches a file from anywhere.</summary>
+    /// <summary>Fetches a file from anywhere, such as a recorded game of pool with all that its balls have done.</summary>
     public static void HTTPRequestHandler(bool nonQuorzel, string address, RequestFinished? callback)
     {
-        var request = new HTTPRequest("GET", new(address));
+        var request = new HTTPRequest("GET", new(address)) { IsFile = true };
         AddGenericFields(request, nonQuorzel: true);
         Send(request, callback);
     }

@@ -3,7 +3,9 @@ namespace Quorzel;
 public static partial class QuorzelHandlers
 {
     const int MostRedirects = 10;
-    const int MostBytes = 4 * 1024 * 1024;
+    const int MostBytes = 4 * 1024 * 1024, MostBytesOfFile = 48 * 1024 * 1024;
+
+    static readonly TimeSpan timeout = TimeSpan.FromSeconds(15), timeoutOfFile = TimeSpan.FromMinutes(1);
 
     static void Send(HTTPRequest request, RequestFinished? callback) => Exchange(request, callback).Forget();
 
@@ -15,7 +17,8 @@ public static partial class QuorzelHandlers
             Body = request.Body,
             ContentType = request.ContentType,
             FollowRedirects = false,
-            MostBytes = MostBytes,
+            MostBytes = request.IsFile ? MostBytesOfFile : MostBytes,
+            Timeout = request.IsFile ? timeoutOfFile : timeout,
         };
         if (request.Cookies.Count > 0)
             sent.Headers.Add(new(CookieHeader, string.Join("; ", request.Cookies.Select(cookie => $"{cookie.Name}={cookie.Value}"))));

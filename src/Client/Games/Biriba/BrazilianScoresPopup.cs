@@ -26,7 +26,7 @@ sealed class BrazilianScoresPopup : StateWidget, ITemplate
 {
     public const string Id = "game_scores_preview", Path = "Prefabs/Popups/Games/Brazilian/BrazilianScoresPopup";
 
-    const float LabelWidth = 300, ScoreWidth = 110, RowHeight = 52;
+    const float LabelWidth = 340, ScoreWidth = 160, RowHeight = 52;
 
     protected override string[] events { get; } = ["change:gs:state"];
 

@@ -48,7 +48,8 @@ public sealed class DominoesTilePlacementController : StateWidget
     }
 
     /// <summary>Shows where a tile may go.</summary>
-    public void ShowPreviews(Tile wanted)
+    /// <param name="only">Leaves the other end out.</param>
+    public void ShowPreviews(Tile wanted, ChainEnd? only = null)
     {
         HidePreviews();
         if (availablePlays is not var (left, right) || layout is null)
@@ -56,9 +57,9 @@ public sealed class DominoesTilePlacementController : StateWidget
             Preview("Center", (wanted.High, wanted.Low), new(Vector2.Zero, wanted.IsDouble));
             return;
         }
-        if (wanted.Has(left))
+        if (wanted.Has(left) && only != ChainEnd.Right)
             Preview("Left", (wanted.Beside(left), left), layout.Left);
-        if (wanted.Has(right))
+        if (wanted.Has(right) && only != ChainEnd.Left)
             Preview("Right", (right, wanted.Beside(right)), layout.Right);
     }
 
@@ -131,10 +132,12 @@ public sealed class DominoesTilePlacementController : StateWidget
         var first = GameStore.Read("first_stone") is JArray { Count: 2 } stone ? Math.Max(chain.IndexOf(((int)stone[0], (int)stone[1])), 0) : 0;
         layout = new(chain, first);
         Fit([.. layout.Tiles, layout.Left, layout.Right]);
+        var last = newest >= 0 ? newest : chain.FindIndex(DominoesHelper.IsLast);
         for (var i = 0; i < chain.Count; i++)
         {
             var laid = tile.Create(Object).Get<DominoTile>()!;
             laid.Show(chain[i], layout.Tiles[i]);
+            laid.MarkAsLast(i == last && chain.Count > 1);
             if (i == newest)
                 Fly(laid, origin!.Value);
         }

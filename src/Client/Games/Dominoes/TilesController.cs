@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorzel.Rules.Dominoes;
 
 namespace Quorzel.Games.Dominoes;
@@ -5,16 +6,17 @@ namespace Quorzel.Games.Dominoes;
 /// <summary>The player's own tiles. They are dragged to an end of the line, or tapped twice; one tap shows where a tile may go.</summary>
 public sealed class TilesController : StateWidget
 {
-    const float Near = 1.6f, BeforePass = 0.5f, Rise = 0.3f;
+    const float Near = 2, BeforePass = 0.5f, Rise = 0.3f;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn", "change:gs:chain"];
 
     readonly Template template = new("Tile", DominoTile.Build);
     readonly Dictionary<int, DominoTile> tiles = [];
     DominoTile? chosen;
+    ChainEnd? near;
     Routine? passing;
 
-    public required PlayableElementsController row { get; init; }
+    public required TileRows rows { get; init; }
 
     [ReturnsAlive]
     static DominoesTilePlacementController Line => DominoesTilePlacementController.PlacementController!;
@@ -26,6 +28,7 @@ public sealed class TilesController : StateWidget
         var hand = GameStore.IAmPlaying() ? DominoesHelper.TilesOf(GameStore.GetMyIndex()) : [];
         foreach (var id in tiles.Keys.Except(hand.Select(tile => tile.Id)).ToArray())
             Remove(id);
+        rows.Arrange(hand.Count);
         if (hand.Count > tiles.Count + 3)
             DominoesHelper.PlaySound("tiles_reveal_2");
         foreach (var held in hand)
@@ -38,7 +41,7 @@ public sealed class TilesController : StateWidget
             }
             if (tiles.Count > 0 && IsMyTurn)
                 DominoesHelper.PlaySound("tile_added_to_stack");
-            var tile = template.Create(row.Object).Get<DominoTile>()!;
+            var tile = template.Create(rows.RowOfNext(tiles.Count)).Get<DominoTile>()!;
             tile.Object.Name = $"Tile{held.Face?.High}-{held.Face?.Low}";
             tile.Show(held);
             tiles.Add(held.Id, tile);
@@ -55,6 +58,7 @@ public sealed class TilesController : StateWidget
 
     protected override void WhenEnabled()
     {
+        PlayableElementsController.OnSelectedElementMove.Add(Dragged);
         PlayableElementsController.OnSelectionRelease.Add(Released);
         PlayableElementsController.OnElementDoubleTapped.Add(DoubleTapped);
         PlayableElementsController.ElementDisconnectValidation.Add(ValidateTileDisconnection);
@@ -63,6 +67,7 @@ public sealed class TilesController : StateWidget
 
     protected override void WhenDisabled()
     {
+        PlayableElementsController.OnSelectedElementMove.Remove(Dragged);
         PlayableElementsController.OnSelectionRelease.Remove(Released);
         PlayableElementsController.OnElementDoubleTapped.Remove(DoubleTapped);
         PlayableElementsController.ElementDisconnectValidation.Remove(ValidateTileDisconnection);
@@ -89,10 +94,7 @@ public sealed class TilesController : StateWidget
     {
         Choose(null);
         passing?.Stop();
-        if (IsMyTurn)
-            row.EnableController();
-        else
-            row.DisableController();
+        rows.Enable(IsMyTurn);
         var highest = tiles.Values.Select(tile => tile.Info.Face!.Value).Where(face => face.IsDouble).OrderBy(face => face.High).LastOrDefault();
         foreach (var tile in tiles.Values)
             tile.Allow(IsMyTurn && DominoesHelper.CanLay(tile.Info.Face!.Value, highest));
@@ -113,9 +115,28 @@ public sealed class TilesController : StateWidget
     static bool Fits(DominoTile tile, ChainEnd end) =>
         DominoesHelper.Ends() is not var (left, right) || tile.Info.Face!.Value.Has(end == ChainEnd.Left ? left : right);
 
+    /// <summary>Where both ends will do, shows which one the tile is held near.</summary>
+    void Dragged(SceneObject element, Vector3 pointer)
+    {
+        if (element.Get<DominoTile>() is not { IsValidPlay: true } tile || DominoesHelper.Ends() is null || !Fits(tile, ChainEnd.Left) || !Fits(tile, ChainEnd.Right))
+            return;
+        var end = Line.EndAt(element.Transform.Position, Near);
+        if (end == near)
+            return;
+        near = end;
+        Line.HidePreviews();
+        if (end is not null)
+            Line.ShowPreviews(tile.Info.Face!.Value, end);
+    }
+
     void Released(SceneObject element)
     {
         var tile = element.Get<DominoTile>();
+        if (tile is { IsValidPlay: false })
+        {
+            foreach (var other in tiles.Values)
+                other.Beckon();
+        }
         Choose(tile != null && tile.IsValidPlay && tile != chosen ? tile : null);
     }
 
@@ -154,7 +175,7 @@ public sealed class TilesController : StateWidget
         var (face, from) = (tile.Info.Face!.Value, tile.Transform.Position);
         var direction = DominoesHelper.Ends() is null ? "center" : end == ChainEnd.Left ? "left" : "right";
         Choose(null);
-        row.DisableController();
+        rows.Enable(false);
         Remove(tile.Info.Id);
         foreach (var other in tiles.Values)
             other.Allow(false);
@@ -167,7 +188,7 @@ public sealed class TilesController : StateWidget
     {
         if (chosen != null)
             Lift(chosen, 0);
-        chosen = tile;
+        (chosen, near) = (tile, null);
         Line.HidePreviews();
         if (tile == null)
             return;

@@ -14,9 +14,11 @@ abstract class HandTable : ITemplate
     internal static SceneObject Build(SceneObject panel)
     {
         var places = MeldLayout.Current;
-        SceneObject[] seats = [.. places.Seats.Select(static (room, seat) => MeldTable.Melds(room, ArrangementOf(seat), new HandgameNzoolStacksController { indexUI = seat }, isCentred: seat % 2 == 0))];
+        // Two players have the room of four.
+        Area[] rooms = GameStore.GetNumPlayers() == 2 ? [places.Sides[0], places.Seats[1], places.Sides[1], places.Seats[3]] : places.Seats;
+        SceneObject[] seats = [.. rooms.Select(static (room, seat) => MeldTable.Melds(room, ArrangementOf(seat), new HandgameNzoolStacksController { indexUI = seat }, isCentred: seat % 2 == 0))];
         var extra = MeldTable.Melds(places.Extra, ChildAlignment.HorizontaLeftUpper, new HandgameNzoolStacksController { indexUI = HandgameNzoolStacksController.Extra });
-        extra.Components.Add(new ExtraMeldsRoom { Neighbours = [.. seats.Where((_, seat) => places.Seats[seat].Overlaps(places.Extra))] });
+        extra.Components.Add(new ExtraMeldsRoom { Neighbours = [.. seats.Where((_, seat) => rooms[seat].Overlaps(places.Extra))] });
         var cards = MeldTable.Build(static () => new MeldStacker(), new() { stackType = StacksType.Zero }, [.. seats, extra]);
         return MeldTable.Seat("Hand", cards, new MeldUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)), panel,
             static () => GameStore.gameModule is Concan ? new ConcanOnboarding() : new HandOnboarding());

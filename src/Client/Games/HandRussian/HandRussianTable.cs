@@ -8,7 +8,10 @@ using Quorzel.Rules.Melds;
 namespace Quorzel.Games.HandRussian;
 
 /// <summary>Shows the bottom seat as players or as watchers see it.</summary>
-sealed class HandRussianUI : TableUIController;
+sealed class HandRussianUI : TableUIController
+{
+    public override IEnumerable<SceneObject> BuildHints() => [PlayCardHint.Build("games.hand_russian.hint", "HandRussianHint", static () => !GamesHelper.IWentDown())];
+}
 
 /// <summary>The table: the others above the grid, the player's buttons and two rows of cards below it.</summary>
 abstract class HandRussianTable : ITemplate
@@ -32,6 +35,7 @@ abstract class HandRussianTable : ITemplate
             usual.Seats[2] with { Middle = new(0, 856), Side = TableSide.Left },
             usual.Seats[3] with { Middle = new(-290, 856), Side = TableSide.Left },
         ],
+        Hint = new(0, 60),
         Hand = usual.Hand with { Area = new(0, -756, 1040, 420), CardWidth = HandWidth, BetweenRows = BetweenRows },
     };
 
@@ -45,12 +49,15 @@ abstract class HandRussianTable : ITemplate
         };
         seats.Transform.Fill();
         var cards = Cards();
+        var ui = new HandRussianUI { player0 = watched, player0Playing = played };
         var table = new SceneObject("HandRussian")
         {
-            Components = { new InGameData(), new HandRussianUI { player0 = watched, player0Playing = played } },
+            Components = { new InGameData(), ui },
             Children = { cards, seats, RussianDeckCountText.Build(deck - new Vector2(0, 86)), RussianUiController.Build() },
         };
         table.Transform.Fill();
+        foreach (var hint in ui.BuildHints())
+            table.Children.Add(hint);
         return table;
     }
 

@@ -13,7 +13,10 @@ sealed class RussianUiController : EngineStateBehaviour
 {
     const float ActionWidth = 226, IconWidth = 100;
 
-    bool triggeredAction, showedEmptyDeck;
+    bool triggeredAction, showedEmptyDeck, wasMyTurn;
+
+    /// <summary>Since the table was opened.</summary>
+    bool isMyFirstTurn = true;
 
     public required GenericButton goDownButton { get; init; }
     public required GenericButton finishTurnButton { get; init; }
@@ -32,9 +35,10 @@ sealed class RussianUiController : EngineStateBehaviour
             drawCardButton = Action("DrawCard", "games.hand_russian.draw_card", Theme.Buttons.Outline),
             passButton = Action("Pass", "games.pass", Theme.Buttons.Outline),
             resetButton = new IconButton("Reset", "undo") { Width = IconWidth },
-            sortBySuitButton = new IconButton("SortBySuit", "clubs") { Width = IconWidth },
+            sortBySuitButton = new IconButton("SortBySuit", "sort") { Width = IconWidth },
             sortByRankButton = new IconButton("SortByRank", "sort") { Width = IconWidth },
         };
+        ui.sortBySuitButton.Picture.Image.Sprite = Resources.Load<Sprite>("Suits/spades");
         return new SceneObject("RussianButtons")
         {
             Transform = { AnchoredPosition = new(120 * TableLayout.AfterReading, -372), Size = new(790, Theme.Space.TouchTarget) },
@@ -53,6 +57,11 @@ sealed class RussianUiController : EngineStateBehaviour
             ToastMessage.ShowText(I18n.T("games.hand_russian.empty_deck"));
         }
         UpdateButtons();
+        isMyFirstTurn &= !wasMyTurn || GameStore.IsMyTurn();
+        wasMyTurn = GameStore.IsMyTurn();
+        var isBusy = !wasMyTurn || !GameStore.InState("in_hand") || GameStore.IsIdle(GameStore.GetMyIndex());
+        if (!isBusy && !isMyFirstTurn && GamesHelper.IWentDown() && !RussianOnBoarding.WasShown)
+            RussianOnBoarding.Show();
     }
 
     protected override void WhenCreated()

@@ -51,6 +51,12 @@ public sealed class Omani61 : TrickGame
     /// <summary>How many hands a side still has to win, and two more.</summary>
     internal static int CountersOf(int side) => GameStore.GetStack(side == 0 ? "stack_excluded_0" : "stack_excluded_1").Count;
 
+    internal static void DismissResults()
+    {
+        PopupsScheduler.DismissInQueue(AmwalPopup);
+        PopupsScheduler.DismissInQueue(OutcomePopup);
+    }
+
     /// <summary>What each side has taken, and then how the game stands.</summary>
     static IEnumerator<Wait> ShowScorePopups()
     {

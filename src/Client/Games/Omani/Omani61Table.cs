@@ -5,8 +5,15 @@ using System.Numerics;
 
 namespace Quorzel;
 
-/// <summary>Nothing else at this table depends on whether one plays.</summary>
-public sealed class Omani61UIController : TableUIController;
+public sealed class Omani61UIController : TableUIController
+{
+    /// <summary>Whoever leaves between two hands leaves their results, too.</summary>
+    protected override void WhenDestroyed()
+    {
+        Omani61.DismissResults();
+        base.WhenDestroyed();
+    }
+}
 
 sealed class Omani61PlayerAreaController : PlayerAreaController;
 

@@ -122,7 +122,9 @@ abstract partial class PoolTable
         ball.Transform.AnchoredPosition = new(RightColumn, SpinMiddle);
         ball.Transform.LocalScale = new(SpinScale);
         ball.Children.Add(dot);
-        var spin = new SpinController { target = dot.Transform, cueBallImage = image, background = shade, tabs = masse.Object };
+        var hint = Hint("SpinHint", "games.pool.spin", new(0, -430));
+        background.Children.Add(hint);
+        var spin = new SpinController { target = dot.Transform, cueBallImage = image, background = shade, tabs = masse.Object, hint = hint };
         ball.Components.Add(spin);
         background.Components.Add(new SpinBGInteractions { spinController = spin });
         return (spin, masse, background);

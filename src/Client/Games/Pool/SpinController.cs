@@ -28,6 +28,9 @@ sealed class SpinController : Component, IClickHandler, IDragHandler
     /// <summary>What else there is to choose while it is open.</summary>
     public required SceneObject tabs { get; init; }
 
+    /// <summary>What the choice will do.</summary>
+    public required SceneObject hint { get; init; }
+
     static bool IsEnabled
     {
         get => GameManager.Instance.IsSpinUIEnabled;
@@ -42,6 +45,7 @@ sealed class SpinController : Component, IClickHandler, IDragHandler
         background.TakesRays = true;
         background.FadeTo(bgOpacityEnabled, Grows);
         tabs.SetActive(GameManager.IsMasseShotEnabled);
+        hint.SetActive(true);
         Transform.AnchoredMoveTo(Vector2.Zero, Grows);
         Transform.ScaleTo(cueEnabledScale, Grows);
     }
@@ -54,6 +58,7 @@ sealed class SpinController : Component, IClickHandler, IDragHandler
         background.TakesRays = false;
         background.FadeTo(0, Grows);
         tabs.SetActive(false);
+        hint.SetActive(false);
         Transform.AnchoredMoveTo(initialPlace, Grows);
         Transform.ScaleTo(initialScale, Grows);
     }

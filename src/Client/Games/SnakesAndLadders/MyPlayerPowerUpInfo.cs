@@ -109,6 +109,8 @@ sealed class MyPlayerPowerUpInfo : PowerUpInfo
         if (slot == activePowerUpIndex || slot >= powerUps.Count)
         {
             TurnOfThePowerUpPreview();
+            if (slot >= powerUps.Count)
+                PowerUpTooltip.Show("tooltip_empty", SlotOf(0).Transform);
             return;
         }
         SoundManager.PlaySound("UI/pop_up");

@@ -2,18 +2,25 @@ using Quorzel.Interface;
 
 namespace Quorzel.Tower;
 
-/// <summary>Says once on each device what power-ups are for.</summary>
+/// <summary>Says what power-ups are for.</summary>
 static class PowerUpTooltip
 {
     const double Stays = 4, Fades = 0.3;
     const float Above = 216, Width = 560;
 
+    /// <summary>Only the first time on this device.</summary>
     public static void ShowOnce(string name, Transform over)
     {
-        var term = "snakes_and_ladders.power_up." + name;
-        if (StorageHelper.ES3_Load(term, false))
+        if (StorageHelper.ES3_Load(Term(name), false))
             return;
-        StorageHelper.ES3_Save(term, true);
+        StorageHelper.ES3_Save(Term(name), true);
+        Show(name, over);
+    }
+
+    public static void Show(string name, Transform over)
+    {
+        if (over.Object.Find("Tooltip") is { } earlier)
+            earlier.DestroyNow();
         var group = new TransparencyGroup { Alpha = 0 };
         var bubble = new SceneObject("Tooltip")
         {
@@ -25,10 +32,12 @@ static class PowerUpTooltip
                 new VerticalGroup { Padding = new(Theme.Space.Inside, 20), ExpandsWidth = true },
                 new ContentFitter { Height = Fit.Preferred },
             },
-            Children = { new SceneObject("Text") { Components = { Theme.Body2.Label(Theme.Ink), new LocalizedText { Term = term } } } },
+            Children = { new SceneObject("Text") { Components = { Theme.Body2.Label(Theme.Ink), new LocalizedText { Term = Term(name) } } } },
         };
         over.Object.Children.Add(bubble);
         group.FadeTo(1, Fades);
         group.FadeTo(0, Fades).After(Stays).OnComplete(() => bubble.Destroy());
     }
+
+    static string Term(string name) => "snakes_and_ladders.power_up." + name;
 }

@@ -38,7 +38,7 @@ sealed class ZadezuzaTextPrompt : Singleton<ZadezuzaTextPrompt>
     {
         if (Instance is not { isVisible: false } prompt)
             return;
-        prompt.ShowPrompt(I18n.T(term));
+        prompt.ShowPrompt(I18n.T(term, 0));
         if (!shouldStay)
             prompt.HidePrompt(ReadFor);
         ZadezuzaHelper.PlaySound("FeedbackTick");

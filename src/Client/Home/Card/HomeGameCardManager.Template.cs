@@ -95,7 +95,7 @@ public sealed partial class HomeGameCardManager
             Transform = { AnchorMin = Vector2.One, AnchorMax = Vector2.One, Pivot = Vector2.One, AnchoredPosition = new(-Theme.Space.Inside) },
             Components =
             {
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets },
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, IsReversed = true },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
                 new LayoutElement { IgnoresLayout = true },
             },

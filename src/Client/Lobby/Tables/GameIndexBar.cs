@@ -56,6 +56,7 @@ public sealed partial class GameIndexBar : Component, IRow<PublicListGame>
 
     void ShowRules(PublicListGameGameOptions options, int? level)
     {
+        gameSpeed.Object.Parent!.SetActive(GameStore.GetGame(UniduxWrapper.State.GetState<GameListState>().gameName ?? "")?.HasSpeedOption() != false);
         gameSpeed.Text = options.play_timeout switch { 8 => "8", 20 => "20", _ => "45" };
         unkickable.SetActive(options.no_kick_or_reseat == true);
         punishable.SetActive(options.punishable == true);

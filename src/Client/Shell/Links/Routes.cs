@@ -24,8 +24,7 @@ public sealed partial class Routes
         if (isEmpty)
             return;
         ListenToAll();
-        foreach (var stray in answers.Value.Keys.Except(routes.Select(route => route.Pattern)))
-            Log.Error($"The table of links has no {stray}, which a feature answers");
+        routes.AddRange(answers.Value.Where(answer => !routes.Exists(route => route.Pattern == answer.Key)).Select(answer => (answer.Key, answer.Value)).ToList());
     }
 
     /// <summary>The query of the link routed last. Screens read from it which tab to open.</summary>
@@ -36,8 +35,8 @@ public sealed partial class Routes
     }
 
     /// <summary>
-    /// What a feature does for a link of the table, said when it loads. The table keeps the order in which links are
-    /// tried, and what happens until a feature answers.
+    /// What a feature does for a link, said when it loads. The table keeps the order in which links are tried, and what
+    /// happens until a feature answers; links that it does not have are tried last.
     /// </summary>
     internal static void Answer(string path, RouteCallback callback) => answers.Value.Add(ToPattern(path), callback);
 

@@ -14,5 +14,6 @@ public static partial class StorageHelper
     public const string PoolCurrentTutorial = "PoolCurrentTutorial";
     public const string ZadezuzaBoardRotated = "ZadezuzaBoardRotated";
     public const string MinesweeperToggleMode = "MinesweeperToggleMode";
+    public const string HandRussianOnBoardingKey = "HandRussianOnBoardingPopup";
     public const string ShayebDiscardPhaseKey = "ShayebDiscardPhase";
 }

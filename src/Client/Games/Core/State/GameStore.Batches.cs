@@ -93,7 +93,8 @@ public static partial class GameStore
             if (GameID is { } id)
                 OnKicked.Raise(id);
             OurSceneManager.GetBack();
-            ShowNotice("idle_kickout", "kicked", "choose_game");
+            // Who only watched had no seat to lose.
+            ShowNotice("idle_kickout", wasSeated ? "kicked" : "table_closed", "choose_game");
         }
         else if (!wasSeated && isSeated && !IsArena())
         {

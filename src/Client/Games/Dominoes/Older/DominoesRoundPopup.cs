@@ -3,6 +3,7 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Games.Dominoes;
 using Quorzel.Interface;
 using Quorzel.Models;
+using Tile = Quorzel.Rules.Dominoes.Tile;
 
 [assembly: Template<DominoesRoundPopup>("Prefabs/Popups/Games/Dominoes/DominoesRoundPopup")]
 
@@ -34,13 +35,16 @@ sealed class DominoesRoundPopup : Component, ITemplate
             return;
         var (points, winner) = (rounds[^1]![0]!, (int)rounds[^1]![1]!);
         winnerText.Text = "+" + points[winner].ToText();
-        for (var seat = 0; seat < GameStore.GetNumPlayers(); seat++)
+        // Of partners, the one who has decided the round stands first.
+        foreach (var (seat, hand) in Enumerable.Range(0, GameStore.GetNumPlayers()).Select(seat => (seat, FacesOf(left[$"p_{seat}"]))).OrderBy(entry => entry.Item2.Sum(face => face.Pips)).ThenBy(entry => entry.Item2.Length))
         {
             var hasWon = (DominoesHelper.IsPartnerMode() ? seat % 2 : seat) == winner;
-            rows[seat].Setup(seat, left[$"p_{seat}"] as JArray ?? [], hasWon);
+            rows[seat].Setup(seat, hand, hasWon);
             (hasWon ? winners : losers).Children.Add(rows[seat]);
         }
     }
+
+    static Tile[] FacesOf(JToken? hand) => [.. (hand as JArray ?? []).Select(tile => DominoesHelper.FaceOf((int)tile[1]!)).OfType<Tile>()];
 
     /// <summary>A player with what he still held.</summary>
     internal sealed class Row : KitObject
@@ -50,6 +54,7 @@ sealed class DominoesRoundPopup : Component, ITemplate
 
         readonly Image[] tiles = [.. Enumerable.Range(0, MostTiles).Select(_ => new Image { KeepsProportions = true, TakesRays = false })];
         readonly Label points = Theme.Title3.Label(Theme.Coral);
+        readonly SceneObject noStones = new("NoStones") { Components = { Theme.Body2.Label(Theme.Mint), new LocalizedText { Term = "dominoes.out" } } };
         readonly PlayerPicture avatar = new(PictureSize);
         readonly PlayerName login = new(Theme.Body2_Bold, alignment: Alignment.MiddleLeft) { Component = { shortens = true }, Transform = { Size = new(NameWidth, 48) } };
 
@@ -57,6 +62,7 @@ sealed class DominoesRoundPopup : Component, ITemplate
         {
             login.Components.Add(new LayoutElement { PreferredWidth = NameWidth, PreferredHeight = 48, LayoutPriority = 2 });
             var stones = new SceneObject("Stones") { Components = { new HorizontalGroup { Spacing = 4, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { FlexibleWidth = 1 } } };
+            stones.Children.Add(noStones);
             foreach (var tile in tiles)
                 stones.Children.Add(new SceneObject("Stone") { Components = { tile, new LayoutElement { PreferredWidth = TileWidth, PreferredHeight = 2 * TileWidth } } });
             Components.Add(new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = Theme.Space.BetweenTargets });
@@ -67,12 +73,12 @@ sealed class DominoesRoundPopup : Component, ITemplate
             Children.Add(new SceneObject("Pips") { Components = { points, new LayoutElement { MinWidth = PointsWidth } } });
         }
 
-        public void Setup(int seat, JArray stack, bool hasWon)
+        public void Setup(int seat, Tile[] faces, bool hasWon)
         {
             var player = Json.Read<MinUser>(GameStore.GetPlayer(seat)) ?? new();
             avatar.Component.SetUser(player);
             login.Component.SetUser(player, ItemsHelpers.DARK_BACKGROUND);
-            var faces = stack.Select(tile => DominoesHelper.FaceOf((int)tile[1]!)).OfType<Rules.Dominoes.Tile>().ToArray();
+            noStones.SetActive(faces.Length == 0);
             points.Text = hasWon ? "" : faces.Sum(face => face.Pips).ToString(CultureInfo.InvariantCulture);
             for (var i = 0; i < tiles.Length; i++)
             {

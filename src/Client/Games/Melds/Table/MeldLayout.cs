@@ -80,7 +80,7 @@ public sealed record MeldLayout
             Seats = [Up(seats[0], 113), Up(seats[1], 28), seats[2], Up(seats[3], 28)],
             Hand = new(new(0, -698, 1060, 448), CardWidth: 200, Overlap: 80) { BetweenRows = BetweenRows },
             Dealer = dealer,
-            Hint = new(0, -196),
+            Hint = new(0, -172),
         };
     }
 

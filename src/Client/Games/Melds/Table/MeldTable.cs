@@ -130,7 +130,8 @@ public static class MeldTable
         var size = CardDesign.Current.Size * CardTable.ScaleFor(places.CardWidth);
         var deck = ClosedPile.Build(MeldGame.Deck, places.Deck, static () => GameStore.GetStack(MeldGame.Deck).Count, places.CardWidth);
         var count = CardsLeft.Build();
-        count.Transform.LocalPosition = CardTable.At(places.Deck) + new Vector3(-size.X / 2, size.Y / 2, 0);
+        // Where no melds come close.
+        count.Transform.LocalPosition = CardTable.At(places.Deck) - new Vector3(size / 2, 0);
         count.Transform.LocalScale = new(1 / TableLayout.UnitsInWorld);
         return new SceneObject("Deck") { Children = { deck, count, ClickArea(new DeckStackClick { stack = deck }, places.Deck, size) } };
     }

@@ -39,7 +39,8 @@ public class MeldUIController : TableUIController
     public override IEnumerable<SceneObject> BuildHints() => GamesHelper.IsFtueGame() ? [] :
     [
         PlayCardHint.Build("melds.hint.draw", "DrawCardHint", static () => !HasDrawn),
-        PlayCardHint.Build("melds.hint.burn", "BurnCardHint", static () => HasDrawn),
+        PlayCardHint.Build("melds.hint.burn", "BurnCardHint", static () => HasDrawn && !GamesHelper.IWentDown()),
+        PlayCardHint.Build("melds.hint.add", "AddCardHint", static () => HasDrawn && GamesHelper.IWentDown()),
     ];
 
     protected override void WhenCreated()

@@ -16,5 +16,10 @@ sealed class CardsLeft : StateWidget
         return new SceneObject("CardsLeft") { Components = { new CardsLeft { cardsLeftText = count } }, Children = { count } };
     }
 
-    public override void Change() => cardsLeftText.Text = GameStore.GetStack("stack_deck").Count.ToString(CultureInfo.InvariantCulture);
+    public override void Change()
+    {
+        cardsLeftText.Text = GameStore.GetStack("stack_deck").Count.ToString(CultureInfo.InvariantCulture);
+        // Before the first hand there is no deck.
+        cardsLeftText.Object.SetActive(GameStore.Exists("hs.stacks.stack_deck"));
+    }
 }

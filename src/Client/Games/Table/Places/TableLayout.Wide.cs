@@ -25,7 +25,7 @@ public sealed partial record TableLayout
         Menu = new(-1074 * AfterReading, 384, Touch, TwoButtons),
         Talk = new(1074 * AfterReading, 384, Touch, TwoButtons),
         Buttons = new(658 * AfterReading, 312, 688, 166),
-        Replay = new(376 * AfterReading, -158, 580, 136),
+        Replay = new(846 * AfterReading, 462, 580, 136),
         Notice = new(0, 330, 640, 100),
         Hint = new(0, -202),
     };

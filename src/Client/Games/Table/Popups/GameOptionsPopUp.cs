@@ -21,7 +21,7 @@ public sealed partial class GameOptionsPopUp : Component, ITemplate
         name.Term = "games." + GameStore.GetGameModuleName();
         creator.Text = RunTimeTextFixer.Fix(Creator);
         level.Text = GameStore.Read("by_level", 1).ToText();
-        timeout.Text = GameStore.Read("game_options.play_timeout").ToText();
+        ShowIf(timeout, GameStore.Read("game_options.play_timeout").ToText(), isShown: GameStore.gameModule?.HasSpeedOption() != false);
         ShowIf(finalScore, GameStore.Read("game_options.final_score").ToText(), isShown: !GameStore.IsQuickGame());
         ShowIf(password, GameStore.Read("password").ToText());
         Show(allowKicking, !GameStore.Read("game_options.no_kick_or_reseat", false).Value<bool>());

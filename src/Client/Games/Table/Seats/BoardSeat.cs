@@ -5,6 +5,9 @@ namespace Quorzel;
 /// <summary>Seats beside a board, for games that count nothing before their end.</summary>
 static class BoardSeat
 {
+    /// <summary>From the middle of the screen, as far as a seat may be for words to stand beyond it.</summary>
+    const float PhraseRoom = 300;
+
     /// <param name="turnMarkAt">The side of the picture, as a sign, where there is always room for the mark of the player's turn.</param>
     public static SceneObject Build(int screenSeat, bool isPlaying = false, int turnMarkAt = 1)
     {
@@ -16,9 +19,10 @@ static class BoardSeat
             return seat;
         PutBeside(seat.Find("YourTurn")!.Transform, turnMarkAt);
         seat.Find("YourTurn/Mark")!.Transform.Pivot = new(turnMarkAt > 0 ? 0 : 1, 0.5f);
-        // What the player says stands on the other side, unless that is the edge of the screen.
-        if (TableLayout.Current.Seats[screenSeat].Side == TableSide.Near)
-            PutBeside(seat.Find("PhraseParent")!.Transform, -turnMarkAt);
+        // What the player says stands on the other side, unless that is the edge of the screen. Then the turn is over, and its mark gone.
+        var place = TableLayout.Current.Seats[screenSeat];
+        if (place.Side == TableSide.Near)
+            PutBeside(seat.Find("PhraseParent")!.Transform, place.Middle.X * turnMarkAt < -PhraseRoom ? turnMarkAt : -turnMarkAt);
         return seat;
     }
 

@@ -61,8 +61,6 @@ sealed partial class GameSummaryPopUpNew : StateWidget
         // The winners lie in the upper block, unless the player is none of them.
         titleTeamUpperContainerText.SetActive(!isDraw && (hasWon || !isPlaying));
         titleTeamLowerContainerText.SetActive(!isDraw && isPlaying && !hasWon);
-        foreach (var title in new[] { titleTeamUpperContainerText, titleTeamLowerContainerText })
-            title.GetInChildren<LocalizedText>(includeInactive: true)!.Term = FinalResult.Rows.Count(row => row.HasWon) == 1 ? "game_summary.winner" : "game_summary.winners";
     }
 
     void RenderRows()
@@ -79,6 +77,10 @@ sealed partial class GameSummaryPopUpNew : StateWidget
             Fill([.. winners.Concat(losers).Skip(half)], lowerContainer);
             return;
         }
+        // Partners may share a row.
+        var term = "game_summary.winners" + winners.Sum(row => row.Seats.Length) switch { 1 => ".one", 2 => ".two", _ => "" };
+        foreach (var title in new[] { titleTeamUpperContainerText, titleTeamLowerContainerText })
+            title.GetInChildren<LocalizedText>(includeInactive: true)!.Term = term;
         var isLost = GameStore.IAmPlaying() && !GameStore.iAmWinner();
         Fill(winners, isLost ? lowerContainer : uppperContainer);
         Fill(losers, isLost ? uppperContainer : lowerContainer);
