@@ -18,7 +18,7 @@ static class MeldsInPlay
         Shell.ClientStart.Load(stage.Host);
         BanakilSamples.All[width > height ? "banakil_full_wide" : "banakil_full"]();
         OurWebSocket.Instance!.Object.DestroyNow();
-        GameStore.UpdateKeys([new JArray("change", new JArray("timeouts"), new JArray(false, false, false, false))], silent: true, fromRecording: false);
+        Change("timeouts", new JArray(false, false, false, false));
 
         var deal = stage.Measure(Frames, static frame =>
         {
@@ -26,6 +26,12 @@ static class MeldsInPlay
                 TwoStackerFlushController.ins!.Flush();
         });
         yield return Costs.Line("Swept and dealt: 95 of 100 frames", deal.Longest(0.95), "ms", 16);
+
+        // Somebody else thinks.
+        Change("hs.player_turn", 1);
+        var rest = stage.Measure(Frames);
+        yield return Costs.Line("At rest: layout and drawing", rest.Layout + rest.Drawing, "ms", 0);
+        Change("hs.player_turn", 0);
 
         stage.Window.Raise(new WindowEvent.MousePressed((int)PointerButton.Left, Screen(Scenes.Find("MyHand")!.GetInChildren<CardController>()!.Object)));
         var drag = stage.Measure(Frames, frame =>
@@ -40,4 +46,7 @@ static class MeldsInPlay
 
         Vector2 Screen(SceneObject thing) => Camera.WorldToScreen(thing.Transform.Position) is var place ? new(place.X, height - place.Y) : default;
     }
+
+    static void Change(string path, JToken value) =>
+        GameStore.UpdateKeys([new JArray("change", new JArray(path.Split('.')), value)], silent: true, fromRecording: false);
 }

@@ -33,6 +33,37 @@ public sealed class DamaTableTests : PlayedTable
         WaitForTurn(host);
     }
 
+    [Fact]
+    public void Players_are_told_why_a_man_stays_and_how_the_game_ends()
+    {
+        using var host = Start("English");
+        Tell(0, "5,0 0 1", "4,0 1 2", "6,5 0 3");
+        host.Click((Place)Camera.WorldToScreen(Scenes.Find("Pawn3")!.Transform.Position));
+        AssertSaid("dama.must_take");
+        Tell(-1, "5,0 0 1", "4,4 1 2");
+        AssertSaid("dama.one_each");
+        Tell(-1, "5,0 0 1", "4,0 1 2", "4,1 1 4");
+        AssertSaid("dama.no_move");
+
+        void AssertSaid(string term)
+        {
+            host.Seconds(0.3);
+            Assert.Contains(Scenes.FindAll<TextLabel>(), label => label.Text == I18n.T(term));
+        }
+
+        // Men are given by row, column, owner and number; the first one can take.
+        static void Tell(int turn, params string[] men)
+        {
+            var table = new JArray(Enumerable.Range(0, 8).Select(_ => new JArray(Enumerable.Range(0, 8).Select(_ => new JArray()))));
+            foreach (var man in men)
+                table[man[0] - '0']![man[2] - '0'] = new JArray(man[4] - '0', false, man[6] - '0');
+            GameStore.UpdateKeys([Change("table", table), Change("legal_moves", Json.Parse(turn < 0 ? "[]" : "[[[5,0],[[3,0]]]]")), Change("hs.player_turn", -2)], silent: true, fromRecording: false);
+            GameStore.UpdateKeys([Change("hs.player_turn", turn)], silent: false, fromRecording: false);
+        }
+
+        static JArray Change(string path, JToken value) => ["change", new JArray(path.Split('.')), value];
+    }
+
     static void WaitForTurn(TestHost host)
     {
         host.Until(() => !GameStore.IsMyTurn() || GameStore.InState("in_hand"), "an answer", 30);

@@ -41,6 +41,15 @@ public sealed class DealTableTests : PlayedTable
             else
                 GameStore.ReloadGame(false);
             host.Until(() => isBack && Question == "PaymentPopUp", "the question", 30);
+            // The table can be looked at meanwhile.
+            var popup = Scenes.Find("PaymentPopUp")!.Get<TransparencyGroup>()!;
+            host.Press("Peek");
+            host.Frames(2);
+            Assert.Equal(0, popup.Alpha);
+            host.Release();
+            host.Frames(2);
+            Assert.Equal(1, popup.Alpha);
+
             // A refused answer brings the whole state.
             isBack = false;
             player.Act();

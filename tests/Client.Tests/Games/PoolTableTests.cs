@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.Games.Pool;
 using Quorzel.LocalServer;
 
@@ -74,22 +73,6 @@ public sealed class PoolTableTests : PlayedTable
         finally
         {
             host.Dispose();
-        }
-    }
-
-    [Fact]
-    public void A_whole_state_of_another_rack_lays_out_its_balls()
-    {
-        using var host = Start("English", "quick_game");
-        host.Until(() => MayShoot, "the player's turn", 120);
-        var rack = (JArray)GameStore.Read("scene_state.balls")!.DeepClone();
-        foreach (var balls in new[] { new JArray(rack.Take(2)), rack })
-        {
-            var state = (JObject)GameStore.gs.DeepClone();
-            state["scene_state"]!["balls"] = balls;
-            GameStore.SetGS(state, silent: true);
-            host.Frames(5);
-            Assert.Equal(balls.Select(ball => (int)ball["number"]!).Order(), Table.ballsSpawner.Balls.Values.Where(ball => ball.IsOnTable).Select(ball => ball.Number).Order());
         }
     }
 

@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Client.Tests.Connection;
+using Quorzel.Games.Pool;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Look;
@@ -67,6 +68,23 @@ public sealed class ReplayTests : IAsyncLifetime
         host.Until(GameStore.IAmPlaying, "a live game", 30);
     }
 
+    /// <summary>Its recording is large, since each shot tells all that the balls do.</summary>
+    [Fact]
+    public void A_jump_among_the_racks_of_pool_lays_out_the_balls_of_that_moment()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true);
+        host.ComeHome();
+        OpenReplay(host, PlayGame(host, "Pool").Game);
+        foreach (var share in new[] { 0.3f, 0.9f, 0.5f })
+        {
+            Drag(host, share);
+            host.Seconds(1);
+            Assert.Equal(
+                GameStore.Read("scene_state.balls")!.Select(ball => (int)ball["number"]!).Order(),
+                PoolGameController.Instance!.ballsSpawner.Balls.Values.Where(ball => ball.IsOnTable).Select(ball => ball.Number).Order());
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -89,6 +107,25 @@ public sealed class ReplayTests : IAsyncLifetime
         Assert.InRange(turned, step, step + 6);
         host.Seconds(5);
         Assert.InRange(GameStore.recordingStep, turned + 3, turned + 6);
+    }
+
+    /// <summary>One of each kind of table; nothing of the live game lies in the way.</summary>
+    [Theory]
+    [InlineData("Omani61")]
+    [InlineData("ZodadaDeal")]
+    [InlineData("Zadezuza")]
+    [InlineData("SpiderSolitaire")]
+    public void Other_tables_can_be_watched_again(string module)
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true);
+        host.ComeHome();
+        var (game, _) = PlayGame(host, module);
+        OpenReplay(host, game);
+        foreach (var share in new[] { 0.3f, 0.7f, 0.15f, 0.95f })
+        {
+            Drag(host, share);
+            host.Seconds(1);
+        }
     }
 
     [Theory]

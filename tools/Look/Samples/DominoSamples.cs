@@ -15,6 +15,7 @@ sealed class DominoSamples : ISamples
     public static Dictionary<string, Action> All => new()
     {
         ["dominoes"] = () => Open(12),
+        ["dominoes_many_tiles"] = () => Open(8, held: 16),
         ["dominoes_partners"] = () => Open(line.Count - 1, players: 4),
         ["dominoes_older"] = () => Open(12, isOlder: true),
         ["dominoes_round"] = () =>
@@ -27,9 +28,9 @@ sealed class DominoSamples : ISamples
     };
 
     /// <summary>A table after so many tiles.</summary>
-    public static void Open(int laid, int players = 2, bool isOlder = false)
+    public static void Open(int laid, int players = 2, bool isOlder = false, int held = 5)
     {
-        var state = StateOf(laid);
+        var state = StateOf(laid, held);
         (state["partnering"], state["overall_scores"], state["team_scores"]) = (players == 4, new JArray(14, 9, 14, 9), new JArray(14, 9));
         state["track_scores"] = Json.Parse("[[[0,9],1],[[14,0],0]]");
         (state["hs"]!["player_turn"], state["hs"]!["stacks"]!["drawer"]) = (0, Json.Parse("""{"contains":[{"id":50},{"id":51},{"id":52}]}"""));
@@ -37,7 +38,7 @@ sealed class DominoSamples : ISamples
     }
 
     /// <summary>What changes as the line grows.</summary>
-    public static JObject StateOf(int laid)
+    public static JObject StateOf(int laid, int held = 5)
     {
         var chain = new Chain();
         foreach (var tile in line.Take(laid))
@@ -51,7 +52,7 @@ sealed class DominoSamples : ISamples
             {
                 ["stacks"] = new JObject
                 {
-                    ["stack_p_0"] = new JObject { ["contains_new"] = new JArray(Tile.All.Except(line.Take(laid)).Take(5).Select(tile => new JObject { ["id"] = tile.Value, ["val"] = tile.Value })) },
+                    ["stack_p_0"] = new JObject { ["contains_new"] = new JArray(Tile.All.Except(line.Take(laid)).Take(held).Select(tile => new JObject { ["id"] = tile.Value, ["val"] = tile.Value })) },
                     ["table"] = new JArray(line.Take(laid).Select(tile => new JArray(tile.Value, tile.Value))),
                 },
             },

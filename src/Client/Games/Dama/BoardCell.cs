@@ -7,7 +7,7 @@ namespace Quorzel;
 /// <summary>A square, what it is marked for, and whether the last move went over it.</summary>
 sealed class BoardCell : Component
 {
-    static readonly SKColor trodden = Theme.Brass.WithAlpha(60), taken = DesignConsts.RED.WithAlpha(90);
+    static readonly SKColor trodden = Theme.Brass.WithAlpha(85), taken = DesignConsts.RED.WithAlpha(90);
 
     Action? click;
 

@@ -10,6 +10,8 @@ sealed class BoardPawn : Component
     const float Share = 0.9f;
     const double SlideSeconds = 0.4, ShrinkSeconds = 0.3;
 
+    Tween? beckoning;
+
     public required int id { get; init; }
 
     /// <summary>A seat.</summary>
@@ -55,7 +57,12 @@ sealed class BoardPawn : Component
     }
 
     /// <summary>Draws the eye.</summary>
-    public void Beckon() => Transform.ScaleTo(1.2f, 0.15).Loop(4, thereAndBack: true);
+    public void Beckon()
+    {
+        beckoning?.Kill();
+        Transform.LocalScale = Vector3.One;
+        beckoning = Transform.ScaleTo(1.2f, 0.15).Loop(4, thereAndBack: true);
+    }
 
     public void KillPawn()
     {

@@ -9,9 +9,14 @@ public sealed class DominoTile : Component
 
     static readonly SKColor normalTintColor = SKColors.White, disabledTintColor = new(150, 138, 128), holoColor = SKColors.White.WithAlpha(150);
 
+    Tween? beckoning;
+
     public required SpriteRenderer Face { get; init; }
 
     public required SpriteRenderer Below { get; init; }
+
+    /// <summary>Around the tile that was laid last.</summary>
+    public required SpriteRenderer Rim { get; init; }
 
     public PlayerTile Info { get; private set; }
 
@@ -22,11 +27,13 @@ public sealed class DominoTile : Component
     {
         var face = new SpriteRenderer { Size = new(1, 2), SortingLayer = SortingLayer.InGame, SortingOrder = 1 };
         var below = new SpriteRenderer { SortingLayer = SortingLayer.InGame };
+        var rim = new SpriteRenderer { Sprite = Resources.Load<Sprite>("Dominoes/end-mark-chosen"), Color = Interface.Theme.Brass, Size = new(1.3f, 2.3f), SortingLayer = SortingLayer.InGame, SortingOrder = -1 };
         return new SceneObject("Tile")
         {
-            Components = { new SortingGroup { SortingLayer = SortingLayer.InGame }, new DominoTile { Face = face, Below = below } },
+            Components = { new SortingGroup { SortingLayer = SortingLayer.InGame }, new DominoTile { Face = face, Below = below, Rim = rim } },
             Children =
             {
+                new SceneObject("Rim") { ActiveSelf = false, Components = { rim } },
                 new SceneObject("Edge") { Transform = { LocalPosition = new(0, -Edge, 0) }, Components = { below } },
                 new SceneObject("Face") { Components = { face } },
             },
@@ -37,6 +44,7 @@ public sealed class DominoTile : Component
     public void Show(PlayerTile tile)
     {
         Info = tile;
+        MarkAsLast(false);
         Draw(tile.Face is { } face ? (face.High, face.Low) : null, new(default, IsLying: false));
     }
 
@@ -56,6 +64,18 @@ public sealed class DominoTile : Component
         Face.Color = Below.Color = isValid ? normalTintColor : disabledTintColor;
     }
 
+    /// <summary>Draws the eye, when another tile was pressed that can't be laid.</summary>
+    public void Beckon()
+    {
+        if (!IsValidPlay)
+            return;
+        beckoning?.Kill();
+        Face.Object.Transform.LocalScale = System.Numerics.Vector3.One;
+        beckoning = Face.Object.Transform.ScaleTo(1.12f, 0.15).Loop(4, thereAndBack: true);
+    }
+
+    public void MarkAsLast(bool isLast) => Rim.Object.SetActive(isLast);
+
     /// <summary>Only shows where a tile might go.</summary>
     public void MakeHolo() => Face.Color = Below.Color = holoColor;
 
@@ -67,6 +87,7 @@ public sealed class DominoTile : Component
         // Faces have the higher number on top, which is to the left once they lie.
         var isHighFirst = pips is not var (first, second) || first >= second;
         var isFirstOnTop = placement.IsLying || !placement.IsInverted;
+        Rim.Object.Transform.Angle = placement.IsLying ? 90 : 0;
         Face.Object.Transform.Angle = (placement.IsLying ? 90 : 0) + (isHighFirst == isFirstOnTop ? 0 : 180);
     }
 }

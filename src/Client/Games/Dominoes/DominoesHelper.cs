@@ -17,6 +17,10 @@ static class DominoesHelper
     /// <summary>The line on the table, with the numbers as they lie.</summary>
     public static List<(int A, int B)> Chain() => [.. (GameStore.Read("chain") as JArray ?? []).Select(static tile => ((int)tile[0]!, (int)tile[1]!))];
 
+    /// <summary>Whether a tile of the line is the one that was laid last.</summary>
+    public static bool IsLast((int A, int B) pips) =>
+        GameStore.Read("hs.stacks.table") is JArray { Count: > 0 } table && FaceOf((int)table[^1]![1]!) is { } face && face == new Tile(Math.Min(pips.A, pips.B), Math.Max(pips.A, pips.B));
+
     /// <summary>The open numbers; none on an empty table.</summary>
     public static (int Left, int Right)? Ends() => Chain() is { Count: > 0 } chain ? (chain[0].A, chain[^1].B) : null;
 

@@ -50,25 +50,19 @@ sealed class OpenEnds : StateWidget
 
 abstract class DominoesTable : ITemplate
 {
-    const float TileWidth = 122, ScoresWidth = 560, EndsWidth = 400;
+    const float ScoresWidth = 560, EndsWidth = 400;
 
     public static SceneObject Build()
     {
         var (layout, players) = (TableLayout.Current, GameStore.GetNumPlayers());
-        var size = TileWidth / TableLayout.UnitsInWorld;
-        var row = new PlayableElementsController { preferredSpacing = 0.16f, horizontalPadding = 0.4f, parentOfDisconnectedElement = null, siblingIndexBasedStacking = false };
-        var hand = new SceneObject("Hand")
-        {
-            Transform = { LocalPosition = CardTable.At(layout.Hand.Area.Middle), LocalScale = new(size, size, 1) },
-            Components = { new SortingGroup { SortingLayer = SortingLayer.InGame, SortingOrder = 10 }, row },
-        };
+        var hand = new TileRows();
         var line = new SceneObject("Line")
         {
             Components = { new DominoesTilePlacementController { Room = new Vector2(players == 2 ? 720 : 500, 620) / TableLayout.UnitsInWorld } },
         };
-        var cards = CardTable.World("Cards", line, hand, new SceneObject("Tiles") { Components = { new TilesController { row = row } } },
+        var cards = CardTable.World("Cards", line, hand.Objects[0], hand.Objects[1], new SceneObject("Tiles") { Components = { new TilesController { rows = hand } } },
             Deck(1, new(-142, 0)), Deck(2, new(0, -176)), Deck(3, new(142, 0)), DominoesPlayerTilesDeck.Build(0, layout.Hand.Area.Middle, isColumn: false));
-        row.parentOfDisconnectedElement = cards.Transform;
+        hand.Table = cards.Transform;
         Vector2[] places = [.. layout.Seats.Select((seat, i) => seat.Middle + (i == 0 ? new(0, 190) : i == 2 ? new(0, -250) : new Vector2(seat.Middle.X > 0 ? -210 : 210, 0)))];
         return SeatedTable.Build("Dominoes", cards, new DominoesUI(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth), (OpenEnds.Build(), EndsWidth)),
             DominoesAnimationController.Build(places), DominoesBoneyard.Build(), DominoesUI.BuildHint());

@@ -132,10 +132,12 @@ public sealed class DominoesTilePlacementController : StateWidget
         var first = GameStore.Read("first_stone") is JArray { Count: 2 } stone ? Math.Max(chain.IndexOf(((int)stone[0], (int)stone[1])), 0) : 0;
         layout = new(chain, first);
         Fit([.. layout.Tiles, layout.Left, layout.Right]);
+        var last = newest >= 0 ? newest : chain.FindIndex(DominoesHelper.IsLast);
         for (var i = 0; i < chain.Count; i++)
         {
             var laid = tile.Create(Object).Get<DominoTile>()!;
             laid.Show(chain[i], layout.Tiles[i]);
+            laid.MarkAsLast(i == last && chain.Count > 1);
             if (i == newest)
                 Fly(laid, origin!.Value);
         }

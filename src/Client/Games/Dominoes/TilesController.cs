@@ -6,7 +6,7 @@ namespace Quorzel.Games.Dominoes;
 /// <summary>The player's own tiles. They are dragged to an end of the line, or tapped twice; one tap shows where a tile may go.</summary>
 public sealed class TilesController : StateWidget
 {
-    const float Near = 1.6f, BeforePass = 0.5f, Rise = 0.3f;
+    const float Near = 2, BeforePass = 0.5f, Rise = 0.3f;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:stacks", "change:gs:hs:player_turn", "change:gs:chain"];
 
@@ -16,7 +16,7 @@ public sealed class TilesController : StateWidget
     ChainEnd? near;
     Routine? passing;
 
-    public required PlayableElementsController row { get; init; }
+    public required TileRows rows { get; init; }
 
     [ReturnsAlive]
     static DominoesTilePlacementController Line => DominoesTilePlacementController.PlacementController!;
@@ -28,6 +28,7 @@ public sealed class TilesController : StateWidget
         var hand = GameStore.IAmPlaying() ? DominoesHelper.TilesOf(GameStore.GetMyIndex()) : [];
         foreach (var id in tiles.Keys.Except(hand.Select(tile => tile.Id)).ToArray())
             Remove(id);
+        rows.Arrange(hand.Count);
         if (hand.Count > tiles.Count + 3)
             DominoesHelper.PlaySound("tiles_reveal_2");
         foreach (var held in hand)
@@ -40,7 +41,7 @@ public sealed class TilesController : StateWidget
             }
             if (tiles.Count > 0 && IsMyTurn)
                 DominoesHelper.PlaySound("tile_added_to_stack");
-            var tile = template.Create(row.Object).Get<DominoTile>()!;
+            var tile = template.Create(rows.RowOfNext(tiles.Count)).Get<DominoTile>()!;
             tile.Object.Name = $"Tile{held.Face?.High}-{held.Face?.Low}";
             tile.Show(held);
             tiles.Add(held.Id, tile);
@@ -93,10 +94,7 @@ public sealed class TilesController : StateWidget
     {
         Choose(null);
         passing?.Stop();
-        if (IsMyTurn)
-            row.EnableController();
-        else
-            row.DisableController();
+        rows.Enable(IsMyTurn);
         var highest = tiles.Values.Select(tile => tile.Info.Face!.Value).Where(face => face.IsDouble).OrderBy(face => face.High).LastOrDefault();
         foreach (var tile in tiles.Values)
             tile.Allow(IsMyTurn && DominoesHelper.CanLay(tile.Info.Face!.Value, highest));
@@ -134,6 +132,11 @@ public sealed class TilesController : StateWidget
     void Released(SceneObject element)
     {
         var tile = element.Get<DominoTile>();
+        if (tile is { IsValidPlay: false })
+        {
+            foreach (var other in tiles.Values)
+                other.Beckon();
+        }
         Choose(tile != null && tile.IsValidPlay && tile != chosen ? tile : null);
     }
 
@@ -172,7 +175,7 @@ public sealed class TilesController : StateWidget
         var (face, from) = (tile.Info.Face!.Value, tile.Transform.Position);
         var direction = DominoesHelper.Ends() is null ? "center" : end == ChainEnd.Left ? "left" : "right";
         Choose(null);
-        row.DisableController();
+        rows.Enable(false);
         Remove(tile.Info.Id);
         foreach (var other in tiles.Values)
             other.Allow(false);

@@ -33,7 +33,7 @@ sealed partial class CueController : Component
         private set => Transform.AnchoredPosition = value;
     }
 
-    public void ShowCue() => cue.SetActive(GameManager.IsInHand && !GameManager.Instance.GameOver && !GameManager.Instance.ShouldCallPocket && !ballsSpawner.isAnimating && !GameManager.ShouldHideCue());
+    public void ShowCue() => cue.SetActive(GameManager.IsInHand && !GameManager.IsInAnimationState && !GameManager.Instance.GameOver && !GameManager.Instance.ShouldCallPocket && !ballsSpawner.isAnimating && !GameManager.ShouldHideCue());
 
     public void HideCue()
     {

@@ -15,6 +15,8 @@ sealed partial class PowerUp
         ActivationPowerUpStateEnabled = true;
         Controller.GameUI.EnableMyDice(false);
         Sounds.PlaySFX("power_ups_activation_card");
+        // The card tells what it does, and not who has used it.
+        GameStore.gameModule?.EmitActionBubble(PowerUpItem.TitleOf(kind), seat, "text");
         var card = PowerUpItem.Build("Card");
         Stage.Children.Add(card);
         card.Get<PowerUpItem>()!.Initialize(kind);

@@ -35,11 +35,14 @@ sealed class PowerUpItem : Component
 
     public static Sprite? GetSprite(PowerUpKind kind) => TowerPicture.Load("PowerUps/" + FileOf(kind));
 
+    public static string TitleOf(PowerUpKind kind) => I18n.T(TermOf(kind) + ".title", 0);
+
     public void Initialize(PowerUpKind kind)
     {
         picture.Sprite = TowerPicture.Load("PowerUps/card-" + FileOf(kind));
-        var term = "snakes_and_ladders.power_up." + FileOf(kind).Replace('-', '_');
-        titleText.Text = I18n.T(term + ".title", 0);
-        bodyText.Text = I18n.T(term + ".body", 0);
+        titleText.Text = TitleOf(kind);
+        bodyText.Text = I18n.T(TermOf(kind) + ".body", 0);
     }
+
+    static string TermOf(PowerUpKind kind) => "snakes_and_ladders.power_up." + FileOf(kind).Replace('-', '_');
 }

@@ -26,6 +26,9 @@ public sealed partial class DealGameUI
     public required LocalizedText actionMessage { get; init; }
     public required Image PlayedCard { get; init; }
 
+    /// <summary>Says how a card comes back that was not sent yet.</summary>
+    public required SceneObject TakeBack { get; init; }
+
     internal DealToolTip ToolTip { get; init; } = null!;
 
     /// <summary>A press on a set: picks it, or tells about it.</summary>
@@ -215,6 +218,7 @@ public sealed partial class DealGameUI
     {
         choice = begun;
         Notice.Hide();
+        TakeBack.SetActive(begun.CanCancel);
         actionMessage.Term = begun.Term;
         PlayedCard.Sprite = Resources.Load<Sprite>(CardDesign.Current.Face(begun.Card, isClassic: false));
         Dim(SortingLayer.InGameTemp);

@@ -33,7 +33,7 @@ abstract class DealTable : ITemplate
             cards.Children.Add(DealPropertyArea.Build(seat, tiles));
         cards.Children.Add(DealBankStacker.BuildOwn(out var bank));
 
-        var (popups, banner) = (Layer("Questions", SortingLayer.InGameLightbox, 0), Banner(out var message, out var played));
+        var (popups, banner) = (Layer("Questions", SortingLayer.InGameLightbox, 0), Banner(out var message, out var played, out var takeBack));
         var cover = Layer("Cover", SortingLayer.InGameTemp, -1);
         var tip = DealToolTip.Build(out var toolTip);
         var told = Layer("Told", SortingLayer.InGame, OfNotice);
@@ -47,6 +47,7 @@ abstract class DealTable : ITemplate
             Banner = banner,
             actionMessage = message,
             PlayedCard = played,
+            TakeBack = takeBack,
             Picks = picks,
             OwnSeat = new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = OfOwnSeat },
             ToolTip = toolTip,
@@ -142,7 +143,7 @@ abstract class DealTable : ITemplate
     };
 
     /// <summary>What is to be picked, over the card that asks for it.</summary>
-    static SceneObject Banner(out LocalizedText message, out Image card)
+    static SceneObject Banner(out LocalizedText message, out Image card, out SceneObject takeBack)
     {
         (message, card) = (new LocalizedText(), new Image { KeepsProportions = true, TakesRays = false });
         var banner = Layer("Banner", SortingLayer.InGameTemp, 10);
@@ -156,6 +157,11 @@ abstract class DealTable : ITemplate
         {
             Transform = { AnchoredPosition = new(0, 136), Size = new Vector2(1, CardDesign.Current.Size.Y / CardDesign.Current.Size.X) * PlayedCard },
             Components = { card },
+        });
+        banner.Children.Add(takeBack = new SceneObject("TakeBack")
+        {
+            Transform = { AnchoredPosition = new(0, -64), Size = new(430, 90) },
+            Components = { Theme.Caption1.Label(Theme.Ivory), new LocalizedText { Term = "deal.take_back" } },
         });
         return banner;
     }

@@ -44,6 +44,12 @@ sealed class PlayerStonesDrawer
         Sort();
     }
 
+    public void Beckon()
+    {
+        foreach (var stone in stones)
+            stone.tile.Beckon();
+    }
+
     /// <returns>Whether any of them can be laid.</returns>
     public bool MarkValid(bool isMyTurn)
     {

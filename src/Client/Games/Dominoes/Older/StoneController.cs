@@ -75,8 +75,13 @@ sealed class StoneController : Component, IWorldPressHandler
             table.Boneyard.TakeStone(this);
             return;
         }
-        if (!tile.IsValidPlay || !table.Hand.Contains(this))
+        if (!table.Hand.Contains(this))
             return;
+        if (!tile.IsValidPlay)
+        {
+            table.Hand.Beckon();
+            return;
+        }
         isHeld = true;
         Tweens.Kill(Transform);
         grip = Transform.Position - Pointer.WorldPosition;

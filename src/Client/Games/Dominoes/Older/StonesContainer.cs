@@ -20,7 +20,8 @@ sealed class StonesContainer
 
     /// <param name="line">Each tile with its numbers as they lie.</param>
     /// <param name="first">The tile from which the line has grown.</param>
-    public void Sort(List<StoneController> line, IReadOnlyList<(int A, int B)> chain, int first)
+    /// <param name="last">The one that was laid last.</param>
+    public void Sort(List<StoneController> line, IReadOnlyList<(int A, int B)> chain, int first, StoneController? last)
     {
         (stones, pips, center) = (line, chain, first);
         if (line.Count == 0)
@@ -31,6 +32,7 @@ sealed class StonesContainer
         for (var i = 0; i < line.Count; i++)
         {
             line[i].tile.Turn(chain[i], places[i]);
+            line[i].tile.MarkAsLast(line[i] == last && line.Count > 1);
             line[i].MoveStone(Middle + (places[i].Middle - (min + max) / 2) * scale, scale, Order);
         }
     }
@@ -40,11 +42,11 @@ sealed class StonesContainer
     {
         var face = stone.Face!.Value;
         if (end is null || pips.Count == 0)
-            Sort([stone], [(face.High, face.Low)], 0);
+            Sort([stone], [(face.High, face.Low)], 0, stone);
         else if (end == ChainEnd.Left)
-            Sort([stone, .. stones], [(face.Beside(pips[0].A), pips[0].A), .. pips], center + 1);
+            Sort([stone, .. stones], [(face.Beside(pips[0].A), pips[0].A), .. pips], center + 1, stone);
         else
-            Sort([.. stones, stone], [.. pips, (pips[^1].B, face.Beside(pips[^1].B))], center);
+            Sort([.. stones, stone], [.. pips, (pips[^1].B, face.Beside(pips[^1].B))], center, stone);
     }
 
     /// <summary>A tile may be dropped on all of the cloth.</summary>

@@ -80,7 +80,7 @@ sealed class StonesController : StateWidget
             stone.tile.Show(tile);
             stone.tile.Allow(true);
         }
-        Line.Sort([.. line.Select(tile => stones[tile.Id])], chain, Math.Max(0, line.FindIndex(tile => tile.Id == played[0].Id)));
+        Line.Sort([.. line.Select(tile => stones[tile.Id])], chain, Math.Max(0, line.FindIndex(tile => tile.Id == played[0].Id)), line.Count > 0 ? stones[played[^1].Id] : null);
         if (isNew)
             DominoesHelper.PlaySound("play_tile_" + (1 + line.Count % 6));
     }
