@@ -97,6 +97,31 @@ public class OurWebSocketTests
     }
 
     [Fact]
+    public void A_table_is_asked_for_again_on_each_new_connection_until_there_is_an_answer()
+    {
+        using var online = new OnlineHost();
+        online.Socket.Accept();
+        RegularGamesActions.PlayNow("Vavader", null);
+        for (var i = 0; i < 2; i++)
+        {
+            Reconnect();
+            Assert.Single(OnlineHost.CallsOf(online.Socket), "engine/play_now");
+        }
+
+        online.Socket.Push("""["error",0,"UserError","You cannot join this game"]""");
+        online.Host.Frames(2);
+        Reconnect();
+        Assert.DoesNotContain("engine/play_now", OnlineHost.CallsOf(online.Socket));
+
+        void Reconnect()
+        {
+            online.Socket.Drop();
+            online.Host.Seconds(3.1);
+            online.Socket.Accept();
+        }
+    }
+
+    [Fact]
     public void What_waits_still_goes_out_when_the_server_has_renewed_the_session()
     {
         using var online = new OnlineHost();

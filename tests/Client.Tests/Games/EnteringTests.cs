@@ -66,6 +66,35 @@ public sealed class EnteringTests : IAsyncLifetime
         Assert.True(host.Engine.IsQuitting);
     }
 
+    public enum Loss { Question, Answer, Connection }
+
+    [Theory]
+    [InlineData(Loss.Question)]
+    [InlineData(Loss.Answer)]
+    [InlineData(Loss.Connection)]
+    public void Whoever_wants_to_play_comes_to_a_table_although_the_connection_breaks(Loss loss)
+    {
+        using var host = new PlayingHost(server, new MemoryDisk());
+        host.ComeHome();
+        host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "a connection");
+        server.Control.Silent = loss == Loss.Question;
+        if (loss != Loss.Connection)
+            RegularGamesActions.PlayNow("Vavader", null);
+        if (loss == Loss.Answer)
+            Assert.True(SpinWait.SpinUntil(() => server.Log.Entries.Any(entry => entry.Name == "redirectToGame"), TimeSpan.FromSeconds(host.RealPatience)));
+        server.Control.Drop();
+        host.Until(() => OurWebSocket.Instance is not { IsOpen: true }, "the loss to be noticed");
+        server.Control.Silent = false;
+        if (loss == Loss.Connection)
+        {
+            RegularGamesActions.PlayNow("Vavader", null);
+            RegularGamesActions.PlayNow("Vavader", null);
+        }
+        host.Until(GameStore.IAmPlaying, "a table", 30);
+        host.Seconds(2);
+        Assert.False(PopupsScheduler.ContainsPopup("already_ingame_popup"));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

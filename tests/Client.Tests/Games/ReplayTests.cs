@@ -57,6 +57,7 @@ public sealed class ReplayTests : IAsyncLifetime
         host.Seconds(1);
         AssertSame(picture, host.Picture());
         server.Control.Drop();
+        host.Until(() => OurWebSocket.Instance is { IsOpen: false }, "the loss to be noticed");
         host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "a new connection", 30);
         host.Seconds(1);
         Assert.Equal(sent, Sent);

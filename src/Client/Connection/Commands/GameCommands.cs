@@ -16,7 +16,11 @@ abstract class GameCommands : IAtLoad
         MuxReceiver.Handle("currentGame", KeepCurrentGame);
         MuxReceiver.Handle("updateGameList", frame => UniduxWrapper.Dispatch(ActionType.UpdateGameList, Json.Read<PublicListGame[]>(frame[1])));
         MuxReceiver.Handle("game_leaderboard", frame => UniduxWrapper.Dispatch(ActionType.UpdateLeaderboards, Json.Read<GamesLeaderboards>(frame[1])));
-        MuxReceiver.Handle("normal_queued", _ => OurSceneManager.CreateLoadingRankedGameAnimation());
+        MuxReceiver.Handle("normal_queued", _ =>
+        {
+            OurWebSocket.EndAsking();
+            OurSceneManager.CreateLoadingRankedGameAnimation();
+        });
         MuxReceiver.Handle("normal_enqueue", _ => { });
         MuxReceiver.Handle("normal_dequeued", _ => { });
         MuxReceiver.Handle("should_fetch_suggested_competition", frame => FetchCompetitions(frame, isCarouselMode: false));

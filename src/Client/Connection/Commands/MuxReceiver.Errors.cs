@@ -36,6 +36,7 @@ public static partial class MuxReceiver
     public static void HandleError(JArray frame)
     {
         var (kind, message) = (frame[2].ToString(), frame[3].ToString());
+        var wasAskedTwice = OurWebSocket.EndAsking();
         if (kind == "ServiceError" && message == "Something went wrong!")
         {
             OurWebSocket.Instance?.ResetWebSocket();
@@ -45,7 +46,7 @@ public static partial class MuxReceiver
         if (kind is "UserError" or "EngineError" or "GameError" && (isForced || errorTerms.ContainsKey(message)))
             ShowGameError(isForced ? message.Replace(":", "") : errorTerms[message], frame);
         else if (kind == "JoinError")
-            RefuseToJoin(frame[1].ToString(), message);
+            RefuseToJoin(frame[1].ToString(), message, wasAskedTwice);
         else if (kind == "NotFound")
             TellGameNotFound((long)frame[1]);
         else if (message == WrongPassword)
@@ -75,15 +76,22 @@ public static partial class MuxReceiver
     }
 
     /// <param name="message">The table at which the player sits already, or the reason.</param>
-    static void RefuseToJoin(string joined, string message)
+    /// <param name="wasAskedTwice">That seat is the answer to the first time, which was lost.</param>
+    static void RefuseToJoin(string joined, string message, bool wasAskedTwice)
     {
         if (message == "insufficient_voice_chat_tickets")
         {
             CommonPopupsHelper.ShowInsufficientTicketsPopup();
             return;
         }
-        if (!TryReadId(message, out var seated))
+        // Whoever has pressed twice is there already.
+        if (!TryReadId(message, out var seated) || GameStore.IsRequested(seated) || GameStore.GameID == seated)
             return;
+        if (wasAskedTwice)
+        {
+            GamesHelper.RedirectToGame(seated, recording: false);
+            return;
+        }
         var back = new PopupButton { Title = I18n.T("ingame.popups.back_to_game"), Callback = () => GamesHelper.RedirectToGame(seated, recording: false) };
         PopupsScheduler.Show(new BasePopup("already_ingame_popup")
         {

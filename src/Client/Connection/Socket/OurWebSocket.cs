@@ -46,6 +46,16 @@ public sealed partial class OurWebSocket : Component
             waiting.Value.Add(call, once: callName == "mark_seen");
     }
 
+    /// <summary>Sends what the player waits for. Until <see cref="EndAsking"/>, each new connection begins with it.</summary>
+    public void Ask(string service, string callName, JArray args)
+    {
+        Send(service, callName, args);
+        waiting.Value.Await(Call(service, callName, args));
+    }
+
+    /// <summary>The answer has come. True if the server may have heard the question twice.</summary>
+    public static bool EndAsking() => waiting.Value.EndAwait();
+
     protected override void WhenCreated()
     {
         instance.Value = this;

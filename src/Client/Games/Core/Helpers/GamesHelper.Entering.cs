@@ -61,6 +61,7 @@ public static partial class GamesHelper
     /// <summary>Takes the player to a table, or to the recording of one.</summary>
     public static void RedirectToGame(long id, bool recording)
     {
+        OurWebSocket.EndAsking();
         GameStore.ForgetRecording();
         UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGoToGame, new JObject { ["gameID"] = id, ["fromRecording"] = recording });
         if (!RoutesManagerHelper.ShouldUseNewRouteManager())

@@ -31,6 +31,13 @@ public static partial class GameStore
         AskForSeatAgain();
     }
 
+    /// <summary>The same for calls that the server answers by sending the player to a table.</summary>
+    internal static void AskForTable(string call, JArray args)
+    {
+        seatAskedFor.Value = () => OurWebSocket.Instance?.Ask("engine", call, args);
+        AskForSeatAgain();
+    }
+
     /// <summary>What stood against it is gone.</summary>
     internal static void AskForSeatAgain() => seatAskedFor.Value?.Invoke();
 

@@ -6,17 +6,17 @@ namespace Quorzel;
 /// <summary>Ways to a table. The server answers none of these calls by itself: it sends the player to a table when one is found.</summary>
 public static partial class RegularGamesActions
 {
-    public static void PlayNow(string gameName, JObject? extraOption) => AskForSeat("engine", "play_now", 0, gameName, EssentialGameOptions(extraOption));
+    public static void PlayNow(string gameName, JObject? extraOption) => AskForTable("play_now", gameName, EssentialGameOptions(extraOption));
 
     public static void QuickGame(string gameName, JObject? extraArgs)
     {
         if (gameName == "Baloot")
             extraArgs = new JObject { [GameOptions] = new JObject { ["qoyod"] = StorageHelper.ReadStorage(PlayQoyodOption) } };
-        AskForSeat("engine", "quick_game", 0, gameName, EssentialGameOptions(extraArgs));
+        AskForTable("quick_game", gameName, EssentialGameOptions(extraArgs));
     }
 
     /// <param name="gameProperties">See <see cref="DefaultGameOptions"/>.</param>
-    public static void CreateGame(string gameName, JObject gameProperties) => AskForSeat("engine", "create_game_state", 0, gameName, Json.Write(gameProperties));
+    public static void CreateGame(string gameName, JObject gameProperties) => AskForTable("create_game_state", gameName, Json.Write(gameProperties));
 
     public static void VoiceChatMatchmake(string gameName, JObject gameProperties) => AskForSeat("voice_chat", "join", gameName, Json.Write(gameProperties));
 
@@ -68,6 +68,8 @@ public static partial class RegularGamesActions
     static string? ChosenGame => UniduxWrapper.State.GetState<GameListState>().gameName;
 
     static void Matchmake(string queue, string? gameName, JObject request) => AskForSeat("matchmaking", "join", queue, gameName, request);
+
+    static void AskForTable(string call, string gameName, JToken options) => GameStore.AskForTable(call, List([0, gameName, options]));
 
     static void AskForSeat(string service, string call, params ReadOnlySpan<JToken?> args) => GameStore.AskForSeat(service, call, List(args));
 
