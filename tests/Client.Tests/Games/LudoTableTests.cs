@@ -39,6 +39,20 @@ public sealed class LudoTableTests : PlayedTable
         AssertAsTheStateSays(host);
     }
 
+    [Fact]
+    public void A_late_player_sees_what_was_thrown_for_him()
+    {
+        using var host = Start(2, "English");
+        host.Click("Start");
+        host.Until(() => Die.currentState == LudoDiceController.DiceState.Idle, "the player's turn", 60);
+        GameStore.UpdateKeys([Change("rolls_count", (int)GameStore.Read("rolls_count", 0) + 1), Change("last_dice", 3), Change("valid_roll", false)], silent: false, fromRecording: false);
+        Assert.Equal(LudoDiceController.DiceState.Rolling, Die.currentState);
+        host.Until(() => Die.currentState != LudoDiceController.DiceState.Rolling, "the die to fall");
+        Assert.Same(Resources.Load<Sprite>("Dice/die-3"), Die.diceAnimationSprite.picture.Sprite);
+
+        static JArray Change(string key, JToken value) => new("change", new JArray(key), value);
+    }
+
     static JObject Options(int players) => new() { ["game_options"] = new JObject { ["play_timeout"] = 300, ["num_players"] = players } };
 
     PlayingHost Start(int players, string language, Action? join = null, long table = 0)

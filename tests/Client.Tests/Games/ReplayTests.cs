@@ -109,6 +109,25 @@ public sealed class ReplayTests : IAsyncLifetime
         Assert.InRange(GameStore.recordingStep, turned + 3, turned + 6);
     }
 
+    /// <summary>One of each kind of table; nothing of the live game lies in the way.</summary>
+    [Theory]
+    [InlineData("Omani61")]
+    [InlineData("ZodadaDeal")]
+    [InlineData("Zadezuza")]
+    [InlineData("SpiderSolitaire")]
+    public void Other_tables_can_be_watched_again(string module)
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true);
+        host.ComeHome();
+        var (game, _) = PlayGame(host, module);
+        OpenReplay(host, game);
+        foreach (var share in new[] { 0.3f, 0.7f, 0.15f, 0.95f })
+        {
+            Drag(host, share);
+            host.Seconds(1);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -13,7 +13,7 @@ public sealed class WholeGameTests : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)));
+        server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(300)));
         // The log forgets the beginning of a long game.
         server.Log.Added += entry => Asked += entry.Name == "engine/get_gs_json" ? 1 : 0;
     }

@@ -21,6 +21,7 @@ sealed class BalootSamples : ISamples
         ["baloot_raise"] = () => Buy("""["double","bas"]""", Hokm),
         ["baloot_turned"] = () => Buy("[]", turn: 1),
         ["tito_buy"] = () => Open($$"""{ {{Scores}},{{Turned}},"buying_hash":{"round":1},"state":"before_hands"}""", """{"player_turn":0,"possible_bids":{"0":["hokm","sun","tito","ashkal","bas"]}}""", five, 5, module: "Tito"),
+        ["tito_buy_second"] = () => Open($$"""{ {{Scores}},{{Turned}},"buying_hash":{"round":2},"state":"before_hands"}""", """{"player_turn":0,"possible_bids":{"0":["hearts","diamonds","clubs","sun","tito","ashkal","wala"]}}""", five, 5, module: "Tito"),
         ["tito_projects"] = () => Open($$"""{ {{Scores}},"buying_hash":{"round":1,"sheryeh":"tito","sheryeh_buyer":1} }""", """{"first_playing_round":true}""", eight, 8, module: "Tito"),
         ["baloot_projects"] = () => Play("\"first_playing_round\":true", Sun, eight),
         ["baloot_trick"] = () => Play("", Hokm, eight[..4]),

@@ -9,7 +9,7 @@ namespace Quorzel.Look;
 /// <summary>Tables of the games that trade property. Cards are named by their pictures, plain properties by their colours.</summary>
 sealed class TradingSamples : ISamples
 {
-    const string Mine = "lightblue orange 3 rent_red_orange sly_deal just_say_no";
+    const string Mine = "lightblue orange 3 rent_red_orange sly_deal just_say_no", MyBank = "1 2 4";
 
     static readonly string[] few =
     [
@@ -42,6 +42,7 @@ sealed class TradingSamples : ISamples
         ["trading_steal"] = () => Ask("ZevizOvev", many, "sly_deal", "choose_property"),
         ["trading_player"] = () => Ask("ZevizOvev", few, "debt_collector", "choose_player"),
         ["trading_pay"] = () => Ask("ZevizOvev", few, "debt_collector", "pay", by: 1),
+        ["trading_pay_much"] = () => Ask("ZevizOvev", ["red:red red:red red:red green:green green:green green:wildcard_green_black lightgreen:lightgreen lightgreen:lightgreen yellow:yellow yellow:yellow orange:orange orange:orange blue:blue gray:gray brown:brown", .. many[1..]], "debt_collector", "pay", by: 1, bank: "1 1 2 2 3 4 5 5 6 7 8 9 10 house rent_all birthday"),
         ["trading_attack"] = () => Ask("ZevizOvev", few, "sly_deal", "sly_deal", by: 1, taken: "lightblue"),
         ["trading_helpless"] = () => Ask("ZevizOvev", few, "deal_breaker", "deal_breaker", by: 1, hand: "lightblue orange 3", more: ",\"color\":\"red\""),
         ["trading_shown"] = () => Ask("ZevizOvev", few, "show_cards", "show_cards", by: 0, more: ",\"show_cards_popup\":true,\"chosen_player\":2,\"player_stack\":[1,40,50,60,90]"),
@@ -62,12 +63,12 @@ sealed class TradingSamples : ISamples
         GameEventManager.instance!.CallLater(() => show(DealGameUI.Instance!), 0.5);
     }
 
-    static void Ask(string module, string[] sets, string card, string step, int by = 0, string taken = "", string hand = Mine, string more = "")
+    static void Ask(string module, string[] sets, string card, string step, int by = 0, string taken = "", string hand = Mine, string more = "", string bank = MyBank)
     {
         list = ((DealGame)GameStore.GetGame(module)!).List;
         var property = taken == "" ? "" : $",\"chosen_property\":[1,{Value(taken)},\"{taken}\"]";
         var target = by == 0 ? "" : ",\"chosen_player\":0,\"payment_value\":5";
-        Open(module, sets, $$"""{"in_action":{"action":"{{step}}","original_action":"{{card}}","original_card":{{Value(card)}},"original_turn":{{by}}{{target}}{{property}}{{more}} } }""", hand: hand);
+        Open(module, sets, $$"""{"in_action":{"action":"{{step}}","original_action":"{{card}}","original_card":{{Value(card)}},"original_turn":{{by}}{{target}}{{property}}{{more}} } }""", hand: hand, bank: bank);
     }
 
     /// <summary>One that is still free, or else any.</summary>
@@ -80,7 +81,7 @@ sealed class TradingSamples : ISamples
     }
 
     /// <param name="sets">By seat; before each card the colour that it lies in.</param>
-    static void Open(string module, string[] sets, string state, string hand = Mine, int players = 4, bool isRecorded = false)
+    static void Open(string module, string[] sets, string state, string hand = Mine, int players = 4, bool isRecorded = false, string bank = MyBank)
     {
         list = ((DealGame)GameStore.GetGame(module)!).List;
         var (used, id) = (new HashSet<int>(), 60);
@@ -91,7 +92,7 @@ sealed class TradingSamples : ISamples
         for (var seat = 0; seat < players; seat++)
         {
             stacks[$"prop_{seat}"] = Stack(sets[seat].Split(' ').Select(card => card.Split(':')).Select(card => Card(card[1], card[0])));
-            stacks[$"bank_{seat}"] = Stack(new[] { "1 2 4", "5 7", "1 3 rent_all", "2 2" }[seat].Split(' ').Select(name => Card(name)));
+            stacks[$"bank_{seat}"] = Stack(new[] { bank, "5 7", "1 3 rent_all", "2 2" }[seat].Split(' ').Select(name => Card(name)));
         }
         var whole = (JObject)Json.Parse("""{"hand_state":"in_hand","num_turns":[1,0,0,0],"max_turns":[3,3,3,3]}""");
         whole.Merge(Json.Parse(state), new() { MergeArrayHandling = MergeArrayHandling.Replace });

@@ -9,7 +9,10 @@ namespace Quorzel;
 /// <summary>Offers what may be said of the card that lies open, and afterwards of the stake.</summary>
 sealed class BalootBiddingPopup : StateWidget, ITemplate
 {
-    const float CardWidth = 168;
+    const float CardWidth = 168, SmallCard = 96, SmallButton = 108;
+
+    /// <summary>More reach down to the player's picture.</summary>
+    const int BidsWithRoom = 6;
 
     static readonly string[] raises = ["double", "three", "four", "qahwa", "closed", "open"];
 
@@ -55,7 +58,10 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
             button.Component.OnClick(() => Choose(bid, chosenBid));
             bids.Children.Add(button);
         }
-        PairedRows.Arrange(bids, bids.Children, Theme.TablePopupWidth - 2 * Theme.Space.Inside, BalootBid.ButtonHeight, Theme.Space.BetweenTargets);
+        var (cardWidth, buttonHeight) = options.Count > BidsWithRoom ? (SmallCard, SmallButton) : (CardWidth, BalootBid.ButtonHeight);
+        var size = face.Object.Get<LayoutElement>()!;
+        (size.PreferredWidth, size.PreferredHeight) = (cardWidth, CardButton.HeightOf(cardWidth));
+        PairedRows.Arrange(bids, bids.Children, Theme.TablePopupWidth - 2 * Theme.Space.Inside, buttonHeight, Theme.Space.BetweenTargets);
         var isRaising = options.Exists(raises.Contains);
         Object.Find("Title")!.Get<LocalizedText>()!.Term = isRaising ? "baloot.raise.title" : "baloot.buy.title";
         var turned = isRaising ? null : GameStore.Read("stack_more_deck.contains_new")?.FirstOrDefault();

@@ -53,7 +53,12 @@ sealed class LudoDiceController : StateWidget, IPressHandler, IDragHandler
 
     public override void Change()
     {
-        if (currentState != DiceState.Rolling && GameStore.InState("in_hand"))
+        if (currentState == DiceState.Rolling || !GameStore.InState("in_hand"))
+            return;
+        // For a player who is late, the server throws.
+        if (button.Interactable && GameStore.IsMyTurn() && Rolls != rollsBefore)
+            Tumble();
+        else
             SetActive(GameStore.IsMyTurn());
     }
 
@@ -64,7 +69,7 @@ sealed class LudoDiceController : StateWidget, IPressHandler, IDragHandler
         if (currentState == target || currentState is DiceState.Rolling or DiceState.inHold)
             return;
         var (wasOpen, isOpen) = (currentState != DiceState.Disabled, target != DiceState.Disabled);
-        currentState = target;
+        (currentState, rollsBefore) = (target, Rolls);
         if (wasOpen != isOpen)
             Open(isOpen, isOpen ? BeforeOpening : BeforeClosing);
     }
@@ -72,8 +77,14 @@ sealed class LudoDiceController : StateWidget, IPressHandler, IDragHandler
     public void DropDice()
     {
         rollsBefore = Rolls;
-        thrownAt = Time.Game;
         LudoActions.RollDice();
+        Tumble();
+    }
+
+    void Tumble()
+    {
+        Tweens.Kill(holder.Transform);
+        (currentState, thrownAt) = (DiceState.Rolling, Time.Game);
         ActivateAnimation(true);
         LudoAudioManager.PlayRollSound();
         holder.Transform.LocalMoveTo(Vector3.Zero, Return).Ease(Ease.InBack);
@@ -116,8 +127,6 @@ sealed class LudoDiceController : StateWidget, IPressHandler, IDragHandler
     {
         if (currentState != DiceState.inHold)
             return;
-        Tweens.Kill(holder.Transform);
-        currentState = DiceState.Rolling;
         DropDice();
     }
 
@@ -128,9 +137,11 @@ sealed class LudoDiceController : StateWidget, IPressHandler, IDragHandler
             holder.Transform.AnchoredPosition = Motion.Smooth(holder.Transform.AnchoredPosition, held, ref velocity, smoothTime, Time.Delta);
         if (currentState != DiceState.Rolling || Time.Game - thrownAt < Spin)
             return;
-        if (Rolls != rollsBefore)
+        var isKnown = Rolls != rollsBefore;
+        if (isKnown && GameStore.Exists("last_dice"))
             RenderDiceNumber();
-        else if (Time.Game - thrownAt > Patience)
+        // On a slow line the turn may be over already, and the throw with it.
+        else if (isKnown || Time.Game - thrownAt > Patience)
             Restore();
     }
 

@@ -19,7 +19,7 @@ sealed class DealBankPopUp : Component, ITemplate
         var back = DealPopup.Button("Back", "deal.back", Theme.Buttons.Outline);
         back.Clicked.AddListener(() => popup.Object.SetActive(false));
         var panel = TablePopup.Panel("BankPopUp");
-        panel.Transform.Size = new(DealPopup.SixCards, 0);
+        DealPopup.Place(panel.Transform, DealPopup.SixCards);
         panel.Components.Add(popup);
         foreach (var part in new[] { popup.player, popup.bankContent, new SceneObject("Total") { Components = { Theme.Title1.Label(Theme.BrassLight), popup.yourMoneyText } }, back })
             panel.Children.Add(part);

@@ -47,7 +47,8 @@ sealed class DealBurnPopUp : DealCardsPopUp, ITemplate
     {
         int[] hand = [.. GameStore.GetMyStack().Select(card => (int)card["val"]!)];
         cardsToBurn = hand.Length - DealRules.MostInHand;
-        titleText.SetParameter("COUNT", cardsToBurn.ToString(CultureInfo.InvariantCulture));
+        var count = cardsToBurn.ToString(CultureInfo.InvariantCulture);
+        titleText.SetParameter("COUNT", I18n.IsCurrentLangRTL() && DealGame.Current is not ZevizOvev ? StringHelpers.ToArabicNumbers(count) : count);
         titleText.Count = cardsToBurn;
         closeButton.Object.SetActive(!forceBurn);
         chooseButton.Interactable = false;

@@ -52,7 +52,7 @@ sealed partial class DealPaymentPopUp : ITemplate
             },
         };
         var money = new SceneObject("Money") { Components = { Theme.Body2.Label(Theme.Mist), popup.yourMoneyText } };
-        var panel = DealPopup.Build("PaymentPopUp", popup, DealPopup.SixCards, top, money, popup.bankContent, popup.lineProperty, popup.propertiesContent, popup.justSayNoContainer, popup.payButton);
+        var panel = DealPopup.Build("PaymentPopUp", popup, DealPopup.SixCards, top, PopupPanel.Line("Hint", "deal.choose_payment", Theme.Body2, Theme.Ivory), money, popup.bankContent, popup.lineProperty, popup.propertiesContent, popup.justSayNoContainer, popup.payButton);
         panel.Children.Add(DealPeek.Build(panel));
         return panel;
     }

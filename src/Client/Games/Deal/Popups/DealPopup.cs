@@ -27,12 +27,11 @@ static class DealPopup
         return panel;
     }
 
-    /// <summary>Wide popups are high too, and need the middle of the screen.</summary>
+    /// <summary>Wide popups are high too, and need the middle of the screen. However much there is to choose from, all of it can be seen.</summary>
     public static void Place(Transform panel, float width)
     {
         panel.Size = new(width, 0);
-        if (width == ThreeLarge)
-            panel.AnchoredPosition = new(0, MiddleOfHigh);
+        panel.Object.Components.Add(new KeptOnScreen { Middle = width == ThreeLarge ? MiddleOfHigh : panel.AnchoredPosition.Y });
     }
 
     /// <summary>For small cards.</summary>

@@ -69,18 +69,19 @@ sealed record DealNews(string Kind, int Who, int Whom, int? Card = null, int Sum
         ? new("stopped", (int)GameStore.Read("in_action.last_turn")!, -1, (int)card)
         : null;
 
+    /// <summary>Somebody will miss a turn or a part of it, or has just missed it.</summary>
     static DealNews? Hindrance()
     {
         foreach (var seat in Seats)
         {
-            var (moves, jail) = ((Old: CountOf("max_turns", seat, isOld: true), New: CountOf("max_turns", seat, isOld: false)), (Old: CountOf("skip_turn", seat, isOld: true), New: CountOf("skip_turn", seat, isOld: false)));
-            var kind = moves switch
+            var (movesBefore, moves) = (CountOf("max_turns", seat, isOld: true), CountOf("max_turns", seat, isOld: false));
+            var jail = CountOf("skip_turn", seat, isOld: false) - CountOf("skip_turn", seat, isOld: true);
+            var kind = (movesBefore, moves) switch
             {
                 (0, > 0) => "skipped",
                 (> 0, 0) => "skip_turn",
                 (> 1, 1) => "only_one_move",
-                _ when jail.New > jail.Old => "jail",
-                _ when jail.New < jail.Old => "skipped",
+                _ when jail != 0 => jail > 0 ? "jail" : "skipped",
                 _ when CountOf("skip_new_cards", seat, isOld: false) > CountOf("skip_new_cards", seat, isOld: true) => "skip_new_cards",
                 _ => "",
             };

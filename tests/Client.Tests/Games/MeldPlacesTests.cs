@@ -1,0 +1,34 @@
+namespace Quorzel.Client.Tests.Games;
+
+public sealed class MeldPlacesTests : CardsStage
+{
+    const string Place = "stack_ontable_0", ThreeCards = """{"id":1,"val":1},{"id":2,"val":2},{"id":3,"val":3}""";
+
+    sealed class Places : NzoolStacksController
+    {
+        protected override bool IsOurs(string stack) => true;
+    }
+
+    [Fact]
+    public void What_comes_into_a_place_as_it_is_emptied_stays()
+    {
+        Cards.Children.Add(new SceneObject("Melds") { Components = { new Places { indexUI = 0 } } });
+        Lay(ThreeCards);
+        Host.Frames(3);
+        var card = new SceneObject("card");
+        Lay("");
+        Routines.Start(LayAgain());
+        Host.Frames(3);
+        Assert.True(card.IsAlive);
+
+        // In the same frame, after its steps.
+        IEnumerator<Wait> LayAgain()
+        {
+            yield return Wait.NextFrame;
+            Lay(ThreeCards);
+            card.SetParent(Scenes.Find(Place));
+        }
+    }
+
+    static void Lay(string cards) => Apply($$"""hs.stacks = { "{{Place}}": { "contains_new": [{{cards}}] } }""", "hs.player_turn = 0");
+}
