@@ -24,13 +24,7 @@ public sealed class LessonTests : PlayedTable
     [InlineData("Banakil", "go_play_banakil", "you_can_move_bankal")]
     public void Whoever_follows_the_hints_learns_it_all_and_gets_through(string game, string last, params string[] taught)
     {
-        host = new PlayingHost(Server, new MemoryDisk(), small: true, language: "English");
-        using var _ = host;
-        Time.RunWith(host);
-        host.ComeHome();
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject()]);
-        host.Click("Start");
-        host.Until(() => Scenes.Find("Onboarding") is not null, "the lesson", 60);
+        using var _ = Begin(game);
         var told = new List<string>();
         while (Hint() != last && !(GameStore.InState("after_hands") && GameStore.iAmWinner()))
         {
@@ -41,6 +35,32 @@ public sealed class LessonTests : PlayedTable
         }
         Assert.Empty(taught.Except(told));
     }
+
+    /// <summary>The hints of Banakil go after a while.</summary>
+    [Fact]
+    public void Whoever_has_missed_a_hint_is_told_again()
+    {
+        using var _ = Begin("Banakil");
+        host.Until(static () => Hint() == "take_a_card" && IsPointing, "the hint and the hand", 60);
+        host.Until(static () => !IsTelling && !IsPointing, "nothing any more", 60);
+        host.Until(static () => IsTelling && IsPointing, "both again", 60);
+        Assert.Equal("take_a_card", Hint());
+    }
+
+    PlayingHost Begin(string game)
+    {
+        host = new PlayingHost(Server, new MemoryDisk(), small: true, language: "English");
+        Time.RunWith(host);
+        host.ComeHome();
+        OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject()]);
+        host.Click("Start");
+        host.Until(() => Scenes.Find("Onboarding") is not null, "the lesson", 60);
+        return host;
+    }
+
+    static bool IsTelling => Scenes.FindFirst<InGameTooltip>()!.Object.Children[0].ActiveSelf;
+
+    static bool IsPointing => Scenes.Find("Onboarding")!.FindDeepChild("HandPointer")!.ActiveSelf;
 
     void Follow(string hint, string game)
     {

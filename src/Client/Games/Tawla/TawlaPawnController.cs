@@ -58,6 +58,9 @@ sealed class TawlaPawnController : Component
     {
         Order = value;
         SpriteRenderer.SortingOrder = StartMove ? Order + AboveOthers : Order;
+        // Marks move with it, and stay under it.
+        foreach (var mark in Object.Children)
+            mark.Get<SpriteRenderer>()!.SortingOrder = Order - 1;
     }
 
     /// <summary>Sends it through points of the board. On its way there already, it is not disturbed.</summary>

@@ -14,8 +14,10 @@ public sealed class BanakilOnboarding : OnboardingBase
     /// <summary>The last thing has been taught.</summary>
     bool allSet;
 
+    protected override bool HasTaughtAll => allSet;
+
     [KeyChangeEvent("change:gs:hs:stacks", "change:gs:hs:player_turn", Behavior = TriggerBehaviour.NextFrameWithPriority)]
-    public void OnChangeStacks()
+    public override void OnChangeStacks()
     {
         if (!GameStore.InState("in_hand"))
             return;
@@ -28,12 +30,6 @@ public sealed class BanakilOnboarding : OnboardingBase
             TeachSecondTurn();
         else if (allSet)
             inGameTooltip.ShowTooltip("FTUE.go_play_banakil", 5);
-    }
-
-    protected override void Restore()
-    {
-        base.Restore();
-        OnChangeStacks();
     }
 
     void TeachFirstTurn()

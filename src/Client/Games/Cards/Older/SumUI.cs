@@ -23,7 +23,7 @@ public sealed class SumUI : StateWidget
         total.Wraps = false;
         var text = Theme.ButtonM.Label(Theme.Ivory);
         var button = new GenericButton("GoDownButton") { Surface = Theme.Buttons.Green, Height = Theme.ButtonHeight.Small, Clicked = { goDown }, Children = { new SceneObject("GoDownText") { Components = { text } } } };
-        return new SceneObject("Sum")
+        var panel = new SceneObject("Panel")
         {
             Components =
             {
@@ -31,18 +31,18 @@ public sealed class SumUI : StateWidget
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenTargets, 8), Spacing = Theme.Space.BetweenBlocks },
                 new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
-                new SumUI { Total = total, GoDownButton = button, GoDownText = text },
             },
             Children = { new SceneObject("Total") { Components = { total } }, button },
         };
+        return new SceneObject("Sum") { Components = { new SumUI { Total = total, GoDownButton = button, GoDownText = text } }, Children = { panel } };
     }
 
     public override void Change()
     {
         if (GameStore.gameModule is not { } game)
             return;
-        if (!GameStore.IAmPlaying())
-            Object.SetActive(false);
+        // Whoever watches may sit down.
+        Object.Children[0].SetActive(GameStore.IAmPlaying() && GameStore.InState("in_hand"));
         var sum = game.GetGroupsSum().ToString(CultureInfo.InvariantCulture);
         Total.Text = GameStore.IsHandGame() && !game.IWentDown() ? string.Create(CultureInfo.InvariantCulture, $"{sum}/{game.SumNeeded()}") : sum;
         var isConcan = game.CanConcan();

@@ -11,7 +11,7 @@ public sealed class ConcanOnboarding : OnboardingBase
     static bool GameStarted => Turns.Sum() > 0;
 
     [KeyChangeEvent("change:gs:hs:stacks", "change:gs:hs:player_turn", "change:gs:concan_declarations", Behavior = TriggerBehaviour.NextFrameWithPriority)]
-    public void OnChangeStacks()
+    public override void OnChangeStacks()
     {
         if (!ConcanHelpers.HasConcanDeclaration(0) || !GameStarted)
             return;
@@ -50,11 +50,5 @@ public sealed class ConcanOnboarding : OnboardingBase
         {
             inGameTooltip.ShowTooltip(holds ? "FTUE.you_can_win" : Game.IWentDown() ? "FTUE.congrats" : "FTUE.keep_drawing_until_concan");
         }
-    }
-
-    protected override void Restore()
-    {
-        base.Restore();
-        OnChangeStacks();
     }
 }

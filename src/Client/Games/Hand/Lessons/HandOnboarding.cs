@@ -8,7 +8,7 @@ public sealed class HandOnboarding : OnboardingBase
     static readonly int[] jacksOfSpades = [22, 76], spadesWithJoker = [Joker, 77, 78, 79];
 
     [KeyChangeEvent("change:gs:hs:stacks", "change:gs:hs:player_turn", Behavior = TriggerBehaviour.NextFrameWithPriority)]
-    public void OnChangeStacks()
+    public override void OnChangeStacks()
     {
         if (!GameStore.InState("in_hand") || !GameStore.Exists("hs.stacks.stack_deck"))
             return;
@@ -40,12 +40,6 @@ public sealed class HandOnboarding : OnboardingBase
                 TeachMelds(isMyTurn, fire);
                 break;
         }
-    }
-
-    protected override void Restore()
-    {
-        base.Restore();
-        OnChangeStacks();
     }
 
     void TeachMelds(bool isMyTurn, int fire)

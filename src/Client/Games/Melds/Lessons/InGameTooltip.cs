@@ -53,6 +53,13 @@ public sealed class InGameTooltip : Component
 
     public void HideTooltip() => Slide(Hidden, 0).OnComplete(() => toolTip.SetActive(false));
 
+    /// <summary>A hint that is no longer to be seen may come again.</summary>
+    public void ForgetHidden()
+    {
+        if (!toolTip.ActiveSelf)
+            tooltipText.Text = "";
+    }
+
     protected override void WhenDestroyed() => Routines.Stop(Tag);
 
     Sequence Slide(float to, float alpha)

@@ -15,9 +15,13 @@ public abstract class OnboardingBase : EngineStateBehaviour
     const int Times = 3, AboveCards = 1150;
     const float Idle = 0.8f, Pressed = 0.6f, Tilt = -11, Edge = -0.75f, Past = -0.35f;
 
+    /// <summary>In seconds. Who has done nothing for so long is told again.</summary>
+    const double Patience = 10;
+
     const double WelcomeLasts = 3;
 
     bool isWelcomed;
+    double taughtAt;
     Tween? animationSequence;
     CardController? cardToBeDragged;
     SceneObject handPointer = null!;
@@ -28,6 +32,9 @@ public abstract class OnboardingBase : EngineStateBehaviour
     protected static int[] Turns => GameStore.Read("turns_count") is JArray { Count: > 0 } turns ? [.. turns.Select(static count => (int)count)] : [0];
 
     protected static MeldGame Game => (MeldGame)GameStore.gameModule!;
+
+    /// <summary>From here on the player needs no more hints.</summary>
+    protected virtual bool HasTaughtAll => false;
 
     /// <summary>For the tables of games that teach themselves.</summary>
     public static SceneObject Build(OnboardingBase lesson)
@@ -84,9 +91,13 @@ public abstract class OnboardingBase : EngineStateBehaviour
 
     protected void PressOnStackFire() => Start(1, static () => (PositionOf(MeldGame.Fire), PositionOf(MeldGame.Fire)));
 
+    /// <summary>Says what to do next, as the cards lie now.</summary>
+    public abstract void OnChangeStacks();
+
     /// <summary>The player has understood, or something else is to be shown.</summary>
     protected void KillAnimation()
     {
+        taughtAt = Time.Game;
         Routines.Stop(animationTag);
         animationSequence?.Kill();
         animationSequence = null;
@@ -97,6 +108,17 @@ public abstract class OnboardingBase : EngineStateBehaviour
     {
         if (cardToBeDragged != null && cardToBeDragged.CardPositioning.IsDragging && animationSequence is not null)
             KillAnimation();
+        if (HasTaughtAll || !GameStore.InState("in_hand") || !GameStore.IsMyTurn() || Time.Game - taughtAt < Patience)
+            return;
+        taughtAt = Time.Game;
+        inGameTooltip.ForgetHidden();
+        OnChangeStacks();
+    }
+
+    protected override void Restore()
+    {
+        base.Restore();
+        OnChangeStacks();
     }
 
     protected override void WhenDestroyed()

@@ -6,7 +6,7 @@ namespace Quorzel;
 /// <summary>The picture of whoever sits at the seat above.</summary>
 public sealed class AvatarUI : StateWidget
 {
-    protected override string[] events { get; } = ["change:gs", "change:gs:players_info", "change:gs:finished_game"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:players_info", "change:gs:finished_game", "change:gs:state"];
 
     public AvatarNewUI avatarNewUI = null!;
 
@@ -41,7 +41,8 @@ public sealed class AvatarUI : StateWidget
         if (Object.GetInParents<PlayerUI>() is not { RealIndex: >= 0 } seat)
             return;
         avatarNewUI.SetUser(Json.Read<MinUser>(seat.Player) ?? new());
-        if (GameStore.IsPlayerFinishedGame(seat.RealIndex))
+        // In the end all are done, and the winner shines.
+        if (GameStore.IsPlayerFinishedGame(seat.RealIndex) && !GameStore.InState("after_hands"))
             avatarNewUI.DimAvatar();
         else
             avatarNewUI.UnDimAvatar();
