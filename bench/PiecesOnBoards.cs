@@ -13,6 +13,8 @@ static class PiecesOnBoards
         "Boards at 540 × 1170",
         Play("Chess", ChessSamples.All["chess"], move => [("board", Crossed("board", 3, move)), ("last_move", Json.Parse(move % 2 == 0 ? "[[7,3],[0,3]]" : "[[0,3],[7,3]]"))]),
         Play("Dama", DamaSamples.All["dama"], move => [("table", Crossed("table", 4, move))]),
+        Play("Ludo", LudoSamples.All["ludo_two"], static move => [("last_moves", Json.Parse($$"""[{"pawn_id":2,"pawn_path":[{{string.Join(',', Enumerable.Range(move % 2 == 0 ? 20 : 26, 3))}}]}]"""))]),
+        Play("Tawla", TawlaSamples.All["tawla_roll"], Pass),
         Play("Dominoes", DominoSamples.All["dominoes"], Grow),
         Play("Dominoes, the older table", DominoSamples.All["dominoes_older"], Grow),
     ];
@@ -41,6 +43,17 @@ static class PiecesOnBoards
         var (from, to) = move % 2 == 0 ? (7, 0) : (0, 7);
         (board[from]![column], board[to]![column]) = (new JArray(), board[from]![column]!.DeepClone());
         return board;
+    }
+
+    /// <summary>A pawn goes to the other half, and back.</summary>
+    static (string, JToken)[] Pass(int move)
+    {
+        var board = GameStore.Read("board")!.DeepClone();
+        var (from, to) = move % 2 == 0 ? (1, 13) : (13, 1);
+        var pawn = board[from]!.Last!;
+        pawn.Remove();
+        ((JArray)board[to]!).Add(pawn);
+        return [("last_move", new JObject { ["pawn_id"] = pawn, ["path"] = new JArray(from, to) }), ("board", board)];
     }
 
     static (string, JToken)[] Grow(int move)
