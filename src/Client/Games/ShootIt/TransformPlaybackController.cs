@@ -19,6 +19,9 @@ sealed class TransformPlaybackController : Component
 
     public bool IsPlaying { get; private set; }
 
+    /// <summary>Something of it has been seen.</summary>
+    public bool HasMoved => currentIndex > 0 || elapsed > 0;
+
     /// <summary>How many have been started. One may follow another within a frame.</summary>
     public int Started { get; private set; }
 
