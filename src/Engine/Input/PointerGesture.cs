@@ -6,7 +6,10 @@ namespace Quorzel.Engine;
 sealed class PointerGesture(PointerButton button, long? finger = null)
 {
     readonly PointerEvent pointer = new() { Button = button, Finger = finger };
-    SceneObject? clicked, dragged;
+    SceneObject? pressed, clicked, dragged;
+
+    /// <summary>The place pressed, as the object pressed sees it.</summary>
+    Vector2 spot;
 
     static InputSystem Input => GameHost.Current.Input;
 
@@ -14,7 +17,8 @@ sealed class PointerGesture(PointerButton button, long? finger = null)
     {
         pointer.Position = pointer.PressPosition = position;
         pointer.Delta = Vector2.Zero;
-        var hit = pointer.Hit = HitTest.Top(position);
+        var hit = pressed = pointer.Hit = HitTest.Top(position);
+        spot = hit is not null && Matrix3x2.Invert(hit.Transform.Plane, out var inverse) ? Vector2.Transform(InWorld(position), inverse) : Vector2.Zero;
         Input.Selection.PressedOn(hit);
 
         clicked = Handlers.Nearest<IClickHandler>(hit);
@@ -43,14 +47,14 @@ sealed class PointerGesture(PointerButton button, long? finger = null)
     public void Release(bool cancelled = false)
     {
         var hit = pointer.Hit = HitTest.Top(pointer.Position);
-        var isClick = !cancelled && clicked != null && Handlers.Nearest<IClickHandler>(hit) == clicked;
+        var isClick = !cancelled && clicked != null && (IsClicked(hit) || IsClicked(HitTest.Top(Followed())));
         Handlers.Send<IPressHandler, PointerEvent>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
         if (isClick)
             Handlers.Send<IClickHandler, PointerEvent>(clicked, pointer, static (handler, pointer) => handler.OnPointerClick(pointer));
         if (pointer.IsDragging)
             Handlers.Send<IDragHandler, PointerEvent>(dragged, pointer, static (handler, pointer) => handler.OnEndDrag(pointer));
         pointer.IsDragging = false;
-        pointer.Pressed = clicked = dragged = null;
+        pointer.Pressed = pressed = clicked = dragged = null;
     }
 
     public void Turn(Vector2 wheel)
@@ -59,6 +63,18 @@ sealed class PointerGesture(PointerButton button, long? finger = null)
         var taker = Handlers.Nearest<IScrollHandler>(HitTest.Top(pointer.Position));
         Handlers.Send<IScrollHandler, PointerEvent>(taker, pointer, static (handler, pointer) => handler.OnScroll(pointer));
         pointer.Scroll = Vector2.Zero;
+    }
+
+    bool IsClicked(SceneObject? hit) => Handlers.Nearest<IClickHandler>(hit) == clicked;
+
+    /// <summary>Buttons shrink while they are pressed: whoever pressed the edge is still on it, though it has gone from under the pointer.</summary>
+    Vector2 Followed() => pressed == null ? pointer.Position
+        : Camera.WorldToScreen(new(Vector2.Transform(spot, pressed.Transform.Plane), 0)) + pointer.Position - pointer.PressPosition;
+
+    static Vector2 InWorld(Vector2 position)
+    {
+        var world = Camera.ScreenToWorld(position);
+        return new(world.X, world.Y);
     }
 
     void BeginDrag()

@@ -1,4 +1,3 @@
-
 namespace Quorzel.Client.Tests.Games;
 
 /// <summary>The games that trade property by mouse, from home to the summary.</summary>

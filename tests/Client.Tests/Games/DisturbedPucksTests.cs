@@ -15,24 +15,15 @@ public sealed class DisturbedPucksTests
         var time = new SteppedTime();
         await using var server = await LocalServerHost.StartAsync(FastServer.Options(time) with { AnswerDelay = TimeSpan.FromMilliseconds(delay), Settings = isPredicted ? [] : new() { ["shoot_it_client_side_prediction_enabled"] = false } });
         using var host = Start(server, time, call: "play_now", goals: 9);
-        var (replays, isPlaying) = (0, false);
         var playback = Scenes.FindFirst<TransformManipulation.TransformPlaybackController>()!;
-        bool Watch()
-        {
-            if (playback.IsPlaying && !isPlaying)
-                replays++;
-            isPlaying = playback.IsPlaying;
-            return MayShoot;
-        }
-
+        var seenBefore = playback.Started - (playback.IsPlaying ? 1 : 0);
         var firstTurn = (int)GameStore.Read("total_turns")!;
         for (var shot = 0; shot < 3; shot++)
         {
-            host.Until(Watch, "the player's turn", 120);
+            host.Until(() => MayShoot, "the player's turn", 120);
             AssertPlaces();
-            Assert.Equal((int)GameStore.Read("total_turns")! - firstTurn, replays);
+            Assert.Equal((int)GameStore.Read("total_turns")! - firstTurn, playback.Started - seenBefore);
             ShootAtBall(host);
-            Watch();
         }
         Assert.Equal(0, Current.CSPDesyncCount);
         Assert.Equal(isPredicted ? 0 : 1, server.Log.Entries.Count(entry => entry.Content.ToText().Contains("use_backend_physics", StringComparison.Ordinal)));

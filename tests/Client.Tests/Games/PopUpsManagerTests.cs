@@ -39,6 +39,16 @@ public sealed class PopUpsManagerTests : TableStage
     }
 
     [Fact]
+    public void Nobody_is_asked_back_to_a_game_that_is_over()
+    {
+        Open(""" "state":"in_hand", "players_idle":[true,false,false,false] """);
+        Scenes.Place(popups);
+        Assert.Equal("IdlePopUp", Shown);
+        Apply("state = \"after_hands\"");
+        Assert.Equal("PreSummaryPopUp", Shown);
+    }
+
+    [Fact]
     public void An_answer_that_the_server_has_not_heard_is_asked_for_again()
     {
         Open(""" "state":"paused" """);

@@ -11,7 +11,7 @@ static class PuckPlayer
 {
     public static Match Current => ShootItGame.Match;
 
-    public static bool MayShoot => Current.Pucks.Count > 0 && GameStore.IsMyTurn() && !Current.WaitingForBackendPhysicsResponseInternal
+    public static bool MayShoot => Mine.Any(puck => puck.controllerEnabled) && GameStore.IsMyTurn() && !Current.WaitingForBackendPhysicsResponseInternal
         && Current is { CurrentGameState: GameState.MatchActive, InSimulation: false, WaitingForPhysicsResponse: false, TransformManipulationActive: false };
 
     public static IEnumerable<PlayerPuck> Mine => Current.Pucks.Where(puck => puck.isMine);

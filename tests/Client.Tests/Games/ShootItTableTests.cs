@@ -133,6 +133,26 @@ public sealed class ShootItTableTests : PlayedTable
         Assert.False(GameStore.IAmPlaying());
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(10, false)]
+    public void A_turn_cuts_a_shot_short_unless_both_come_together(int framesBetween, bool isSeen)
+    {
+        static void Tell(string path, JToken value) =>
+            GameStore.UpdateKeys([new JArray("change", new JArray(path.Split('.')), value)], silent: false, fromRecording: false);
+
+        using var host = Start(Server, Time);
+        host.Until(() => MayShoot, "the player's turn", 120);
+        var places = Enumerable.Range(0, 60).Select(step => new JObject { ["position"] = new JArray(step * 0.05, 0) });
+        Tell("physics_response", new JObject { ["playback_objects"] = new JArray(new JObject { ["id"] = 0, ["simulation_frames"] = new JArray(places) }) });
+        host.Frames(framesBetween);
+        Tell("hs.player_turn", GameStore.Read("hs.player_turn")!);
+        host.Frames(10);
+        Assert.Equal(isSeen, PlaceOf(Current.Ball!).X > 0.2f);
+        host.Until(() => MayShoot, "the end of the shot", 10);
+        AssertPlaces();
+    }
+
     [Fact]
     public void The_end_of_somebodys_time_is_celebrated_once()
     {

@@ -63,6 +63,21 @@ public sealed class SnakesTableTests : PlayedTable
         });
     }
 
+    [Fact]
+    public void The_die_is_thrown_by_keyboard()
+    {
+        using var host = SitDown("English");
+        host.Until(MayAct, "the player's turn", 120);
+        for (var tabs = 0; tabs < 20 && MayAct(); tabs++)
+        {
+            host.PressKey(Key.Tab);
+            if (Selection.Current == Scenes.Find("MyDice"))
+                host.PressKey(Key.Enter);
+            host.Seconds(0.1);
+        }
+        Assert.Contains(Server.Log.Entries, entry => entry.ToString().Contains("roll_dice", StringComparison.Ordinal));
+    }
+
     PlayingHost SitDown(string language, string call = "quick_game", int players = 2)
     {
         var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: language);

@@ -1,4 +1,3 @@
-
 namespace Quorzel.Client.Tests.Games;
 
 /// <summary>Uno and Uno Plus by mouse, from home to the summary.</summary>

@@ -31,6 +31,19 @@ public sealed class LobbyTests : IAsyncLifetime
     }
 
     [Fact]
+    public void A_double_click_on_play_now_chooses_no_game()
+    {
+        using var host = Home();
+        host.Click("PlayNow");
+        host.Click(Pointer.Position);
+        var popup = Scenes.FindAll<PlayNowPopUp>().Single();
+        // A choice locks all the others.
+        Assert.True(popup.aiPartneringButton.interactable);
+        host.Click(popup.casualGameButton);
+        Assert.False(popup.aiPartneringButton.interactable);
+    }
+
+    [Fact]
     public void Whoever_still_sits_at_a_table_may_leave_it_for_a_new_one()
     {
         using var host = Home();

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
@@ -52,6 +54,24 @@ public sealed class SettingsScreenTests : IAsyncLifetime
         }
         using var again = Open(disk);
         Assert.Equal((true, false, false, false), (IsOn("Sounds"), IsOn("InterfaceSounds"), IsOn("Vibrations"), IsOn("AppearOnline")));
+    }
+
+    [Fact]
+    public void The_bar_to_the_table_covers_no_entry_for_good()
+    {
+        using var host = Open(new());
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateCurrentGame, new JObject { ["id"] = 42, ["module"] = "Engine::Vavader" });
+        host.Seconds(1);
+        Scenes.Find("SettingsScroll")!.Get<ScrollView>()!.VerticalPosition = 0;
+        host.Frames(2);
+        Assert.True(Bounds(Row("Regulations")).Min.Y > Bounds(Scenes.Find("BackToTable")!).Max.Y);
+
+        static Rect Bounds(SceneObject item)
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            item.Transform.GetWorldCorners(corners);
+            return Rect.Between(new(corners[0].X, corners[0].Y), new(corners[2].X, corners[2].Y));
+        }
     }
 
     [Fact]

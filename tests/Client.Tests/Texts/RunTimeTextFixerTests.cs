@@ -1,4 +1,3 @@
-
 namespace Quorzel.Client.Tests.Texts;
 
 public class RunTimeTextFixerTests : IDisposable

@@ -34,6 +34,12 @@ public class PointerTests : IDisposable
         public void OnEndDrag(PointerEvent pointer) => Diary!.Add($"{Name} ends");
     }
 
+    sealed class Shrinking : Component, IPressHandler
+    {
+        public void OnPointerDown(PointerEvent pointer) => Transform.LocalScale = new(0.9f);
+        public void OnPointerUp(PointerEvent pointer) => Transform.LocalScale = Vector3.One;
+    }
+
     static SceneObject Box(string name, float x, float y, float size, params Component[] components)
     {
         var box = new SceneObject(name) { Transform = { AnchoredPosition = new(x, y), Size = new(size) }, Components = { new Image() } };
@@ -107,6 +113,17 @@ public class PointerTests : IDisposable
         host.Window.Raise(new WindowEvent.MouseLeft());
         host.Frames();
         Assert.Equal(["Left enter", "Left down", "Left exit", "Right enter", "Left up", "Right exit"], diary);
+    }
+
+    [Fact]
+    public void A_button_that_shrinks_when_pressed_is_clicked_at_its_edge_too()
+    {
+        var clicks = new List<string>();
+        Screen(Box("Below", 0, 0, 300, new Button { Clicked = { () => clicks.Add("below") } }),
+            Box("Shrinking", 0, 0, 100, new Shrinking(), new Button { Clicked = { () => clicks.Add("button") } }));
+        host.Click(new Vector2(152, 200));
+        host.Click(new Vector2(148, 200));
+        Assert.Equal(["button", "below"], clicks);
     }
 
     [Fact]

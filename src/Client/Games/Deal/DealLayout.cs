@@ -47,7 +47,7 @@ static class DealLayout
         Seats = [.. usual.Seats.Select(seat => Move(seat, seat.Side switch
         {
             TableSide.Near => new(0, -211),
-            TableSide.Far => new(0, 850),
+            TableSide.Far => new(0, 838),
             _ => seat.Middle with { Y = 551 },
         }))],
         Cloth = new(0, 315, 1016, 1120),

@@ -24,6 +24,9 @@ static class DealPlays
         };
     }
 
+    /// <summary>An action card for which there is nothing on the table yet. Those that stop others, or go along with another card, say so themselves.</summary>
+    public static bool IsUseless(int value) => Game.List[value] is { IsAction: true, Name: not ("double_the_rent" or "force_to_pay") } face && !DealRules.StopCards.Contains(face.Name) && !CanPlay(face);
+
     public static bool CanBuild(DealCard face) => face.IsBuilding && DealSet.Mine().Exists(set => set.MayBuild(face.Name));
 
     /// <summary>Whether a card that copies others can stand for it now.</summary>

@@ -36,7 +36,11 @@ public sealed class DealRaycaster : RaycasterGame
         var tag = data["new_stack_tag"].ToText();
         newData = [];
         if (!DealPlays.CanDrop(tag, cc.Value))
+        {
+            if (tag == DealPlays.Discards && DealPlays.IsUseless(cc.Value))
+                DealGameUI.Instance?.Notice.Refuse(cc.Value);
             return false;
+        }
         newData["to_stack_name"] = tag == DealPlays.Discards ? tag : tag[..tag.IndexOf('_', StringComparison.Ordinal)] + $"_{GameStore.GetMyIndex()}";
         newData["stack_child_count"] = data["stack_child_count"];
         return true;

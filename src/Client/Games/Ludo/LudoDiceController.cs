@@ -137,9 +137,11 @@ sealed class LudoDiceController : StateWidget, IPressHandler, IDragHandler
             holder.Transform.AnchoredPosition = Motion.Smooth(holder.Transform.AnchoredPosition, held, ref velocity, smoothTime, Time.Delta);
         if (currentState != DiceState.Rolling || Time.Game - thrownAt < Spin)
             return;
-        if (Rolls != rollsBefore)
+        var isKnown = Rolls != rollsBefore;
+        if (isKnown && GameStore.Exists("last_dice"))
             RenderDiceNumber();
-        else if (Time.Game - thrownAt > Patience)
+        // On a slow line the turn may be over already, and the throw with it.
+        else if (isKnown || Time.Game - thrownAt > Patience)
             Restore();
     }
 

@@ -55,6 +55,8 @@ public sealed class Omani61 : TrickGame
     {
         PopupsScheduler.DismissInQueue(AmwalPopup);
         PopupsScheduler.DismissInQueue(OutcomePopup);
+        // Behind the result of one hand, that of the next may wait already.
+        PopupsScheduler.DismissInQueue(AmwalPopup);
     }
 
     /// <summary>What each side has taken, and then how the game stands.</summary>

@@ -5,7 +5,7 @@ namespace Quorzel.Home;
 
 public sealed partial class HomeGameCardManager
 {
-    const float PlateSize = 528, FanWidth = 796, FanHeight = 432, FanBelowPlate = 8, PatternHeight = 560, ButtonWidth = 296;
+    const float PlateSize = 528, FanWidth = 796, FanHeight = 432, FanBelowPlate = 8, PatternHeight = 560, SideButton = 272, MiddleButton = 344;
 
     /// <summary>Of the buttons on the cloth.</summary>
     internal static readonly Surface Quiet = new(new(0xFF0A3534), Theme.Ivory);
@@ -118,14 +118,14 @@ public sealed partial class HomeGameCardManager
         Components = { new HorizontalGroup { Padding = new(0, 0, Theme.Space.BetweenBlocks, 0), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter } },
         Children =
         {
-            Button("Rules", "rules", "rules", HomeButtons.OpenRules),
-            Button("Leaderboard", "leaderboard", "home.leaderboard", HomeButtons.OpenLeaderBoard, HomeButtons.LeaderboardTemplate),
-            Button("Tables", "table", "home.tables", HomeButtons.OpenGameList, HomeButtons.TablesTemplate),
+            Button("Rules", SideButton, "rules", "rules", HomeButtons.OpenRules),
+            Button("Leaderboard", MiddleButton, "leaderboard", "home.leaderboard", HomeButtons.OpenLeaderBoard, HomeButtons.LeaderboardTemplate),
+            Button("Tables", SideButton, "table", "home.tables", HomeButtons.OpenGameList, HomeButtons.TablesTemplate),
         },
     };
 
     /// <param name="opens">A template: the button is hidden as long as there is none.</param>
-    static GenericButton Button(string name, string icon, string term, Action action, string? opens = null) => new(name)
+    static GenericButton Button(string name, float width, string icon, string term, Action action, string? opens = null) => new(name)
     {
         Surface = Quiet,
         Icon = icon,
@@ -134,7 +134,7 @@ public sealed partial class HomeGameCardManager
         Type = Theme.Body2_Bold,
         Term = term,
         Height = Theme.Space.TouchTarget,
-        Width = ButtonWidth,
+        Width = width,
         Padding = new(Theme.Space.Step, 0),
         Object = { ActiveSelf = opens is null || Resources.HasTemplate(opens) },
         Clicked = { action },

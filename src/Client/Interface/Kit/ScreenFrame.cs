@@ -6,7 +6,9 @@ namespace Quorzel.Interface;
 /// </summary>
 sealed class ScreenFrame : KitObject
 {
-    const float Header = 172, InfoBar = 132, NavigationBar = 216;
+    public const float NavigationBar = 216;
+
+    const float Header = 172, InfoBar = 132;
 
     readonly VerticalGroup column = new() { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, Padding = new(0, 0, Header, Theme.Space.BetweenBlocks) };
     readonly SceneObject content;

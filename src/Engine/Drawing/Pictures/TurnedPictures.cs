@@ -8,8 +8,8 @@ sealed class TurnedPictures(SeenPictures upright) : IDisposable
 {
     const long MostBytes = 48 << 20;
 
-    /// <summary>Pictures are seen at so many angles that larger ones are not worth their memory.</summary>
-    const int LongestSide = 640;
+    /// <summary>What moves is seen at so many angles that larger pictures are not worth their memory.</summary>
+    const int LongestMoving = 640, LongestResting = 2048;
 
     /// <summary>Pictures of the window between two looks at what nobody has used since.</summary>
     const int Rest = 300;
@@ -30,7 +30,7 @@ sealed class TurnedPictures(SeenPictures upright) : IDisposable
         if (!context.HasSteadyScale || MathF.Abs(place.M11 - place.M22) > slack || MathF.Abs(place.M12 + place.M21) > slack)
             return null;
         var (width, height) = (SeenPictures.Side(into.Width * context.Scale), SeenPictures.Side(into.Height * context.Scale));
-        if (Math.Max(width, height) > LongestSide || sprite.Picture is Texture { IsLive: true })
+        if (Math.Max(width, height) > (context.IsResting ? LongestResting : LongestMoving) || sprite.Picture is Texture { IsLive: true })
             return null;
         // From one turn to the next its corners move by less than a pixel.
         var turns = (int)BitOperations.RoundUpToPowerOf2((uint)(MathF.PI * new Vector2(width, height).Length()) + 1);

@@ -6,17 +6,17 @@ public abstract class StackClick : Component, IWorldPressHandler
     /// <summary>In seconds. Who clicks twice wants one card.</summary>
     const double DoubleClick = 0.5;
 
-    double pressedAt = double.MinValue;
+    double takenAt = double.MinValue;
 
     /// <summary>Holds the cards.</summary>
     public required SceneObject stack { get; init; }
 
     void IWorldPressHandler.OnWorldPress()
     {
-        var isSecond = Time.SinceStart - pressedAt < DoubleClick;
-        pressedAt = Time.SinceStart;
-        if (!isSecond && stack.ChildCount > 0 && RaycastInputController.CanRaycast(""))
-            Take();
+        if (Time.SinceStart - takenAt < DoubleClick || stack.ChildCount == 0 || !RaycastInputController.CanRaycast(""))
+            return;
+        takenAt = Time.SinceStart;
+        Take();
     }
 
     protected abstract void Take();

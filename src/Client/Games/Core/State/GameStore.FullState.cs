@@ -92,7 +92,7 @@ public static partial class GameStore
     public static bool CanShowCardsStylePopup() =>
         UniduxWrapper.State.GetState<SettingsState>().cardStyle == LocalConsts.CardStyle.None
         && IAmPlaying()
-        && InState(["new_game", "game_ready"])
+        && IsWaitingToStart()
         && GamesHelper.IsNewGameSystem()
         && gameModule?.ShowCardStylePopup() == true;
 

@@ -52,6 +52,9 @@ public static partial class GameStore
     /// <summary>An action of several steps is under way.</summary>
     public static bool InActionState() => Read("in_action") is JObject { Count: > 0 };
 
+    /// <summary>Nobody has pressed start yet, or seats are empty.</summary>
+    public static bool IsWaitingToStart() => InState(["new_game", "game_ready"]);
+
     public static bool IsFinished() => InState(["after_hands", "dead"]);
 
     /// <summary>How the player had ordered the hand counts no longer.</summary>

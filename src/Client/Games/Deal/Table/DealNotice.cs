@@ -47,6 +47,9 @@ sealed class DealNotice : Component
 
     public void Explain(int card) => Show(TermOf(DealGame.Current.List[card]), card);
 
+    /// <summary>Says why an action card came back from the pile.</summary>
+    public void Refuse(int card) => Show("deal.useless", card);
+
     public void Tell(DealNews news)
     {
         text.SetParameter("WHO", NameOf(news.Who));

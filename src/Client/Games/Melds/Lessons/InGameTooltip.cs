@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorzel.Interface;
 
 namespace Quorzel;
@@ -6,15 +7,19 @@ namespace Quorzel;
 public sealed class InGameTooltip : Component
 {
     const string Tag = "InGameTooltip";
-    const float Width = 800, Shown = 20, Hidden = 40;
+    const float Shown = 20, Hidden = 40;
 
     SceneObject toolTip = null!;
     HarfBuzzText tooltipText = null!;
     Sequence? tooltipSequence;
 
+    /// <summary>On wide tables beside the deck, or it would cover the melds that it speaks of.</summary>
+    static (Vector2 Place, float Width) Room => TableLayout.Current.IsWide ? (new(570, 0), 400) : (TableLayout.Current.Hint, 800);
+
     public static SceneObject Build(InGameTooltip tooltip)
     {
-        tooltip.tooltipText = new HarfBuzzText { FontSize = Theme.Title3.Size, IsBold = true, Color = Theme.Ink, MaxWidth = Width - 2 * Theme.Space.Inside, TakesRays = false };
+        var (place, width) = Room;
+        tooltip.tooltipText = new HarfBuzzText { FontSize = Theme.Title3.Size, IsBold = true, Color = Theme.Ink, MaxWidth = width - 2 * Theme.Space.Inside, TakesRays = false };
         tooltip.toolTip = new SceneObject("Bubble")
         {
             ActiveSelf = false,
@@ -30,7 +35,7 @@ public sealed class InGameTooltip : Component
         };
         return new SceneObject("InGameTooltip")
         {
-            Transform = { AnchoredPosition = TableLayout.Current.Hint },
+            Transform = { AnchoredPosition = place },
             Components = { tooltip, new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = 1140 } },
             Children = { tooltip.toolTip },
         };

@@ -5,7 +5,7 @@ namespace Quorzel;
 /// <summary>How many cards are still to be drawn.</summary>
 sealed class CardsLeft : StateWidget
 {
-    protected override string[] events { get; } = ["change:gs", "change:gs:hs:player_turn"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:hs:player_turn"];
 
     public required CardCount cardsLeftText { get; init; }
 
@@ -19,7 +19,6 @@ sealed class CardsLeft : StateWidget
     public override void Change()
     {
         cardsLeftText.Text = GameStore.GetStack("stack_deck").Count.ToString(CultureInfo.InvariantCulture);
-        // Before the first hand there is no deck.
-        cardsLeftText.Object.SetActive(GameStore.Exists("hs.stacks.stack_deck"));
+        cardsLeftText.Object.SetActive(GameStore.Exists("hs.stacks.stack_deck") && !GameStore.IsWaitingToStart());
     }
 }

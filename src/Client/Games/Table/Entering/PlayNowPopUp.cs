@@ -18,6 +18,7 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
     /// <summary>Those of a whole table; only a table for talking is sent them.</summary>
     JObject gameProperties = [];
     string currentGameName = "";
+    double comesInUntil;
 
     public required QuorzelGenericButton casualGameButton { get; init; }
     public required QuorzelGenericButton quickGameButton { get; init; }
@@ -31,6 +32,7 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
 
     protected override void WhenStarted()
     {
+        comesInUntil = Time.SinceStart + Interface.Theme.Motion.PopupIn;
         currentGameName = UniduxWrapper.State.GetState<GameListState>().gameName ?? "";
         gameProperties = DefaultGameOptions(currentGameName, clubGame: false);
         gameName.Term = GamesHelper.GetGameName(currentGameName, fix: false);
@@ -83,6 +85,9 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
     /// <summary>The player is led away when a table is found; until then one call is enough.</summary>
     void Go(Action<string, JObject?> join)
     {
+        // The second press of a double click is meant for home's button, over which these come in.
+        if (Time.SinceStart < comesInUntil)
+            return;
         SetInteractable(false);
         CallLater(Unlock, LongestSearch);
         join(currentGameName, extraOptions);

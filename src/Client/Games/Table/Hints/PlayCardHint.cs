@@ -7,6 +7,9 @@ public sealed class PlayCardHint : TimedTooltip
 {
     public const string Key = "PlayCardHint";
 
+    /// <summary>In seconds. By then the words that begin a race are gone.</summary>
+    const float Delay = 3;
+
     /// <summary>What else must hold besides the turn.</summary>
     public Func<bool>? isDue { get; init; }
 
@@ -23,7 +26,7 @@ public sealed class PlayCardHint : TimedTooltip
         {
             Transform = { AnchoredPosition = TableLayout.Current.Hint },
             // Above the cards.
-            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp }, transparency, animator, new PlayCardHint { animator = animator, saveKey = key, isDue = isDue, delayToShow = 2, dontWaitForPartner = true } },
+            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp }, transparency, animator, new PlayCardHint { animator = animator, saveKey = key, isDue = isDue, delayToShow = Delay, dontWaitForPartner = true } },
             Children = { paper },
         };
     }

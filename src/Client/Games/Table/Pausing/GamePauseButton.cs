@@ -12,7 +12,7 @@ public class GamePauseButton : TableButton
 
     public override string Term => "ingame.pause";
 
-    public override bool IsOffered => GameStore.IAmCreator() && !GameStore.IsFinished() && !GameStore.InState(["paused", "new_game", "game_ready"]);
+    public override bool IsOffered => GameStore.IAmCreator() && !GameStore.IsWaitingToStart() && !GameStore.IsFinished() && !GameStore.InState("paused");
 
     private protected virtual string Dialog => PauseGamePopup.Path;
 

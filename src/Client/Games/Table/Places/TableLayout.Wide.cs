@@ -21,7 +21,7 @@ public sealed partial record TableLayout
         Trick = new(new(0, 100, 1400, 640), CardWidth: 168, [new(0, -43, 0), new(180, 88, -8), new(4, 212, -3), new(-176, 92, 7)]),
         Dealer = new(0, 100),
         Corners = new(965 * AfterReading, -381, 332, 242),
-        Title = new(-880 * AfterReading, 448, 228, Touch),
+        Title = new(-892 * AfterReading, 448, 204, Touch),
         Menu = new(-1074 * AfterReading, 384, Touch, TwoButtons),
         Talk = new(1074 * AfterReading, 384, Touch, TwoButtons),
         Buttons = new(658 * AfterReading, 312, 688, 166),

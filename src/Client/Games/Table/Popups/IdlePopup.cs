@@ -5,8 +5,10 @@ using Quorzel.Interface;
 namespace Quorzel;
 
 /// <summary>The player has let a turn pass and does not play any more, until he says that he is back.</summary>
-public sealed class IdlePopup : Component, ITemplate
+public sealed class IdlePopup : StateWidget, ITemplate
 {
+    protected override string[] events { get; } = ["change:gs:state"];
+
     public required Button backButton { get; init; }
 
     public static SceneObject Build()
@@ -18,6 +20,13 @@ public sealed class IdlePopup : Component, ITemplate
         panel.Children.Add(TablePopup.Text("ingame.idle.message"));
         panel.Children.Add(back);
         return panel;
+    }
+
+    /// <summary>Once the game is over there is no turn to come back to.</summary>
+    public override void Change()
+    {
+        if (GameStore.InState("after_hands"))
+            Object.SetActive(false);
     }
 
     protected override void WhenStarted() => backButton.Clicked.AddListener(GameStore.UnsetIdle);

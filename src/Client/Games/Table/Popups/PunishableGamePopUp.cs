@@ -40,7 +40,7 @@ public sealed partial class PunishableGamePopUp : StateWidget
             : GameStore.IsEventGame() ? "ingame.leave_event_game"
             : GameStore.IsPowerEventGame() ? "power_event.leave_game"
             : GameStore.IsRoomGame() ? "ingame.leave_room_game"
-            : GameStore.InState(["new_game", "game_ready"]) ? "ingame.leave_waiting"
+            : GameStore.IsWaitingToStart() ? "ingame.leave_waiting"
             : "ingame.leave_game";
     }
 

@@ -87,7 +87,7 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
     /// <summary>The server has refused, or has never heard of it.</summary>
     void OfferAgain()
     {
-        if (GameStore.InState(["new_game", "game_ready"]))
+        if (GameStore.IsWaitingToStart())
             Object.SetActive(true);
     }
 }

@@ -8,7 +8,10 @@ namespace Quorzel.RunningGamePopup;
 public sealed partial class RunningGamePopupRenderer : ITemplate
 {
     /// <summary>The bar floats above the navigation bar.</summary>
-    const float FromBottom = 264, Height = 136, Picture = 96, Ring = 116, RingWidth = 8;
+    const float FromBottom = 264, Height = 136, Picture = 96, Ring = 116, RingWidth = 8, TurnMark = 72;
+
+    /// <summary>How far it reaches up the screen, with the mark of a turn above it.</summary>
+    internal const float Top = FromBottom + Height + TurnMark;
 
     public static SceneObject Build()
     {
@@ -84,9 +87,9 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
     static SceneObject TurnLabel() => new("YourTurn")
     {
         ActiveSelf = false,
-        Transform = { Size = new(300, 72) },
+        Transform = { Size = new(300, TurnMark) },
         Components = { Theme.Buttons.Play.Image(Corners.Pill) },
-        Children = { new SceneObject("Text") { Transform = { Size = new(300, 72) }, Components = { Theme.Body2_Bold.Label(Theme.Ink), new LocalizedText { Term = "running_game.turn" } } } },
+        Children = { new SceneObject("Text") { Transform = { Size = new(300, TurnMark) }, Components = { Theme.Body2_Bold.Label(Theme.Ink), new LocalizedText { Term = "running_game.turn" } } } },
     };
 
     static RoundedImage Circle(float width, SKColor color) => new() { IsHollow = true, OutlineWidth = width, OutlineColor = color, Radius = Corners.Pill, TakesRays = false };

@@ -36,7 +36,7 @@ public sealed class TimeCountdown : StateWidget
             StopTimer();
         else if (GameStore.InState("in_hand"))
             StartMatchTimer();
-        else if (GameStore.InState(["new_game", "game_ready", "before_hand"]) && GameStore.Exists("match_length"))
+        else if ((GameStore.IsWaitingToStart() || GameStore.InState("before_hand")) && GameStore.Exists("match_length"))
             countdown.Text = Write((int)GameStore.Read("match_length", 0));
     }
 

@@ -49,7 +49,7 @@ public sealed partial class PlayerUI : StateWidget
         var seat = RealIndex;
         Object.FindDeepChild("Avatar")?.SetActive(seat != Nobody);
         Object.FindDeepChild("TimerBox")?.SetActive(seat != Nobody);
-        scoreBadge.OrNull()?.SetActive(GameStore.gameModule?.HasPlayerScore() != false && Player?["login"] is not null && !GameStore.InState(["new_game", "game_ready", "partnering"]));
+        scoreBadge.OrNull()?.SetActive(GameStore.gameModule?.HasPlayerScore() != false && Player?["login"] is not null && !GameStore.IsWaitingToStart() && !GameStore.InState("partnering"));
         if (seat == Nobody || sitButton == null || awayIcon == null)
             return;
         sitButton.SetActive(GameStore.CanSitAt(seat));
@@ -60,7 +60,7 @@ public sealed partial class PlayerUI : StateWidget
     {
         if (!canHideInNewGameState || !GamesHelper.ShouldShowNewStartInvitePopup())
             return;
-        var isShown = !GameStore.InState(["new_game", "game_ready"]);
+        var isShown = !GameStore.IsWaitingToStart();
         playerCanvas.Alpha = isShown ? 1 : 0;
         Object.GetInChildren<TimerCircleUI>(includeInactive: true)?.Object.SetActive(isShown);
     }

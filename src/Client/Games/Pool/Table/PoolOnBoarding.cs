@@ -122,7 +122,7 @@ sealed class PoolOnBoarding : Component
         aimingTooltip.SetActive(currentTutorial == Aiming);
         powerTooltip.SetActive(currentTutorial <= Power);
         settingsTooltip.SetActive(currentTutorial == Settings);
-        spinTooltip.SetActive(currentTutorial == Spin);
+        spinTooltip.SetActive(currentTutorial == Spin && !GameManager.Instance.IsSpinUIEnabled);
     }
 
     void MoveHand(Transform along)

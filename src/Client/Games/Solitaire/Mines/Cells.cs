@@ -203,6 +203,7 @@ public sealed class Cells : StateWidget
         {
             MinesweeperHelper.PlaySound("MineExplosion");
             Transform.ShakeScale(Shaking, ShakeStrength);
+            ToastMessage.ShowDynamicToast(I18n.TFixer("games.minesweeper.mine"));
         }
         else
         {

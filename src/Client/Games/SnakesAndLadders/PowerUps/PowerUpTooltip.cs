@@ -27,6 +27,8 @@ static class PowerUpTooltip
             Transform = { Size = new(Width, 0), Pivot = new(TableLayout.AfterReading > 0 ? 0.2f : 0.8f, 0), AnchoredPosition = new(0, Above) },
             Components =
             {
+                // It covers the hint on how to throw.
+                new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp, SortingOrder = 1 },
                 group,
                 new RoundedImage { Color = Theme.Ivory, Radius = Theme.Radius.Button, TakesRays = false },
                 new VerticalGroup { Padding = new(Theme.Space.Inside, 20), ExpandsWidth = true },

@@ -19,6 +19,12 @@ sealed class TransformPlaybackController : Component
 
     public bool IsPlaying { get; private set; }
 
+    /// <summary>Something of it has been seen.</summary>
+    public bool HasMoved => currentIndex > 0 || elapsed > 0;
+
+    /// <summary>How many have been started. One may follow another within a frame.</summary>
+    public int Started { get; private set; }
+
     int LastFrame => tracks.Max(track => track.Places.Length) - 1;
 
     /// <summary>Before it starts.</summary>
@@ -38,6 +44,7 @@ sealed class TransformPlaybackController : Component
         if (IsPlaying)
             return;
         (this.stepSize, playBackEndedAction, elapsed, currentIndex, IsPlaying) = (stepSize, onPlaybackEnded, 0, 0, true);
+        Started++;
         if (tracks.Count == 0)
             EndPlayback();
         else

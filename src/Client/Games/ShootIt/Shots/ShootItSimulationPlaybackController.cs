@@ -17,7 +17,7 @@ sealed class ShootItSimulationPlaybackController : Component
     int playerFouledIndex = Nobody;
     bool goalScoredDuringPlayback;
 
-    /// <summary>A new turn has cut the replay short.</summary>
+    /// <summary>A new turn has begun during the replay.</summary>
     bool forceSyncWithoutAnimation;
 
     SimulationResponse? lastClientSideSimulationResponse;
@@ -64,13 +64,16 @@ sealed class ShootItSimulationPlaybackController : Component
 
     void PlaybackSimulationResponse(SimulationResponse response)
     {
+        // What has outlived its turn gives way to the next shot.
+        if (forceSyncWithoutAnimation)
+            transformPlaybackController.EndPlayback();
         if (match.TransformManipulationActive || match.SceneObjects.Count == 0 || response.playback_objects is not { Length: > 0 } bodies)
             return;
         match.TransformManipulationActive = true;
         // Nobody aims now, even if the server has shot for him.
         foreach (var puck in match.Pucks)
             puck.ToggleController();
-        goalScoredDuringPlayback = false;
+        goalScoredDuringPlayback = forceSyncWithoutAnimation = false;
         foreach (var body in bodies)
         {
             var places = Array.ConvertAll(body.simulation_frames ?? [], frame => Match.Seen(frame.position));
@@ -128,12 +131,14 @@ sealed class ShootItSimulationPlaybackController : Component
         (playerFouledIndex, goalScoredDuringPlayback, forceSyncWithoutAnimation) = (Nobody, false, false);
     }
 
+    /// <summary>Cuts the replay short. After a jam the turn comes together with the shot before it, which is still to be seen.</summary>
     void OnPlayerTurnChange(int seat)
     {
         if (!transformPlaybackController.IsPlaying || match.WaitingForPhysicsResponse || match.InSimulation)
             return;
         forceSyncWithoutAnimation = true;
-        transformPlaybackController.EndPlayback();
+        if (transformPlaybackController.HasMoved)
+            transformPlaybackController.EndPlayback();
     }
 
     void OnFoulOccured(int seat) => playerFouledIndex = seat;

@@ -12,8 +12,11 @@ sealed class PlayerPuck : Component, IWorldPressHandler
     const double HighlightSeconds = 0.25;
 
     readonly Match match = ShootIt.Match;
-    bool controllerEnabled, highlightEnabled;
+    bool highlightEnabled;
     double lastInputSyncTime;
+
+    /// <summary>It can be aimed.</summary>
+    public bool controllerEnabled { get; private set; }
 
     public bool isMine { get; private set; }
 
