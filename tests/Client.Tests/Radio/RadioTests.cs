@@ -17,13 +17,13 @@ public class RadioTests
             var radio = QuorzelRadio.Instance!;
             host.Click("Radio");
             host.Until(() => PopupsScheduler.ContainsPopup("quorzel_radio"));
-            host.Seconds(1);
             host.Click("Next");
-            host.Seconds(1);
+            host.Until(() => radio.CurrentStation!.id == 2, "the next station");
             host.Click("Play");
             host.Until(() => radio.Song is not null, "a song, though one of the station's addresses is dead");
-            PopupsScheduler.Dismiss();
-            host.Seconds(1);
+            // A notice of the connection may lie above it by now.
+            PopupsScheduler.Dismiss("quorzel_radio");
+            host.Until(() => !PopupsScheduler.ContainsPopup("quorzel_radio"));
             Assert.True(radio.IsPlaying);
 
             radio.PauseIfPlaying();
