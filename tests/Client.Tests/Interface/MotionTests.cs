@@ -31,6 +31,34 @@ public class MotionTests
     }
 
     [Fact]
+    public void Pictures_swing_from_one_place_to_their_own()
+    {
+        using var host = new ClientHost();
+        Image[] images = [new(), new()];
+        var screen = Scenes.Place(new SceneObject
+        {
+            Components = { new LoginScreenAnimation { images = images } },
+            Children = { new SceneObject { Transform = { LocalPosition = new(50, 0, 0) }, Components = { images[0] } }, new SceneObject { Transform = { LocalPosition = new(0, 90, 0) }, Components = { images[1] } } },
+        });
+        host.Seconds(0.9);
+        Assert.All(screen.Children, picture => Assert.Equal(new(0, -400, 0), picture.Transform.LocalPosition));
+        host.Seconds(1.3);
+        Assert.Equal([new(50, 0, 0), new(0, 90, 0)], screen.Children.Select(picture => picture.Transform.LocalPosition));
+    }
+
+    [Fact]
+    public void A_trail_grows_with_what_the_camera_sees()
+    {
+        using var host = new ClientHost();
+        var ball = Scenes.Place(new SceneObject());
+        var trail = new Trail { Target = ball.Transform, Width = 0.4f };
+        Scenes.Place(new SceneObject { Components = { trail, new TrailRendererScaler() } });
+        Camera.HalfHeight = 20;
+        host.Frames(2);
+        Assert.Equal(0.8f, trail.Width, 0.001f);
+    }
+
+    [Fact]
     public void A_wheel_tells_its_own_axis_alone_and_turns_with_the_finger()
     {
         using var host = new ClientHost();
