@@ -49,18 +49,7 @@ public sealed class DominoesTests : PlayedTable
 
     static void Lay(PlayingHost host, DominoTile tile, bool drag)
     {
-        Place place = Camera.WorldToScreen(tile.Transform.Position);
-        if (drag)
-        {
-            host.Press(place);
-            host.DragBy(0, 900);
-            host.Release();
-        }
-        else
-        {
-            host.Click(place);
-            host.Click(place);
-        }
+        PlayHeld(host, tile, drag);
         host.Seconds(0.3);
         if (Scenes.Find("PreviewLeft") is { } preview)
             host.Click(Camera.WorldToScreen(preview.Transform.Position));

@@ -53,18 +53,7 @@ public sealed class OlderDominoesTests : PlayedTable
 
     static void Lay(PlayingHost host, StoneController stone, bool drag)
     {
-        Place place = Camera.WorldToScreen(stone.Transform.Position);
-        if (drag)
-        {
-            host.Press(place);
-            host.DragBy(0, 900);
-            host.Release();
-        }
-        else
-        {
-            host.Click(place);
-            host.Click(place);
-        }
+        PlayHeld(host, stone, drag);
         host.Until(() => !Table.Hand.Contains(stone), "the tile to leave the hand", 20);
     }
 }

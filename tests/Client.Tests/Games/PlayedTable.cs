@@ -24,6 +24,21 @@ public abstract class PlayedTable : IAsyncLifetime
         return host;
     }
 
+    /// <summary>Plays something of the hand: by dragging it onto the table, or by a double click.</summary>
+    private protected static void PlayHeld(TestHost host, Component held, bool drag)
+    {
+        Place place = Camera.WorldToScreen(held.Transform.Position);
+        if (drag)
+        {
+            host.Press(place);
+            host.DragBy(0, 900);
+            host.Release();
+            return;
+        }
+        host.Click(place);
+        host.Click(place);
+    }
+
     /// <summary>Cuts the connection, or has the whole state sent again.</summary>
     private protected void Disturb(TestHost host, bool isCut)
     {

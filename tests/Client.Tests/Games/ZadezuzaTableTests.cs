@@ -48,18 +48,7 @@ public sealed class ZadezuzaTableTests : PlayedTable
 
     static void Throw(PlayingHost host, PlayableCard card, bool drag)
     {
-        Place place = Camera.WorldToScreen(card.Transform.Position);
-        if (drag)
-        {
-            host.Press(place);
-            host.DragBy(0, 900);
-            host.Release();
-        }
-        else
-        {
-            host.Click(place);
-            host.Click(place);
-        }
+        PlayHeld(host, card, drag);
         host.Until(() => card.Object.Parent?.Name != "Hand", "the card to leave the hand", 10);
     }
 }

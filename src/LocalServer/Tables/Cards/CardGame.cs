@@ -65,6 +65,20 @@ abstract partial class CardGame : TableGame
         for (var i = 0; i < count && Pack.Count > 0; i++) Pack.Move(Pack.Dealt[0], to);
     }
 
+    /// <summary>Shuffles all but the top card of a pile into the deck, which has run out. False if there are none.</summary>
+    protected bool TakeUp(Pile pile, Pile deck)
+    {
+        var under = pile.Dealt.SkipLast(1).ToArray();
+        if (under.Length == 0) return false;
+        pile.Dealt.RemoveRange(0, under.Length);
+        // Nobody is to know a card again by its number.
+        var ids = under.Select(card => card.Id).ToArray();
+        Random.Shuffle(ids);
+        Random.Shuffle(under);
+        deck.Dealt.AddRange(under.Zip(ids, (card, id) => card with { Id = id }));
+        return true;
+    }
+
     /// <summary>A tester's wish for the next deal.</summary>
     public void WishFor(int seat, IEnumerable<Card> cards)
     {

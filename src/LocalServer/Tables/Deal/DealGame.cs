@@ -189,21 +189,9 @@ sealed partial class DealGame : CardGame
     {
         for (; count > 0; count--)
         {
-            if (Pack.Count == 0) TakeUpDiscards();
+            if (Pack.Count == 0) TakeUp(discards, Pack);
             Draw(Hand(seat));
         }
-    }
-
-    void TakeUpDiscards()
-    {
-        var under = discards.Dealt.SkipLast(1).ToArray();
-        if (under.Length == 0) return;
-        discards.Dealt.RemoveRange(0, under.Length);
-        // Nobody is to know a card again by its number.
-        var ids = under.Select(card => card.Id).ToArray();
-        Random.Shuffle(ids);
-        Random.Shuffle(under);
-        Pack.Dealt.AddRange(under.Zip(ids, (card, id) => card with { Id = id }));
     }
 
     /// <summary>After every change: buildings without a property are money again, and three complete sets win.</summary>

@@ -236,23 +236,10 @@ sealed partial class UnoGame : CardGame
         if (count > 0) called[seat] = false;
         for (; count > 0; count--)
         {
-            if (deck.Count == 0) ShuffleDiscards();
+            if (deck.Count == 0 && TakeUp(discards, deck)) Announce(["reShuffle"]);
             if (deck.Count == 0) return;
             deck.Move(deck.Dealt[0], Hand(seat));
         }
-    }
-
-    void ShuffleDiscards()
-    {
-        var under = discards.Dealt.SkipLast(1).ToArray();
-        if (under.Length == 0) return;
-        discards.Dealt.RemoveRange(0, under.Length);
-        // Nobody is to know a card again by its number.
-        var ids = under.Select(card => card.Id).ToArray();
-        Random.Shuffle(ids);
-        Random.Shuffle(under);
-        deck.Dealt.AddRange(under.Zip(ids, (card, id) => card with { Id = id }));
-        Announce(["reShuffle"]);
     }
 
     void Sound(string name) => Announce(["playSound", "uno", name]);
