@@ -54,13 +54,15 @@ public sealed partial class NavBarController : Singleton<NavBarController>
     protected override void WhenEnabled() =>
         UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig, Render, skipInitialTrigger: true);
 
-    /// <summary>Under the newer router the screen itself says whether the bar belongs to it.</summary>
+    /// <summary>The screen itself says whether the bar belongs to it.</summary>
     void Render(RouteUIConfiguration? configuration)
     {
         if (configuration is null)
             return;
         Show(configuration.ShowNavbar);
-        SetButtonState(configuration.Name, muteNavButtonSound: false);
+        // The older router marks the tab itself: it may be asked for silence.
+        if (RoutesManagerHelper.ShouldUseNewRouteManager())
+            SetButtonState(configuration.Name, muteNavButtonSound: false);
     }
 
     /// <summary>Ends the way that the bar may still be on.</summary>
