@@ -80,16 +80,16 @@ public static partial class VerificationHelper
 
     static IEnumerator<Wait> CountDown()
     {
-        double next;
+        int left;
         do
         {
             // A frame that comes late shortens the second after it.
-            next = Math.Round(SecondsLeft) - 1;
-            yield return Wait.UnscaledSeconds(SecondsLeft - next);
-            next = Math.Clamp(Math.Round(SecondsLeft), -1, next);
-            countdownDecrementEvent.Raise(next.ToString(CultureInfo.InvariantCulture));
+            left = Math.Max(-1, (int)Math.Round(SecondsLeft) - 1);
+            yield return Wait.UnscaledSeconds(SecondsLeft - left);
+            left = Math.Clamp((int)Math.Round(SecondsLeft), -1, left);
+            countdownDecrementEvent.Raise(left.ToString(CultureInfo.InvariantCulture));
         }
-        while (next >= 0);
+        while (left >= 0);
         countdownTriggerEvent.Raise(false);
     }
 
