@@ -81,6 +81,6 @@ static class Draughtsman
             Scenes.Place(made);
             return;
         }
-        Scenes.Place(new SceneObject("Look") { Components = { new Canvas(), new CanvasScaler() }, Children = { made } });
+        Scenes.Place(new SceneObject("Look") { Components = { new Canvas(), Interface.UprightCanvas.Scaler() }, Children = { made } });
     }
 }

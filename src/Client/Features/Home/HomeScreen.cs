@@ -11,6 +11,9 @@ sealed class HomeScreen : Component, ITemplate
     const float Above = 320, Below = 256;
     const float PlayHeight = 160;
 
+    /// <summary>The height of the canvas from which on there is room for them.</summary>
+    const float WithBanners = 1880;
+
     public static SceneObject Build()
     {
         var card = HomeGameCardManager.Build();
@@ -27,7 +30,9 @@ sealed class HomeScreen : Component, ITemplate
         foreach (var block in Actions(card, feedback))
             column.Children.Add(block);
         column.Children.Add(Features());
-        column.Children.Add(BannersRenderer.Build());
+        var banners = new SceneObject("News") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { BannersRenderer.Build() } };
+        column.Children.Add(banners);
+        column.Components.Add(new ShownWhenTall { Part = banners, From = WithBanners });
 
         var panel = ScreenColumn.Around(column);
         panel.Name = "Panel";

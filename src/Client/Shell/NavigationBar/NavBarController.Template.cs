@@ -40,7 +40,7 @@ public sealed partial class NavBarController : ITemplate
         return new SceneObject("NavigationBar")
         {
             Layer = SceneObject.InterfaceLayer,
-            Components = { bar.canvas, new CanvasScaler { Match = 1 }, bar },
+            Components = { bar.canvas, UprightCanvas.Scaler(), bar },
             Children = { container },
         };
     }
