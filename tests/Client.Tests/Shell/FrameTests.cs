@@ -7,7 +7,7 @@ public class FrameTests
 {
     sealed class Garden : QuorzelRouteRenderer
     {
-        public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "Garden", ShowBackArrow = false, ShowInfoBar = true, ShowNavbar = true };
+        public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "Garden", ShowBackArrow = false, ShowInfoBar = true, ShowNavbar = false };
 
         public override long PlaceId => 42;
     }
@@ -23,7 +23,7 @@ public class FrameTests
         Assert.Equal((false, true, true), Around("Store"));
         Assert.Equal((true, false, false), Around("Friends"));
         Assert.True(JToken.DeepEquals(new JArray("Friends"), LocationHelper.GetCurrentPath()));
-        Assert.Equal((false, true, true), Around("Garden"));
+        Assert.Equal((false, true, false), Around("Garden"));
         Assert.True(JToken.DeepEquals(new JArray("Garden", 42), LocationHelper.GetCurrentPath()));
         host.GoBack();
         Assert.Equal((true, false, false), Shown());
