@@ -1,0 +1,50 @@
+using Quorzel.Look;
+using Quorzel.Models;
+
+[assembly: Samples<BundleSamples>]
+
+namespace Quorzel.Look;
+
+/// <summary>What players receive.</summary>
+sealed class BundleSamples : ISamples
+{
+    static readonly (string Kind, string English, string Arabic)[] items = [("emote", "Rose", "وردة"), ("game_table", "Pomegranate table", "طاولة الرمان"), ("gift", "Tray of sweets", "صينية حلويات"), ("card_back", "Night sky", "سماء الليل")];
+
+    public static Dictionary<string, Action> All => new()
+    {
+        ["claiming_card"] = () => Claim(new() { tokens = 1500 }),
+        ["claiming_reveal"] = () => Claim(Full(2), "TapContinue"),
+        ["claiming_one"] = () => Claim(new() { tokens = 1500 }, "Skip"),
+        ["claiming_four"] = () => Claim(new() { tokens = 1500, silver_tokens = 20, items = Items(2) }, "Skip"),
+        ["claiming_all"] = () => Claim(Full(5), "Skip"),
+        ["claiming_many"] = () => Claim(Full(14), "Skip"),
+    };
+
+    static QuorzelBundle Full(int count) => new() { tokens = 12500, silver_tokens = 120, zorva_days = 3, xps = 250, items = Items(count) };
+
+    static List<ItemInfo> Items(int count) => [.. Enumerable.Range(0, count).Select(i =>
+    {
+        var (kind, english, arabic) = items[i % items.Length];
+        var item = new Item { id = i + 1, applies_on = kind, avatar = "https://pictures.example/item.png", supplementary_avatar = "https://pictures.example/item.png", data = new() { trans = new() { en = english, ar = arabic } } };
+        StorageHelper.UpdateCachedItemValue(item, "{}", useIdAsKey: true);
+        return new ItemInfo { id = item.id, amount = i % 3 == 0 ? 3 : 1, duration_days = i % 2 == 0 ? null : 7 };
+    })];
+
+    static void Claim(QuorzelBundle bundle, string? press = null)
+    {
+        // The popup waits for a screen that it may cover.
+        Scenes.Find("LightBoxCanvas")!.DestroyNow();
+        Scenes.Place(StartScene.Build());
+        OurSceneManager.GoToScene("Home");
+        QuorzelBundleClaimingPopup.Show(bundle, I18n.T("competition.reward_claim_popup_title"), withoutFading: true);
+        if (press != null)
+            Press(press).Forget();
+    }
+
+    static async Task Press(string name)
+    {
+        while (Scenes.Find(name) is not { IsActive: true })
+            await Wait.NextFrame;
+        Scenes.Find(name)!.Get<Button>()!.Clicked.Raise();
+    }
+}
