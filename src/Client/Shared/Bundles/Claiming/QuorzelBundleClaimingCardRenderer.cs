@@ -4,14 +4,14 @@ using SkiaSharp;
 namespace Quorzel;
 
 /// <summary>The card of one reward.</summary>
-public sealed class QuorzelBundleClaimingCardRenderer : Component
+sealed class QuorzelBundleClaimingCardRenderer : Component
 {
     const double Duration = 0.2, NextAfter = 0.1;
     const float Rise = 100, Margin = 0.115f;
 
-    public SceneObject card = null!, amountImage = null!;
-    public Image image = null!;
-    public Label nameText = null!, additionalText = null!, amountText = null!;
+    SceneObject card = null!, amountImage = null!;
+    Image image = null!;
+    Label nameText = null!, additionalText = null!, amountText = null!;
     Tween? shake, turn;
     double? popInAfter;
     /// <summary>Another one with each reward: the card that turns over shows them all.</summary>

@@ -11,16 +11,16 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
     /// <summary>Cards bring a margin of their own, in which rows and neighbours overlap.</summary>
     const float FewCards = 600, ManyCards = 400, OverlapShare = 0.21f, MostGrown = 1.4f;
 
-    public Image background = null!;
-    public TextLabel titleText = null!, rewardsCountText = null!;
-    public SceneObject animationPanel = null!, rewardsPanel = null!, containers = null!, avatar = null!;
-    public SkeletonPlayer cardAnimation = null!;
-    public QuorzelBundleClaimingCardRenderer previewCard = null!;
-    public ParticleEmitter sparks = null!, lines = null!;
-    public QuorzelGenericButton claimButton = null!, skipButton = null!;
-    public Button tapContinueButton = null!;
-    public AvatarNewUI avatarPicture = null!;
-    public LoginTextUI avatarName = null!;
+    Image background = null!;
+    TextLabel titleText = null!, rewardsCountText = null!;
+    SceneObject animationPanel = null!, rewardsPanel = null!, containers = null!, avatar = null!;
+    SkeletonPlayer cardAnimation = null!;
+    QuorzelBundleClaimingCardRenderer previewCard = null!;
+    ParticleEmitter sparks = null!, lines = null!;
+    QuorzelGenericButton claimButton = null!, skipButton = null!;
+    Button tapContinueButton = null!;
+    AvatarNewUI avatarPicture = null!;
+    LoginTextUI avatarName = null!;
 
     public static SceneObject Build()
     {
@@ -128,9 +128,11 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
     {
         var skip = new GenericButton("Skip") { Surface = Theme.Buttons.SolidGrey, Type = Theme.ButtonM, Height = Theme.ButtonHeight.Small, Term = "rewards.skip", Clicked = { RenderAllRewards } };
         skip.Object.ActiveSelf = false;
-        skip.Transform.AnchorMin = skip.Transform.AnchorMax = skip.Transform.Pivot = new(1, 1);
+        // Where reading ends.
+        var side = I18n.IsCurrentLangRTL() ? 0 : 1;
+        skip.Transform.AnchorMin = skip.Transform.AnchorMax = skip.Transform.Pivot = new(side, 1);
         skip.Transform.Size = new(200, Theme.ButtonHeight.Small);
-        skip.Transform.AnchoredPosition = new(-Theme.Space.ScreenMargin, -Theme.Space.ScreenMargin);
+        skip.Transform.AnchoredPosition = new(side == 0 ? Theme.Space.ScreenMargin : -Theme.Space.ScreenMargin, -Theme.Space.ScreenMargin);
         skipButton = skip.Component;
         return skip;
     }
