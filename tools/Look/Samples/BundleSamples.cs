@@ -18,6 +18,7 @@ sealed class BundleSamples : ISamples
         ["claiming_four"] = () => Claim(new() { tokens = 1500, silver_tokens = 20, items = Items(2) }, "Skip"),
         ["claiming_all"] = () => Claim(Full(5), "Skip"),
         ["claiming_many"] = () => Claim(Full(14), "Skip"),
+        ["bundle_tooltip"] = ShowTooltip,
     };
 
     static QuorzelBundle Full(int count) => new() { tokens = 12500, silver_tokens = 120, zorva_days = 3, xps = 250, items = Items(count) };
@@ -39,6 +40,27 @@ sealed class BundleSamples : ISamples
         QuorzelBundleClaimingPopup.Show(bundle, I18n.T("competition.reward_claim_popup_title"), withoutFading: true);
         if (press != null)
             Press(press).Forget();
+    }
+
+    static void ShowTooltip()
+    {
+        var screen = Scenes.Find("LightBoxCanvas")!;
+        var (single, several) = (RewardBundlePreview.Build(), RewardBundlePreview.Build(160));
+        (single.Transform.AnchoredPosition, several.Transform.AnchoredPosition) = (new(200, -200), new(-400, -200));
+        screen.Children.Add(single);
+        screen.Children.Add(several);
+        var tooltip = Resources.Load<Template>("Rewards/RewardBundleTooltip")!.Create(screen);
+        single.Get<RewardBundlePreview>()!.SetupPreview(new() { zorva_days = 3 }, tooltip);
+        var items = Items(4);
+        several.Get<RewardBundlePreview>()!.SetupPreview(new()
+        {
+            tokens = 1500,
+            zorva_days = 3,
+            xps = 20,
+            mini_items = items.ConvertAll(item => new MiniItem { id = item.id }),
+            items_details = items.ConvertAll(item => new ItemDetails { id = item.id, amount = item.amount, duration_days = item.duration_days }),
+        }, tooltip);
+        several.Get<Button>()!.Clicked.Raise();
     }
 
     static async Task Press(string name)
