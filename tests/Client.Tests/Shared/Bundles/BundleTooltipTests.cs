@@ -21,7 +21,6 @@ public class BundleTooltipTests
         // The answer for the first one is still on its way.
         tooltip.Get<RewardBundleTooltip>()!.Show(Several(), preview, maxCols: 3);
         host.Until(() => Lines().Length == 5);
-        host.Frames(60);
         Assert.Equal(["3 Zorva days", "5 tokens", "7 XP", "<b>x3</b> Lamp\n7 days", "Rose"], Lines());
         Assert.InRange(tooltip.FindDeepChild("Content")!.Get<Graphic>()!.WorldBounds.Min.X, Camera.Visible.Min.X, Camera.Visible.Max.X);
 

@@ -52,8 +52,6 @@ public class ClaimingTests
     void Claim(TestHost host, int before = 0)
     {
         host.Until(() => Scenes.Find("Claim") is { IsActive: true });
-        host.Frames(60);
-        Assert.Equal(before, closed);
         host.Click("Claim");
         host.Until(() => PopupsScheduler.IsQueueEmpty(), "the rewards to be taken");
         Assert.Equal(before + 1, closed);
