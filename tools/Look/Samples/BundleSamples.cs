@@ -17,6 +17,7 @@ sealed class BundleSamples : ISamples
         ["claiming_one"] = () => Claim(new() { tokens = 1500 }, "Skip"),
         ["claiming_four"] = () => Claim(new() { tokens = 1500, silver_tokens = 20, items = Items(2) }, "Skip"),
         ["claiming_all"] = () => Claim(Full(5), "Skip"),
+        ["claiming_taken"] = () => Claim(Full(5), "Skip", "Claim"),
         ["claiming_many"] = () => Claim(Full(14), "Skip"),
         ["bundle_tooltip"] = ShowTooltip,
     };
@@ -31,15 +32,14 @@ sealed class BundleSamples : ISamples
         return new ItemInfo { id = item.id, amount = i % 3 == 0 ? 3 : 1, duration_days = i % 2 == 0 ? null : 7 };
     })];
 
-    static void Claim(QuorzelBundle bundle, string? press = null)
+    static void Claim(QuorzelBundle bundle, params string[] presses)
     {
         // The popup waits for a screen that it may cover.
         Scenes.Find("LightBoxCanvas")!.DestroyNow();
         Scenes.Place(StartScene.Build());
         OurSceneManager.GoToScene("Home");
         QuorzelBundleClaimingPopup.Show(bundle, I18n.T("competition.reward_claim_popup_title"), withoutFading: true);
-        if (press != null)
-            Press(press).Forget();
+        Press(presses).Forget();
     }
 
     static void ShowTooltip()
@@ -63,10 +63,13 @@ sealed class BundleSamples : ISamples
         several.Get<Button>()!.Clicked.Raise();
     }
 
-    static async Task Press(string name)
+    static async Task Press(string[] names)
     {
-        while (Scenes.Find(name) is not { IsActive: true })
-            await Wait.NextFrame;
-        Scenes.Find(name)!.Get<Button>()!.Clicked.Raise();
+        foreach (var name in names)
+        {
+            while (Scenes.Find(name) is not { IsActive: true })
+                await Wait.NextFrame;
+            Scenes.Find(name)!.Get<Button>()!.Clicked.Raise();
+        }
     }
 }
