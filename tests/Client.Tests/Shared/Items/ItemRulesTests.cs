@@ -75,13 +75,13 @@ public class ItemRulesTests
         var moving = new Item { asset_name = "Happy", applies_on = "profile_cover" };
         ItemsHelpers.LoadProfileCover(new() { avatar = "https://pictures.example/1.png" }, "Rana", image);
         ItemsHelpers.LoadProfileCover(moving, "Rana", image);
-        host.Until(() => slot.ChildCount == 1);
-        host.Frames(3);
+        var tooLate = ImageLoader.LoadSpriteAsync("https://pictures.example/1.png");
+        host.Until(() => slot.ChildCount == 1 && tooLate.IsCompleted);
         Assert.Null(image.Sprite);
         ItemsHelpers.LoadProfileCover(moving, "Rana", image);
         ItemsHelpers.LoadProfileCover(new() { avatar = "https://pictures.example/2.png" }, "Rana", image);
-        host.Until(() => image.Sprite != null);
-        host.Frames(3);
+        var moved = AddressableHelper.Load("Happy", "profile_cover");
+        host.Until(() => image.Sprite != null && moved.IsCompleted);
         Assert.Equal((0, byte.MaxValue), (slot.ChildCount, image.Color.Alpha));
     }
 }
