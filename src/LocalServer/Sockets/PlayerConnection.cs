@@ -21,7 +21,7 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
     public void Push(JArray frame)
     {
         var name = frame.Count > 0 ? frame[0].ToString() : "";
-        state.Log.Add(new(TrafficKind.FrameOut, Player?.Id ?? 0, name, 0, Secrets.Hide(frame)));
+        state.Log.Add(new(TrafficKind.FrameOut, Player?.Id ?? 0, name, 0, Secrets.HideInFrame(frame)));
         var exchange = Player is not null && state.Exchange?.Player == Player ? state.Exchange : null;
         var leaves = new Frame(frame.Text(), state.Time.GetTimestamp(), exchange?.Answered ?? Task.CompletedTask);
         if (leaving.Writer.TryWrite(leaves)) exchange?.Add(leaves.Left.Task);
