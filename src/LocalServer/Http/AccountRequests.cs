@@ -15,6 +15,7 @@ sealed class AccountRequests(ServerState state)
         content.AddTo(routes);
         calls.AddOpen("self", "authenticate", call =>
             call.Connection.Player = state.Accounts.FindBySession((string?)call.Argument(0)));
+        calls.Add("location", "set_location", call => call.Connection.Place = call.Arguments);
         routes.AddOpen("POST", "main/create_user", CreateUser);
         routes.AddOpen("POST", "main/load_user", LoadUser);
         routes.Add("GET", "main/reload_user_data", request => ApiAnswer.Ok(new JObject

@@ -62,7 +62,7 @@ sealed class ApiRequest
             Bytes = bytes,
             IsSocket = context.WebSockets.IsWebSocketRequest,
             Query = request.Query,
-            Server = new Uri($"{request.Scheme}://{request.Host}/"),
+            Server = new Uri($"{request.Scheme}://{request.Host}{request.PathBase}/"),
             // Web pages always say where their requests come from; they have no business here.
             Sender = $"{peer}",
             MayControl = peer is not null && IPAddress.IsLoopback(peer) && request.Headers.Origin.Count == 0,
