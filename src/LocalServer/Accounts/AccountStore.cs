@@ -52,7 +52,7 @@ sealed class AccountStore
         foreach (var other in players.Where(other => other != account)) other.Devices.RemoveAll(known => known.Digest == id);
         var welcome = account.Devices.Find(known => known.Digest == id);
         if (welcome is null && (welcome = account.Devices.Find(known => known.Session == visit || known.Session == "")) is null)
-            account.Devices.Add(welcome = new() { ShownId = RandomNumberGenerator.GetHexString(12, lowercase: true) });
+            account.Devices.Add(welcome = new());
         (welcome.Digest, welcome.Session) = (id, visit);
         return welcome;
     }

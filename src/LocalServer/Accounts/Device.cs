@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel.LocalServer.Accounts;
@@ -12,7 +13,7 @@ sealed class Device
     public string Session { get; set; } = "";
 
     /// <summary>What players are shown in place of the id.</summary>
-    public string ShownId { get; set; } = "";
+    public string ShownId { get; set; } = RandomNumberGenerator.GetHexString(12, lowercase: true);
 
     public string Model { get; set; } = "";
 
