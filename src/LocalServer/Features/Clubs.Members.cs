@@ -23,7 +23,11 @@ sealed partial class Clubs
         Add(requests, "POST", "/group_join_requests/invite", Invite, right: AcceptMember);
         Add(requests, "DELETE", "/group_join_requests/{}", Reject);
         Add(requests, "GET", "/group_log_entries", (request, club) => ApiAnswer.Ok(new JArray(club.Log.Select(deed => Describe(deed, request.Server)))), right: 0);
-        requests.Add("POST", "notifications/invite_to_group", _ => Done);
+        requests.Add("POST", "notifications/invite_to_group", request =>
+        {
+            if (Find($"{request.Body["id"]}") is { } club) Notify(request.Player!, club, (request.Body["friend_ids"] ?? new JArray()).Select(id => (long)id), $"يدعوك {request.Player!.Login} إلى نادي {club.Name}", $"{request.Player.Login} invites you to the club {club.Name}");
+            return Done;
+        });
     }
 
     ApiAnswer Join(ApiRequest request, Club club)
@@ -135,6 +139,11 @@ sealed partial class Clubs
         Forget(club, rejected);
         State.Players.Tell(rejected.Player, server => ["remove_join_request", Describe(club, rejected, server)]);
         return Done;
+    }
+
+    void Notify(Account by, Club club, IEnumerable<long> players, string arabic, string english)
+    {
+        foreach (var player in players) State.Features.Get<Notifications>().Send(player, by, "club", arabic, english, $"quorzel://clubs/{club.Id}");
     }
 
     void Note(Club club, Account by, long target, string deed) => club.Log.Insert(0, new(club.Next(), by.Id, target, deed, State.Time.GetUtcNow()));

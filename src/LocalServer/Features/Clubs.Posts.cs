@@ -33,7 +33,12 @@ sealed partial class Clubs
         AddLikes(requests, post + "/group_likes");
         AddComments(requests, post + "/group_comments");
         Add(requests, "GET", "/can_send_notification", (_, _) => Done, right: SendNotifications);
-        Add(requests, "POST", "/send_notification", (_, _) => Done, right: SendNotifications);
+        Add(requests, "POST", "/send_notification", (request, club) =>
+        {
+            var text = $"{club.Name}: {request.Body["content"]}";
+            Notify(request.Player!, club, club.Members.Select(member => member.Player).Where(player => player != request.Player!.Id), text, text);
+            return Done;
+        }, right: SendNotifications);
     }
 
     void AddLikes(RouteTable requests, string path)

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Quorzel.LocalServer.Tests;
 
-public sealed class ClubTests : IDisposable
+public sealed class ClubsAndPartiesTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
@@ -91,5 +91,24 @@ public sealed class ClubTests : IDisposable
         Assert.Equal(2, room["users"]!["speakers"]!.Count());
         await Ask(founder, "DELETE", $"{path}/group_users/{club["group_users"]!.Single(member => (long)member["user"]!["id"]! == 1002)["id"]}");
         Assert.Equal(room["id"], (await other.Receive("userLeftVoicePlatform"))[1]);
+    }
+
+    [Fact]
+    public async Task A_party_is_entered_by_its_link_and_every_change_leaves_a_line()
+    {
+        await using var server = await LocalServerHost.StartAsync(Options);
+        using var host = await Enter(server, "one");
+        using var guest = await Enter(server, "two");
+        var party = (await Ask(host, "POST", "parties", new() { ["party"] = new JObject { ["name"] = "Friday" } }))["party"]!;
+        await Ask(guest, "POST", $"parties/{party["id"]}", new() { ["join_code"] = "guess" }, HttpStatusCode.Forbidden);
+        await Ask(host, "POST", $"party_join_requests/{party["id"]}/invite", new() { ["ids"] = new JArray(1002) });
+        var link = (string)(await guest.Receive("addNotifications"))[1][0]!["data"]!["url"]!;
+        var joining = new JObject { ["group_id"] = party["id"], ["join_code"] = link.Split("code=")[1] };
+        var me = (await Ask(guest, "POST", "party_users", joining))["group"]!["party_users"]![1]!;
+        Assert.Equal(2, (await host.Receive("mergeParty"))[1]["updates"]!["party_users"]!.Count());
+        Assert.Equal("join", (string?)(await host.Receive("updateChat"))[2]["bubble_data"]!["party_log"]!["action"]);
+        await Ask(guest, "DELETE", $"parties/{party["id"]}", null, HttpStatusCode.Forbidden);
+        await Ask(guest, "DELETE", $"party_users/{me["id"]}", new() { ["group_id"] = party["id"] });
+        Assert.Equal(party["id"], (await guest.Receive("deleteParty"))[1]);
     }
 }
