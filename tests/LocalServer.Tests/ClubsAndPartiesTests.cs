@@ -3,22 +3,8 @@ using Newtonsoft.Json.Linq;
 
 namespace Quorzel.LocalServer.Tests;
 
-public sealed class ClubsAndPartiesTests : IDisposable
+public sealed class ClubsAndPartiesTests : KeptServerTests
 {
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
-    LocalServerOptions Options => new() { AnswerDelay = TimeSpan.Zero, DataFolder = folder };
-
-    static async Task<TestClient> Enter(LocalServerHost server, string device)
-    {
-        var client = new TestClient(server.Address);
-        await client.SignIn(device);
-        await client.Connect();
-        return client;
-    }
-
     static async Task<JToken> Ask(TestClient client, string method, string path, JObject? body = null, HttpStatusCode status = HttpStatusCode.OK)
     {
         var answer = await client.Send(method, "/en/api/v4/" + path, body);
