@@ -31,7 +31,7 @@ sealed partial class Clubs : Feature
         ["allow_editing_club_type"] = true,
     };
 
-    public override JObject Settings(ApiRequest visit) => new() { ["allow_group_guests"] = true, ["show_deleted_clubs_list"] = true, ["enable_super_admins"] = true };
+    public override JObject Settings(ApiRequest visit) => new() { ["allow_group_guests"] = true, ["enable_super_admins"] = true };
 
     public override JObject Profile(Account player, Uri server) => new()
     {
