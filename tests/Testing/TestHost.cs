@@ -29,8 +29,8 @@ public partial class TestHost : IDisposable
     public MemoryWindow Window => (MemoryWindow)Engine.Window;
     public ManualClock Clock => (ManualClock)Engine.Clock;
 
-    /// <summary>Real seconds that other threads get before something counts as not happening.</summary>
-    public double RealPatience { get; set; } = 120;
+    /// <summary>Real seconds that other threads get before something counts as not happening. All tests together keep the machine busy.</summary>
+    public double RealPatience { get; set; } = Environment.GetEnvironmentVariable("TESTS_BUSY") is null ? 10 : 120;
 
     /// <summary>Announces an error whose text holds this; it must come before the test ends.</summary>
     public void ExpectError(string text)
@@ -65,6 +65,13 @@ public partial class TestHost : IDisposable
     {
         if (!ComesTrue(holds, seconds))
             throw new TimeoutException($"Waited {seconds} s in vain{(what == "" ? "" : " for " + what)}");
+    }
+
+    /// <summary>Until what is seen is what should be; otherwise both are told.</summary>
+    public void UntilSame<T>(Func<T> expected, Func<T> seen, string what, double seconds = 10)
+    {
+        if (!ComesTrue(() => Equals(expected(), seen()), seconds))
+            throw new TimeoutException($"Waited {seconds} s in vain for {what}\nExpected: {expected()}\nSeen: {seen()}");
     }
 
     bool ComesTrue(Func<bool> holds, double seconds)
