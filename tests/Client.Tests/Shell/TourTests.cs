@@ -45,7 +45,7 @@ public class TourTests
         Note("back by key");
         OurSceneManager.GoToHome();
         Note("home");
-        host.Click("Settings");
+        host.Click("SettingsHeaderButton");
         Note("settings");
         host.Click("BackArrow");
         Note("back by arrow");
@@ -68,7 +68,7 @@ public class TourTests
             string[] shown =
             [
                 OurSceneManager.GetActiveScene(), header.titleText.Text,
-                .. new[] { header.backArrow, header.settingsButton, header.burgerMenu, header.notifButton }.Where(button => button.IsActive).Select(button => button.Name),
+                .. header.Object.GetAllInChildren<QuorzelGenericButton>().Select(button => button.Name),
                 .. new[] { "Bar", "BarWithAvatar" }.Where(bar => frame.FindDeepChild(bar)!.IsActive),
                 NavBarController.Instance!.isBarActive() ? "tabs" : "no tabs",
             ];
