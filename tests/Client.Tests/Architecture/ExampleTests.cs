@@ -29,12 +29,13 @@ public class ExampleTests
         OurSceneManager.GoToScene("Visitors");
         UntilSeen("Karim Salma");
         server.Control.Push(["profile_visited", new JObject { ["id"] = 3, ["login"] = "Nour" }]);
-        UntilSeen("Nour Karim Salma");
+        server.Control.Push(["profile_visited", new JObject { ["id"] = 2, ["login"] = "Salma" }]);
+        UntilSeen("Salma Nour Karim");
 
         host.Click(Scenes.FindAll<VisitorRow>().Single(row => Name(row) == "Karim").Forget.Object);
         host.Until(() => PopupsScheduler.ContainsPopup("forget_visitor"), "the question");
         host.Click("PrimaryButton");
-        UntilSeen("Nour Salma");
+        UntilSeen("Salma Nour");
         Assert.False(PopupsScheduler.ContainsPopup("forget_visitor"));
 
         void UntilSeen(string names) =>

@@ -20,12 +20,14 @@ abstract class VisitorsActions : IAtLoad
 
     const string Question = "forget_visitor";
 
-    static List<MinUser> Known => UniduxWrapper.State.GetState<VisitorsState>().Players ?? [];
-
     public static void AtLoad()
     {
         UniduxWrapper.RegisterReducer(new Reducer());
-        MuxReceiver.Handle("profile_visited", frame => Keep([Json.Read<MinUser>(frame[1])!, .. Known]));
+        MuxReceiver.Handle("profile_visited", frame =>
+        {
+            var visitor = Json.Read<MinUser>(frame[1])!;
+            Keep([visitor, .. OthersThan(visitor)]);
+        });
     }
 
     public static void Load(Action onFailure) =>
@@ -40,8 +42,11 @@ abstract class VisitorsActions : IAtLoad
     static void Forget(MinUser visitor)
     {
         PopupsScheduler.Dismiss(Question);
-        QuorzelAPI.Ask("delete", $"visitors/{visitor.id}", onSuccess: _ => Keep(Known.FindAll(other => other.id != visitor.id)));
+        QuorzelAPI.Ask("delete", $"visitors/{visitor.id}", onSuccess: _ => Keep([.. OthersThan(visitor)]));
     }
+
+    static IEnumerable<MinUser> OthersThan(MinUser visitor) =>
+        (UniduxWrapper.State.GetState<VisitorsState>().Players ?? []).Where(other => other.id != visitor.id);
 
     static void Keep(List<MinUser> players) => UniduxWrapper.Dispatch(ActionType.Keep, players);
 
