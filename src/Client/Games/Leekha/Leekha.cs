@@ -1,4 +1,6 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Rules.Cards;
+using Quorzel.Rules.Leekha;
 
 [assembly: GameModule<Quorzel.Leekha>(Colour = 0xFFA0182C)]
 [assembly: Quorzel.DropRules<Quorzel.TarneebRaycaster>("Leekha")]
@@ -31,9 +33,8 @@ public partial class Leekha : TrickGame
         if (!ShedsWorst || invalid.Count > 0 || !GameStore.InState("in_hand") || !GameStore.IsMyTurn() || GamesHelper.LedCard() is not { } led)
             return invalid;
         var hand = GameStore.GetMyStack();
-        if (hand.Any(card => GamesHelper.CardSuit(card) == GamesHelper.CardSuit(led)) || !hand.Any(MustGo))
-            return invalid;
-        foreach (var card in hand.Where(card => !MustGo(card)))
+        var playable = Penalties.Playable([.. hand.Select(CardOf)], CardOf(led));
+        foreach (var card in hand.Where(card => !playable.Contains(CardOf(card))))
             invalid[card["id"].ToText()] = true;
         return invalid;
     }
@@ -48,5 +49,5 @@ public partial class Leekha : TrickGame
     protected static bool IsWaitedFor(string state, string finished) =>
         GameStore.IAmPlaying() && GameStore.InState(state) && !(bool)GameStore.ReadFromArray($"hs.{finished}.{GameStore.GetMyIndex()}", false)!;
 
-    static bool MustGo(JToken card) => (int?)card["val"] is Queen or Ten;
+    static Card CardOf(JToken card) => new((int)card["val"]!);
 }
