@@ -10,6 +10,8 @@ public partial class TestHost : IDisposable
 {
     public const double FrameTime = 1 / 60.0;
 
+    const double MostPatience = 120;
+
     readonly List<string> expected = [];
     readonly List<LogLine> unexpected = [];
     readonly SynchronizationContext? context;
@@ -30,7 +32,7 @@ public partial class TestHost : IDisposable
     public ManualClock Clock => (ManualClock)Engine.Clock;
 
     /// <summary>Real seconds that other threads get before something counts as not happening. All tests together keep the machine busy.</summary>
-    public double RealPatience { get; set; } = Environment.GetEnvironmentVariable("TESTS_BUSY") is null ? 10 : 120;
+    public double RealPatience { get; set; } = Environment.GetEnvironmentVariable("TESTS_BUSY") is null ? 10 : MostPatience;
 
     /// <summary>Announces an error whose text holds this; it must come before the test ends.</summary>
     public void ExpectError(string text)
@@ -76,11 +78,13 @@ public partial class TestHost : IDisposable
 
     bool ComesTrue(Func<bool> holds, double seconds)
     {
+        // A game that is played to its end asks the server a hundred times.
+        var longest = Math.Min(MostPatience, RealPatience * Math.Max(1, seconds / 60));
         var patience = Stopwatch.StartNew();
         var until = Clock.Elapsed + seconds;
         while (!holds())
         {
-            if (Clock.Elapsed >= until && patience.Elapsed.TotalSeconds > RealPatience)
+            if (Clock.Elapsed >= until && patience.Elapsed.TotalSeconds > longest)
                 return false;
             Frames();
             if (Clock.Elapsed >= until - seconds / 2)

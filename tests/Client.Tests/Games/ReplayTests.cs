@@ -162,7 +162,6 @@ public sealed class ReplayTests : IAsyncLifetime
 
     (long Game, JObject End) PlayGame(PlayingHost host, string module = "Vavader")
     {
-        host.RealPatience = 120;
         // Or a winner is asked for a rating.
         FM.RateBox.OptOut();
         server.Control.PlaysForPlayers = true;
