@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.Rules.Cards;
 using Quorzel.Rules.Leekha;
 
 [assembly: GameModule<Quorzel.Leekha>(Colour = 0xFFA0182C)]
@@ -27,17 +26,10 @@ public partial class Leekha : TrickGame
     /// <summary>Whoever cannot follow must get rid of the queen or the ten.</summary>
     protected virtual bool ShedsWorst => true;
 
-    public override JObject InvalidCards()
-    {
-        var invalid = base.InvalidCards();
-        if (!ShedsWorst || invalid.Count > 0 || !GameStore.InState("in_hand") || !GameStore.IsMyTurn() || GamesHelper.LedCard() is not { } led)
-            return invalid;
-        var hand = GameStore.GetMyStack();
-        var playable = Penalties.Playable([.. hand.Select(CardOf)], CardOf(led));
-        foreach (var card in hand.Where(card => !playable.Contains(CardOf(card))))
-            invalid[card["id"].ToText()] = true;
-        return invalid;
-    }
+    public override JObject InvalidCards() =>
+        ShedsWorst && GameStore.InState("in_hand") && GameStore.IsMyTurn() && GamesHelper.LedCard() is { } led
+            ? Forbidden(hand => Penalties.Playable(hand, CardOf(led)))
+            : base.InvalidCards();
 
     public void ExchangeCards(IEnumerable<int> cards) => GameStore.UpdateGameState(new JObject { ["action"] = "exchange", ["cards"] = string.Join(',', cards) });
 
@@ -48,6 +40,4 @@ public partial class Leekha : TrickGame
     /// <summary>The game is in a state in which everybody answers, and the player has not.</summary>
     protected static bool IsWaitedFor(string state, string finished) =>
         GameStore.IAmPlaying() && GameStore.InState(state) && !(bool)GameStore.ReadFromArray($"hs.{finished}.{GameStore.GetMyIndex()}", false)!;
-
-    static Card CardOf(JToken card) => new((int)card["val"]!);
 }
