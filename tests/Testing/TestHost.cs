@@ -76,6 +76,13 @@ public partial class TestHost : IDisposable
             throw new TimeoutException($"Waited {seconds} s in vain for {what}\nExpected: {expected()}\nSeen: {seen()}");
     }
 
+    /// <summary>What a task brings that goes on only while frames are drawn.</summary>
+    public T Await<T>(Task<T> task, string what = "", double seconds = 10)
+    {
+        Until(() => task.IsCompleted, what, seconds);
+        return task.GetAwaiter().GetResult();
+    }
+
     bool ComesTrue(Func<bool> holds, double seconds)
     {
         // A game that is played to its end asks the server a hundred times.
