@@ -56,8 +56,8 @@ public class ItemRulesTests
         ItemsHelpers.GetActiveItem(worn, "seat_color", item => colour = item);
         var all = ItemsHelpers.GetActiveItems(worn, "seat_color");
         var tickets = ItemsHelpers.GetCompetitionTickets([new() { id = 14 }, new() { id = 13 }]);
-        host.Until(() => colour != null && all.IsCompleted && tickets.Count > 0);
-        Assert.Equal((12, 12, 13), (colour!.id, all.Result.Single().id, tickets.Single().id));
+        host.Until(() => colour != null && tickets.Count > 0);
+        Assert.Equal((12, 12, 13), (colour!.id, host.Await(all).Single().id, tickets.Single().id));
         ItemsHelpers.GetActiveItem(worn, "font_color", item => colour = item);
         Assert.Null(colour);
     }
