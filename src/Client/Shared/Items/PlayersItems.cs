@@ -43,7 +43,7 @@ abstract class PlayersItems : IBeforeFirstScene
     static IEnumerable<MiniItem> ItemsOf(User user) => (user.competition_tickets ?? []).Select(ticket => new MiniItem { id = ticket.id, item_version = ticket.item_version })
         .Concat(new ActiveCustomItems(user.active_custom_items).Select(worn => new MiniItem { id = worn.Key, item_version = worn.Value.version }));
 
-    static bool IsKnown(MiniItem item) => StorageHelper.TryGetCachedItem(item.id, out var known) && known.item_version >= item.item_version;
+    static bool IsKnown(MiniItem item) => ItemsHelpers.GetItem(item.id) is { } known && known.item_version >= item.item_version;
 
     static (int Id, int Version) KeyOf(MiniItem item) => (item.id, item.item_version);
 }
