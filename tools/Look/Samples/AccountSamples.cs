@@ -30,6 +30,13 @@ sealed class AccountSamples : ISamples
             (SignedIn.Settings!.show_facebook_signin, SignedIn.Settings.mobile_verification_enabled) = (true, true);
             AccountAccessPopupsHelper.SwitchAccountPopup(isDisconnectProcess: true);
         },
+        ["account_mobile"] = AccountAccessPopupsHelper.ShowMobileVerificationPopup,
+        ["account_mobile_code"] = () =>
+        {
+            (VerificationHelper.MobileNumber, VerificationHelper.MobileAction) = ("+962 7•• ••• 123", "connect_mobile");
+            VerificationHelper.StartCountdown(null, 30);
+            AccountAccessPopupsHelper.ShowMobileOtpPopup();
+        },
         ["account_taken"] = () =>
         {
             UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(new() { app_consts = new() { exp_levels = [.. Enumerable.Range(0, 30).Select(level => new ExpLevel { min_exp = level * 3500 })] } }));

@@ -3,8 +3,6 @@ using Quorzel.Shared.UI.Auth;
 using Quorzel.Shared.UI.Auth.Accounts;
 using Quorzel.Shared.UI.DesignSystem.Buttons;
 
-[assembly: Quorzel.StillToCome("Settings/VerifyMobileNumberPopup", "Settings/MobileOtpPopup")]
-
 namespace Quorzel.Shared.UI.Popups.Core.Helpers;
 
 /// <summary>The popups on the way into an account, and out of it.</summary>
@@ -16,12 +14,14 @@ public static class AccountAccessPopupsHelper
     {
         Header = I18n.T("mobile_verification.verify"),
         ContentTemplatePath = "Settings/VerifyMobileNumberPopup",
+        EnableContentTemplateBackground = false,
     });
 
     public static void ShowMobileOtpPopup() => PopupsScheduler.Show(new BasePopup("mobile_otp_popup")
     {
         Header = I18n.T("mobile_verification.enter_otp"),
         ContentTemplatePath = "Settings/MobileOtpPopup",
+        EnableContentTemplateBackground = false,
         CloseBackground = false,
     });
 

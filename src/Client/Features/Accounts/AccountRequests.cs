@@ -5,13 +5,11 @@ namespace Quorzel.Shared.UI.Auth;
 /// <summary>Questions about the account. One that waits for its answer is not asked a second time.</summary>
 static class AccountRequests
 {
-    static readonly PerRun<HashSet<string>> pending = new(() => []);
-
     /// <summary>Ends with the answer, whatever it is, so that whoever shows a busy sign can take it away.</summary>
     /// <param name="failed">Takes a failure in place of the common popups.</param>
     public static Task Ask(string method, string path, JObject? data, Action<HTTPResponse> succeeded, Action<HTTPResponse?>? failed = null, bool isApi = true)
     {
-        if (!pending.Value.Add(path))
+        if (!PendingChanges.Begin(path))
             return Task.CompletedTask;
         var answered = new TaskCompletionSource();
         if (isApi)
@@ -28,7 +26,7 @@ static class AccountRequests
 
         void Finish(HTTPRequest request, HTTPResponse? response)
         {
-            pending.Value.Remove(path);
+            PendingChanges.End(path);
             try
             {
                 if (response is { IsSuccess: true })

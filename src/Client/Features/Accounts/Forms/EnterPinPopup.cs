@@ -45,6 +45,8 @@ sealed class EnterPinPopup : AccountForm, ITemplate
         };
     }
 
+    protected override void WhenEnabled() => Listen(VerificationHelper.countdownDecrementEvent, SetCountdownText);
+
     protected override void WhenStarted()
     {
         popupMessage.Text = I18n.T(VerificationHelper.isEmailVerification ? "email_verification.pin_popup_message" : "one_time_password.pin_popup_message", "EMAIL", "");
@@ -57,11 +59,8 @@ sealed class EnterPinPopup : AccountForm, ITemplate
         });
         pinField.Component.Submitted.AddListener(_ => SubmitPinCode());
         pinField.Component.Focus();
-        SetCountdownText(((int)VerificationHelper.resubmitTimeLeft).ToString(CultureInfo.InvariantCulture));
-        VerificationHelper.countdownDecrementEvent.Add(SetCountdownText);
+        ShowTimeLeft((int)VerificationHelper.resubmitTimeLeft);
     }
-
-    protected override void WhenDestroyed() => VerificationHelper.countdownDecrementEvent.Remove(SetCountdownText);
 
     bool IsComplete => pinField.Component.Text.Length == Length;
 
@@ -81,10 +80,13 @@ sealed class EnterPinPopup : AccountForm, ITemplate
     void SetCountdownText(string seconds)
     {
         var left = int.Parse(seconds, CultureInfo.InvariantCulture);
-        countdownText.Text = I18n.T("email_verification.pin_expires_within", "SECONDS", seconds, count: left);
-        if (left < 1 && PopupsScheduler.GetPopupAround(Object) is { } popup)
-            PopupsScheduler.Dismiss(popup.ID);
+        ShowTimeLeft(left);
+        if (left < 1)
+            PopupsScheduler.Dismiss(PopupsScheduler.GetPopupAround(Object)?.ID ?? "");
     }
+
+    void ShowTimeLeft(int seconds) =>
+        countdownText.Text = I18n.T("email_verification.pin_expires_within", "SECONDS", seconds.ToString(CultureInfo.InvariantCulture), count: seconds);
 
     static void UsePassword()
     {
