@@ -7,7 +7,9 @@ namespace Quorzel.Shared.UI.Auth.Accounts;
 /// <summary>A line for a code, with a box for each digit. They run from the left in every language.</summary>
 sealed class CodeField : KitObject
 {
-    const float BoxWidth = 124, BoxHeight = 144, Between = 20;
+    const float BoxHeight = 144, Between = 20;
+
+    readonly float boxWidth;
 
     readonly SceneObject boxes = new("Boxes")
     {
@@ -18,8 +20,9 @@ sealed class CodeField : KitObject
         },
     };
 
-    public CodeField(string name, int length) : base(name)
+    public CodeField(string name, int length, float boxWidth = 124) : base(name)
     {
+        this.boxWidth = boxWidth;
         // What is typed is drawn by the boxes, but the system has to know where.
         var view = new TextFieldView { Color = SKColors.Transparent, SelectionColor = SKColors.Transparent, CursorWidth = 0 };
         Component = new TextField { View = view, CharacterLimit = length };
@@ -40,7 +43,7 @@ sealed class CodeField : KitObject
         var (face, digit) = (new RoundedImage { Radius = Theme.Radius.Panel, OutlineWidth = Theme.Hairline, TakesRays = false }, Theme.Display2.Label(Theme.Ivory));
         boxes.Children.Add(new SceneObject("Box")
         {
-            Components = { face, new LayoutElement { MinWidth = BoxWidth, PreferredWidth = BoxWidth, MinHeight = BoxHeight, PreferredHeight = BoxHeight }, new VerticalGroup { Alignment = Alignment.MiddleCenter } },
+            Components = { face, new LayoutElement { MinWidth = boxWidth, PreferredWidth = boxWidth, MinHeight = BoxHeight, PreferredHeight = BoxHeight }, new VerticalGroup { Alignment = Alignment.MiddleCenter } },
             Children = { new SceneObject("Digit") { Components = { digit } } },
         });
         return (face, digit);

@@ -10,6 +10,7 @@ namespace Quorzel.Shared.UI.Auth.Accounts;
 sealed class MobileOtpPopup : AccountForm, ITemplate
 {
     const int Length = 6;
+    const float BoxWidth = 108;
 
     public required CodeField otpField { get; init; }
     public required Label popupMessage { get; init; }
@@ -20,7 +21,7 @@ sealed class MobileOtpPopup : AccountForm, ITemplate
 
     public static SceneObject Build()
     {
-        var (code, message, countdown) = (new CodeField("Code", Length), Theme.Body1.Label(Theme.Ivory), Theme.Body2.Label(Theme.Mist));
+        var (code, message, countdown) = (new CodeField("Code", Length, BoxWidth), Theme.Body1.Label(Theme.Ivory), Theme.Body2.Label(Theme.Mist));
         countdown.Wraps = false;
         var submit = new DesignButton("Submit") { Term = IsDisconnecting ? "disconnect" : "settings.fb_connect", Style = IsDisconnecting ? ButtonStyle.Red : ButtonStyle.Green };
         var (error, resend) = (ErrorLine(), new DesignButton("Resend") { Term = "resend", Style = ButtonStyle.Grey, Size = ButtonSize.Medium });

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Quorzel.Interface;
-using Quorzel.Shared.UI.DesignSystem.Buttons;
 
 [assembly: Template<Quorzel.Shared.UI.Auth.Accounts.VerifyMobileNumberPopup>("Settings/VerifyMobileNumberPopup")]
 
