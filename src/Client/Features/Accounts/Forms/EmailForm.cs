@@ -35,7 +35,7 @@ abstract class EmailForm : AccountForm
 
     protected override void WhenStarted()
     {
-        Allow(false);
+        Allow(IsValid);
         emailField.ValueChanged.AddListener(_ => Allow(IsValid));
         emailField.Submitted.AddListener(_ => SubmitEmail());
         EventsManager.Debounce(emailField, () => ShowError(IsValid || emailField.Text.Trim() == "" ? "" : I18n.TFixer("email_verification.email_format_error_message")), AfterTyping);

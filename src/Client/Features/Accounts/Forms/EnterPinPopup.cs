@@ -51,7 +51,7 @@ sealed class EnterPinPopup : AccountForm, ITemplate
     {
         popupMessage.Text = I18n.T(VerificationHelper.isEmailVerification ? "email_verification.pin_popup_message" : "one_time_password.pin_popup_message", "EMAIL", "");
         address.Text = VerificationHelper.email ?? "";
-        Allow(false);
+        Allow(IsComplete);
         pinField.Component.ValueChanged.AddListener(_ =>
         {
             ShowError("");

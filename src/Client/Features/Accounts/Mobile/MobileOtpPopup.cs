@@ -44,7 +44,7 @@ sealed class MobileOtpPopup : AccountForm, ITemplate
     protected override void WhenStarted()
     {
         popupMessage.Text = I18n.T("mobile_verification.verify_otp.message", "MOBILE", VerificationHelper.MobileNumber ?? "");
-        Allow(false);
+        Allow(IsComplete);
         resendButton.SetDisableState(true);
         otpField.Component.ValueChanged.AddListener(_ => Allow(IsComplete));
         otpField.Component.Submitted.AddListener(_ => SubmitCode());
