@@ -7,6 +7,7 @@ abstract class FriendCommands : IAtLoad
 {
     public static void AtLoad()
     {
+        AvatarNewUI.GetUser = id => CoplayersHelper.GetUser(id);
         MuxReceiver.Postpone(
             "coplayers", "userNotifications", "userNotificationsMuted", "addNotifications", "unseenNotifsCount",
             "sendInGameGifting", "gift_road_details", "update_gift_road_progress", "claim_gift_road_milestones",
