@@ -21,7 +21,13 @@ sealed class ScriptedCatalogue
     /// <summary>What was asked for, request by request.</summary>
     public List<string> Asked => web.Asked.ConvertAll(request => BodyOf(request).ToString(Newtonsoft.Json.Formatting.None));
 
-    public ClientHost Start() => new(Platform.InMemory() with { Web = web, Window = new MemoryWindow(100, 100) });
+    /// <summary>In English.</summary>
+    public ClientHost Start()
+    {
+        var host = new ClientHost(Platform.InMemory() with { Web = web, Window = new MemoryWindow(100, 100) });
+        StorageHelper.WriteStorage(StorageHelper.LanguageKey, "English");
+        return host;
+    }
 
     static JObject BodyOf(WebRequest request) => JObject.Parse(Encoding.UTF8.GetString(request.Body!));
 

@@ -53,9 +53,12 @@ public class Group
 
     public bool IsParty() => type == "Party";
 
-    public bool IsCreator(User u) => MembershipOf(u)?.member_type == "creator";
+    public bool IsCreator(User u) => MembershipOf(u.id)?.IsCreator() == true;
 
-    public bool IsSuperAdmin(User u) => MembershipOf(u)?.member_type == "super_admin";
+    public bool IsSuperAdmin(User u) => MembershipOf(u.id)?.IsSuperAdmin() == true;
+
+    /// <summary>Of any rank, and of those who have only asked to join.</summary>
+    public GroupUser? MembershipOf(long userId) => group_users?.Find(member => member.user?.id == userId);
 
     public bool GuestUser(long userId) => GetGuest(userId) != null;
 
@@ -71,6 +74,4 @@ public class Group
         copy.actions_log = actions_log?.ConvertAll(entry => entry.Clone());
         return copy;
     }
-
-    GroupUser? MembershipOf(User u) => group_users?.Find(member => member.user?.id == u.id);
 }
