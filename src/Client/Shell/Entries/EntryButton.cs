@@ -21,6 +21,11 @@ public abstract class EntryButton : HubEntry
 
     public abstract void Press();
 
+    /// <summary>It is seen, or is looked at again: whoever shows something of its own draws that.</summary>
+    public virtual void Change()
+    {
+    }
+
     /// <summary>Something of its own to show, such as a switch or a ring of progress. Each hub says where that stands.</summary>
     public virtual SceneObject? Build() => null;
 
@@ -35,9 +40,12 @@ public abstract class EntryButton : HubEntry
         if (Face.OrNull() is not { } face)
             return;
         face.SetActive(isShown);
+        if (!isShown)
+            return;
         if (badge is null && Count > 0)
             face.Children.Add(badge = new Badge());
         if (badge is not null)
             badge.Component.Count = Count;
+        Change();
     }
 }
