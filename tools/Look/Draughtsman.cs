@@ -83,6 +83,6 @@ static class Draughtsman
         }
         if (template.Path.StartsWith("Scenes/", StringComparison.Ordinal))
             made.Transform.Fill();
-        Scenes.Place(new SceneObject("Look") { Components = { new Canvas(), new CanvasScaler() }, Children = { made } });
+        Scenes.Place(new SceneObject("Look") { Components = { new Canvas(), Interface.UprightCanvas.Scaler() }, Children = { made } });
     }
 }

@@ -10,7 +10,7 @@ sealed record LookRequest
         ./look PATH [OUT.png]   draws a registered template or a sample, such as a popup with its texts
         ./look --all FOLDER     draws them all in both languages
         ./look --list           names them
-          --size 1080x2340      size of the window in pixels
+          --size 1080x1620      size of the window in pixels; a tall one is 1080x2340, a wide table 2340x1080
           --language Arabic     Arabic or English
           --seconds 1           how long it runs before the picture is taken
         """;
@@ -19,7 +19,7 @@ sealed record LookRequest
     public string? Out { get; private init; }
     public bool IsAll { get; private init; }
     public bool IsList { get; private init; }
-    public SKSizeI Size { get; private init; } = new(1080, 2340);
+    public SKSizeI Size { get; private init; } = new(1080, 1620);
     public IReadOnlyList<string> Languages { get; private init; } = ["Arabic"];
     public double Seconds { get; private init; } = 1;
 
@@ -50,5 +50,5 @@ sealed record LookRequest
     static SKSizeI ToSize(string text) =>
         text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h) && w > 0 && h > 0
             ? new(w, h)
-            : throw new FormatException($"{text} is no size such as 1080x2340");
+            : throw new FormatException($"{text} is no size such as 1080x1620");
 }

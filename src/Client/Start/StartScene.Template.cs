@@ -13,7 +13,7 @@ public sealed partial class StartScene : ITemplate
         var background = new Image { Color = SkiaSharp.SKColors.White, TakesRays = false };
         var floor = Filling("Floor");
         floor.Components.Add(background);
-        var scaler = new CanvasScalerController { defaultMatch = 1, tallDevieMatch = 1, iPadTabMatch = 1 };
+        var scaler = new CanvasScalerController();
         var lightBoxes = Canvas("LightBoxCanvas", SortingLayer.Lightbox);
         lightBoxes.Components.Add(scaler);
         lightBoxes.Components.Add(new PopupInit());
@@ -42,11 +42,10 @@ public sealed partial class StartScene : ITemplate
         };
     }
 
-    /// <summary>The whole height of a design is seen in every window. Its width is, too, since no window is narrower.</summary>
     internal static SceneObject Canvas(string name, SortingLayer layer) => new(name)
     {
         Layer = SceneObject.InterfaceLayer,
-        Components = { new Canvas { SortingLayer = layer }, new CanvasScaler { ReferenceSize = new(Theme.CanvasWidth, Theme.CanvasHeight), Match = 1 } },
+        Components = { new Canvas { SortingLayer = layer }, UprightCanvas.Scaler() },
     };
 
     internal static SceneObject Filling(string name) => new(name) { Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 1) } };

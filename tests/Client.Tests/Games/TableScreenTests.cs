@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Interface;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -104,8 +105,8 @@ public sealed class TableScreenTests : TableStage
     {
         Host.Window.Resize(new(width, height));
         Open(""" "state":"in_hand" """);
-        var (card, seat) = (new SceneObject("Card") { Transform = { LocalPosition = CardTable.At(new(414, 265)) } }, PlayerUI.Seat(1));
-        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler { Match = 1 } }, Children = { CardTable.World("Cards", card), seat } });
+        var (card, seat) = (new SceneObject("Card") { Transform = { LocalPosition = CardTable.At(TableLayout.Current.Seats[1].Middle) } }, PlayerUI.Seat(1));
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), UprightCanvas.Scaler() }, Children = { CardTable.World("Cards", card), seat } });
         Camera.HalfHeight = 13;
         Host.Frames();
         Assert.Equal(seat.Transform.Position.X, card.Transform.Position.X, 0.001);

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Quorzel.Interface;
 using Quorzel.Models;
 using SkiaSharp;
 using Svg.Skia;
@@ -21,7 +22,7 @@ static class Samples
             user = new User { login = "يوسف", player_number = "41732", chat_ban_till = Time.UtcNow.AddHours(4.5).ToString("s") + "Z" },
             user_settings = new UserSettings(),
         }));
-        Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler { Match = 1 } } });
+        Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), UprightCanvas.Scaler() } });
         host.Frame();
         sample();
     }

@@ -13,6 +13,9 @@ sealed class HomeScreen : Component, ITemplate
     const float Above = 320, Below = 256;
     const float PlayHeight = 160;
 
+    /// <summary>The height of the canvas from which on there is room for them.</summary>
+    const float WithBanners = 1880;
+
     public static SceneObject Build()
     {
         var card = HomeGameCardManager.Build();
@@ -30,7 +33,9 @@ sealed class HomeScreen : Component, ITemplate
             column.Children.Add(block);
         var home = new SceneObject("Home") { Components = { new HomeHub(), new HomeUI(), new HomeRouteRenderer() } };
         column.Children.Add(Features(home));
-        column.Children.Add(BannersRenderer.Build());
+        var banners = new SceneObject("News") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { BannersRenderer.Build() } };
+        column.Children.Add(banners);
+        column.Components.Add(new ShownWhenTall { Part = banners, From = WithBanners });
 
         var panel = ScreenColumn.Around(column);
         panel.Name = "Panel";

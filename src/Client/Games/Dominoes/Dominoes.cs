@@ -10,6 +10,8 @@ namespace Quorzel;
 /// <summary>Tiles are laid with equal numbers beside each other. Whoever is rid of his first gets the pips of the others.</summary>
 public class Dominoes : Game
 {
+    public override bool KeepsTallCanvas => true;
+
     public override int NumOfCards => 0;
 
     public override bool UsePreSummaryPopup => false;

@@ -16,6 +16,8 @@ public sealed class HandRussian : Game
 
     public override bool HasPlayerScore() => false;
 
+    public override bool KeepsTallCanvas => true;
+
     public override TableLayout Arrange(TableLayout usual) => HandRussianTable.Arrange(usual);
 
     public override bool IWentDown() => GamesHelper.IWentDown();

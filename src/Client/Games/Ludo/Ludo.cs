@@ -16,6 +16,8 @@ public sealed class Ludo : Game
     /// <summary>The colour of a screen seat's pawns.</summary>
     public static int ColourAt(int screenSeat) => LudoBoard.ColourOfSeat(GameStore.MapIndexToRealIndex(screenSeat), GameStore.GetNumPlayers());
 
+    public override bool KeepsTallCanvas => true;
+
     public override TableLayout Arrange(TableLayout usual) => usual with
     {
         Cloth = LudoTable.Board,

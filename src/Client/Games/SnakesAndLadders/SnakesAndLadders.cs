@@ -13,6 +13,8 @@ public sealed class SnakesAndLadders : Game
 
     bool isPassSoundPlayed;
 
+    public override bool KeepsTallCanvas => true;
+
     public override TableLayout Arrange(TableLayout usual)
     {
         SeatPlace Above(float place) => usual.Seats[2] with { Middle = new(place * SeatsApart * TableLayout.AfterReading, OtherSeats) };

@@ -14,6 +14,8 @@ public abstract class TawlaGame : Game
 
     public override bool HasScoreSheet => false;
 
+    public override bool KeepsTallCanvas => true;
+
     public override TableLayout Arrange(TableLayout usual) => usual with
     {
         Cloth = TawlaTable.Board,

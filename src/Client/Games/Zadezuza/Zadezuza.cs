@@ -11,6 +11,8 @@ public class Zadezuza : Game
 {
     public override bool HasScoreSheet => false;
 
+    public override bool KeepsTallCanvas => true;
+
     public override TableLayout Arrange(TableLayout usual) => ZadezuzaTable.Arrange(usual);
 
     public override SceneObject? SeatBadge(int screenSeat) => ZadezuzaSeatColour.Build(screenSeat);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quorzel.Interface;
 using Quorzel.Models;
 
@@ -8,8 +7,6 @@ namespace Quorzel;
 public sealed partial class StartScene
 {
     const string Floors = "Sprites/Backgrounds/";
-
-    static readonly Vector2 upright = new(Theme.CanvasWidth, Theme.CanvasHeight), onItsSide = new(Theme.CanvasHeight, Theme.CanvasWidth);
 
     static readonly PerRun<bool> liesWide = new(() => false);
 
@@ -44,11 +41,24 @@ public sealed partial class StartScene
         SceneObject Add(string path) => Resources.Load<Template>(path)!.Create(Frame);
     }
 
+    /// <summary>For tables that have no use for a shorter canvas, until the next screen.</summary>
+    public void KeepTall()
+    {
+        UprightCanvas.KeepsTall = true;
+        FitCanvases(isWide: false);
+    }
+
+    void FitCanvases(bool isWide)
+    {
+        foreach (var canvas in new[] { Behind, Screens, Frame })
+            UprightCanvas.Fit(canvas.Get<CanvasScaler>()!, isWide);
+    }
+
     /// <summary>Whatever shape the player has given the window stays until a table needs another.</summary>
     void Turn(bool isWide)
     {
-        foreach (var canvas in new[] { Behind, Screens, Frame })
-            canvas.Get<CanvasScaler>()!.ReferenceSize = isWide ? onItsSide : upright;
+        UprightCanvas.KeepsTall = false;
+        FitCanvases(isWide);
         if (liesWide.Value == isWide)
             return;
         liesWide.Value = isWide;

@@ -40,7 +40,7 @@ public sealed partial class NavBarController : ITemplate
         var place = new SceneObject("NavigationBar")
         {
             Layer = SceneObject.InterfaceLayer,
-            Components = { bar.canvas, new CanvasScaler { Match = 1 }, bar },
+            Components = { bar.canvas, UprightCanvas.Scaler(), bar },
             Children = { container },
         };
         bar.counts = Entries.Enter<TabCount>(place, bar.ShowCounts);

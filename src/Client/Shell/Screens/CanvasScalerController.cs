@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Interface;
 
 namespace Quorzel;
 
@@ -35,6 +36,7 @@ public sealed class CanvasScalerController : Component
         var isLandscape = sceneName is "InGameLandscape" or "InGameArabDeal";
         scaler.ReferenceSize = isLandscape ? onItsSide : upright;
         scaler.Match = isLandscape ? LandscapeMatch() : portraitSize;
+        scaler.WidestShape = isLandscape ? float.PositiveInfinity : UprightCanvas.Broadest;
     }
 
     protected override void WhenCreated()

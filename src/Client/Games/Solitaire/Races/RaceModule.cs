@@ -9,6 +9,8 @@ public abstract class RaceModule : Game
     const float Strip = 912, Seat = 440, Radius = 52;
 
     /// <summary>The cards need the whole cloth, so both players sit above it.</summary>
+    public override bool KeepsTallCanvas => true;
+
     public override TableLayout Arrange(TableLayout usual)
     {
         var after = I18n.IsCurrentLangRTL() ? -1 : 1;

@@ -24,7 +24,7 @@ public static class IOSNotificationManager
         public static SceneObject Build() => new("Notifications")
         {
             Layer = SceneObject.InterfaceLayer,
-            Components = { new Canvas { SortingLayer = SortingLayer.Lightbox, SortingOrder = 1 }, new CanvasScaler { Match = 1 } },
+            Components = { new Canvas { SortingLayer = SortingLayer.Lightbox, SortingOrder = 1 }, UprightCanvas.Scaler() },
             Children =
             {
                 new SceneObject("Notification Panel")

@@ -39,6 +39,7 @@ public sealed partial class LoadGame : Component
         if (isCalled || GameStore.gameModule is null)
             return;
         isCalled = true;
+        Object.GetInParents<TableDesign>()?.FitGame();
         LoadGameTemplate();
     }
 

@@ -21,8 +21,13 @@ public abstract partial class Game
     public virtual CardDesign Cards { get; } = new();
 
     /// <summary>Where things stand at its table, for games that need their room otherwise.</summary>
-    /// <param name="usual">For the screen on display.</param>
+    /// <param name="usual">
+    /// For tables that lie wide, or for an end of the upright ones: the shortest canvas or the tallest. Places for those between follow from both.
+    /// </param>
     public virtual TableLayout Arrange(TableLayout usual) => usual;
+
+    /// <summary>Its upright table needs the tallest canvas, and becomes smaller as a whole where the window is shorter.</summary>
+    public virtual bool KeepsTallCanvas => false;
 
     /// <summary>Some stacks belong to several players.</summary>
     public virtual bool HasMultiOwnedStacks => false;

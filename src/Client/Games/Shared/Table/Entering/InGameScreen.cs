@@ -21,8 +21,9 @@ abstract class InGameScreen : ITemplate
         // It switches itself off, with what lies below it, when the table is there.
         var loader = Filling("LoadGame", TableLoading.Build(places));
         loader.Components.Add(new LoadGame { templateParent = table.Transform, popups = popups });
-        var design = Filling("Design", table, TableFrame.Build(places), LoadRecording.Build(places), popups, loader);
-        design.Components.Add(new DesignFitter { Design = places.Screen });
+        var frame = TableFrame.Build(places);
+        var design = Filling("Design", table, frame, LoadRecording.Build(places), popups, loader);
+        design.Components.Add(new TableDesign { Frame = frame, Size = places.Screen });
         var screen = Filling("InGame", Filling("Panel", design));
         // What listens lies below, so that the bus is there first.
         screen.Components.Add(new GameEventManager());

@@ -13,9 +13,9 @@ public sealed partial record TableLayout
         Seats =
         [
             new(new(-994 * AfterReading, -340), TableSide.Near, OwnPicture) { IsBesideHand = true, Fan = new(0, -722) },
-            AtSide(848, 140),
+            AtSide(848, 140, Picture, FanBehindSide),
             new(new(-128 * AfterReading, 470), TableSide.Far, Radius: 52) { HasPlateBeside = true, Fan = new(0, 788) },
-            AtSide(-848, 140),
+            AtSide(-848, 140, Picture, FanBehindSide),
         ],
         Hand = new(new(0, -391, 1534, 300), CardWidth: 190, Overlap: 23),
         Trick = new(new(0, 100, 1400, 640), CardWidth: 168, [new(0, -43, 0), new(180, 88, -8), new(4, 212, -3), new(-176, 92, 7)]),

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Interface;
 
 namespace Quorzel;
 
@@ -16,12 +17,18 @@ public sealed partial record TableLayout
     {
         get
         {
-            var usual = OurSceneManager.GetActiveScene() is "InGameLandscape" or "InGameArabDeal" ? Wide
-                : GameStore.IsSixSeatedGame() ? UprightForSix
-                : Upright;
-            return GameStore.gameModule?.Arrange(usual) ?? usual;
+            if (OurSceneManager.GetActiveScene() is "InGameLandscape" or "InGameArabDeal")
+                return Arranged(Wide);
+            var (atShort, atTall) = GameStore.IsSixSeatedGame() ? (ShortForSix, TallForSix) : (Short, Tall);
+            return Blend(Arranged(atShort), Arranged(atTall), UprightCanvas.Tallness);
         }
     }
+
+    /// <summary>For upright tables, whatever their game.</summary>
+    public static TableLayout Upright => Blend(Short, Tall, UprightCanvas.Tallness);
+
+    /// <summary>What lies on a straight line between the shortest canvas of upright tables and the tallest, as all places do.</summary>
+    public static float Between(float atShort, float atTall) => float.Lerp(atShort, atTall, UprightCanvas.Tallness);
 
     /// <summary>The size of the screen that it is made for.</summary>
     public required Vector2 Screen { get; init; }
@@ -30,6 +37,9 @@ public sealed partial record TableLayout
     public string Shape { get; init; } = "";
 
     public bool IsWide => Screen.X > Screen.Y;
+
+    /// <summary>Made for the shortest canvas of upright tables.</summary>
+    public bool IsShort => Screen.Y == UprightCanvas.Shortest;
 
     /// <summary>The picture of the table, and the middle of what is free of its cloth: for popups and signs.</summary>
     public required Area Cloth { get; init; }
@@ -71,6 +81,8 @@ public sealed partial record TableLayout
 
     /// <summary>The direction in which the language is read, as a sign.</summary>
     internal static int AfterReading => I18n.IsCurrentLangRTL() ? -1 : 1;
+
+    static TableLayout Arranged(TableLayout usual) => GameStore.gameModule?.Arrange(usual) ?? usual;
 }
 
 /// <summary>A rectangle by its middle.</summary>
@@ -81,6 +93,9 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
     public Vector2 Size => new(Width, Height);
 
     public bool Overlaps(Area other) => MathF.Abs(X - other.X) * 2 < Width + other.Width && MathF.Abs(Y - other.Y) * 2 < Height + other.Height;
+
+    public static Area Lerp(Area from, Area to, float share) =>
+        new(float.Lerp(from.X, to.X, share), float.Lerp(from.Y, to.Y, share), float.Lerp(from.Width, to.Width, share), float.Lerp(from.Height, to.Height, share));
 
     public void ApplyTo(Transform transform) => (transform.AnchoredPosition, transform.Size) = (Middle, Size);
 }
@@ -94,7 +109,6 @@ public sealed record SeatPlace(Vector2 Middle, TableSide Side, float Radius)
     /// <summary>The plate with the name stands beside the picture, and not below it.</summary>
     public bool HasPlateBeside { get; init; }
 
-    /// <summary>At the sides of the table it is shorter.</summary>
     public float PlateWidth { get; init; } = 272;
 
     /// <summary>Above 0 the plate is a bar of this length, from the picture towards the middle of the screen.</summary>
@@ -105,6 +119,14 @@ public sealed record SeatPlace(Vector2 Middle, TableSide Side, float Radius)
 
     /// <summary>The middle of the arc on which the closed cards lie, behind the player.</summary>
     public required Vector2 Fan { get; init; }
+
+    internal static SeatPlace Blend(SeatPlace from, SeatPlace to, float share) => (share < 0.5f ? from : to) with
+    {
+        Middle = Vector2.Lerp(from.Middle, to.Middle, share),
+        Radius = float.Lerp(from.Radius, to.Radius, share),
+        PlateWidth = float.Lerp(from.PlateWidth, to.PlateWidth, share),
+        Fan = Vector2.Lerp(from.Fan, to.Fan, share),
+    };
 }
 
 /// <param name="Overlap">How far neighbours overlap where there is room for all.</param>
@@ -112,11 +134,25 @@ public sealed record HandPlace(Area Area, float CardWidth, float Overlap)
 {
     /// <summary>How far apart the two rows of a large hand lie; 0 for one row.</summary>
     public float BetweenRows { get; init; }
+
+    internal static HandPlace Blend(HandPlace from, HandPlace to, float share) =>
+        new(Area.Lerp(from.Area, to.Area, share), float.Lerp(from.CardWidth, to.CardWidth, share), float.Lerp(from.Overlap, to.Overlap, share))
+        {
+            BetweenRows = float.Lerp(from.BetweenRows, to.BetweenRows, share),
+        };
 }
 
 /// <param name="Area">Cards may be dropped on all of it.</param>
 /// <param name="Cards">For each seat.</param>
-public sealed record TrickPlace(Area Area, float CardWidth, CardPlace[] Cards);
+public sealed record TrickPlace(Area Area, float CardWidth, CardPlace[] Cards)
+{
+    internal static TrickPlace Blend(TrickPlace from, TrickPlace to, float share) =>
+        new(Area.Lerp(from.Area, to.Area, share), float.Lerp(from.CardWidth, to.CardWidth, share), [.. from.Cards.Zip(to.Cards, (a, b) => CardPlace.Lerp(a, b, share))]);
+}
 
 /// <param name="Angle">How far the card is turned, in degrees.</param>
-public readonly record struct CardPlace(float X, float Y, float Angle);
+public readonly record struct CardPlace(float X, float Y, float Angle)
+{
+    public static CardPlace Lerp(CardPlace from, CardPlace to, float share) =>
+        new(float.Lerp(from.X, to.X, share), float.Lerp(from.Y, to.Y, share), float.Lerp(from.Angle, to.Angle, share));
+}

@@ -6,7 +6,7 @@ namespace Quorzel;
 
 public sealed partial class PlayerUI
 {
-    const float FrameWidth = 15, RingWidth = 12, ShortInfo = 90;
+    const float FrameWidth = 15, RingWidth = 12, ShortInfo = 90, AboveTurnMark = 56;
 
     static readonly SKColor emptyRing = new(0xFF3A2F1A);
 
@@ -24,7 +24,7 @@ public sealed partial class PlayerUI
         var plate = new SeatPlate(screenSeat, place);
         plate.Transform.AnchoredPosition = place.HasPlateBeside
             ? new(PlateDirection(place) * (radius + FrameWidth + plate.Transform.Size.X / 2 - 8), 0)
-            : new(0, -radius - 25);
+            : new(-Overhang(place), -radius - 25);
         var picture = new PlayerPicture(2 * radius, "Picture");
         var (sit, away) = (SitHere(radius), Away(radius));
         var player = new PlayerUI { index = screenSeat, sitButton = sit, awayIcon = away, scoreBadge = plate.Score };
@@ -81,6 +81,10 @@ public sealed partial class PlayerUI
         return seat;
     }
 
+    /// <summary>How far the plate would stand out beyond the edge of the screen.</summary>
+    static float Overhang(SeatPlace place) =>
+        MathF.CopySign(MathF.Max(0, MathF.Abs(place.Middle.X) + place.PlateWidth / 2 + Theme.Hairline - TableLayout.Current.Screen.X / 2), place.Middle.X);
+
     static int PlateDirection(SeatPlace place) => place.BarLength > 0 ? -MathF.Sign(place.Middle.X) : TableLayout.AfterReading;
 
     /// <summary>Shines from behind the picture of whoever is to move.</summary>
@@ -129,7 +133,7 @@ public sealed partial class PlayerUI
     static SceneObject HandInfo(int screenSeat, SeatPlace seat)
     {
         var corner = seat.Radius * 0.85f;
-        var place = seat.HasPlateBeside ? new Vector2(PlateDirection(seat) * -corner, -corner) : new(corner, corner);
+        var place = seat is { HasPlateBeside: true, Side: TableSide.Far } ? new Vector2(PlateDirection(seat) * -corner, -corner) : new(corner, corner);
         if (GameStore.gameModule?.SeatBadge(screenSeat) is { } badge)
         {
             badge.Transform.AnchoredPosition = place;
@@ -170,6 +174,7 @@ public sealed partial class PlayerUI
             { Side: TableSide.Right } => (new Vector2(106, beside), new Vector2(1, 0)),
             { Side: TableSide.Left } => (new Vector2(-106, beside), new Vector2(0, 0)),
             { IsBesideHand: true } => (new Vector2(after * beside, beside), new Vector2(after > 0 ? 0 : 1, 0)),
+            { Side: TableSide.Near, HasPlateBeside: true } => (new Vector2(after * -beside, AboveTurnMark), new Vector2(after > 0 ? 1 : 0, 0)),
             // The other side has the mark of the player's turn, or the plate.
             _ => (new Vector2(after * -beside, 0), new Vector2(after > 0 ? 1 : 0, 0.5f)),
         };
@@ -178,7 +183,7 @@ public sealed partial class PlayerUI
 
     static SceneObject YourTurn(SeatPlace seat)
     {
-        var after = TableLayout.AfterReading;
+        var after = seat.HasPlateBeside ? -TableLayout.AfterReading : TableLayout.AfterReading;
         var edge = seat.Radius + FrameWidth;
         var mark = new SceneObject("Mark")
         {

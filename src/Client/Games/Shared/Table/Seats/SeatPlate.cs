@@ -5,13 +5,12 @@ namespace Quorzel;
 /// <summary>The plate below a player's picture: the name, and the tricks or points of this hand.</summary>
 sealed class SeatPlate : KitObject
 {
-    const float WidthAtSide = 212, Height = 62, BarHeight = 84, ScoreSize = 50, Inset = 8, BarInset = 24;
+    const float Height = 62, BarHeight = 84, ScoreSize = 50, Inset = 8, BarInset = 24;
 
     public SeatPlate(int screenSeat, SeatPlace place) : base("TimerBox")
     {
         var isBar = place.BarLength > 0;
-        // At the sides it ends at the edge of the screen.
-        var width = place.Side is TableSide.Left or TableSide.Right ? WidthAtSide : place.PlateWidth;
+        var width = place.PlateWidth;
         var nameWidth = width - ScoreSize - 3.5f * Inset;
         Background = new RoundedImage { Color = SkiaSharp.SKColors.Transparent, Radius = Corners.Pill, TakesRays = false };
         Score = MakeScore(screenSeat);

@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Quorzel;
+
+/// <summary>Holds all that a table's screen shows, laid out for one size, and lets it fill the canvas. All of it is seen.</summary>
+public sealed class TableDesign : Component, ILayoutSelf
+{
+    /// <summary>That it is laid out for.</summary>
+    public required Vector2 Size { get; set; }
+
+    public required SceneObject Frame { get; set; }
+
+    /// <summary>Gives the game the canvas that it wants. Which one shows only when its state has come, and by then the frame is there.</summary>
+    public void FitGame()
+    {
+        if (Size.X > Size.Y)
+            return;
+        if (GameStore.gameModule is { KeepsTallCanvas: true })
+            StartScene.Current?.KeepTall();
+        var places = TableLayout.Upright;
+        if (places.Screen == Size)
+            return;
+        Size = places.Screen;
+        var (before, at) = (Frame, Frame.SiblingIndex);
+        Frame = TableFrame.Build(places);
+        Object.Children.Add(Frame);
+        Frame.SiblingIndex = at;
+        before.Destroy();
+        Layouts.Mark(Transform);
+    }
+
+    public void SetLayout(Axis axis)
+    {
+        if (Transform.Parent is not { Size: { X: > 0, Y: > 0 } room })
+            return;
+        var scale = MathF.Min(room.X / Size.X, room.Y / Size.Y);
+        Transform.LocalScale = new(scale);
+        // Anchored to the parent's edges, so that its next size is noticed.
+        Transform.SizeDelta = room / scale - room;
+    }
+
+    protected override void WhenEnabled() => Layouts.Mark(Transform);
+
+    protected override void WhenResized() => Layouts.Mark(Transform);
+}
