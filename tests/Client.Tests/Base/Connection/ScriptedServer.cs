@@ -23,7 +23,12 @@ sealed class ScriptedServer : IDisposable
     public List<string> Asked => web.Asked.ConvertAll(request => $"{Describe(request)} {(request.Body is null ? "" : Encoding.UTF8.GetString(request.Body))}".TrimEnd());
 
     /// <param name="question">The method and the path, such as "get api/v4/divisions".</param>
-    public void Answer(string question, string text, int status = 200) => answers[question] = (status, text);
+    public void Answer(string question, string text, int status = 200)
+    {
+        answers[question] = (status, text);
+        // What is asked within the test continues in the engine's frames, and not wherever the test runner likes.
+        online.Host.Frames();
+    }
 
     public void Push(string command, string arguments)
     {

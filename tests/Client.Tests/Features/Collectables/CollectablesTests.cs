@@ -81,10 +81,12 @@ public sealed class CollectablesTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_left_before_the_end_of_a_first_visit_that_the_server_refuses()
+    public void A_first_visit_that_the_server_refuses_can_be_left_and_made_again()
     {
+        server.Answer("post api/v4/special_items_store/onboarding_finished", "", 500);
+        PopupsScheduler.Show(new BasePopup(CollectablesPopupsHelper.MascotPopup) { Message = "Hold it" });
         CollectablesActions.FinishOnBoarding();
-        server.Host.Until(() => PopupsScheduler.IsListEmpty() || !PopupsScheduler.ContainsPopup(CollectablesPopupsHelper.MascotPopup));
+        server.Host.Until(() => !PopupsScheduler.ContainsPopup(CollectablesPopupsHelper.MascotPopup));
         Assert.False(CollectablesHelper.DidUserFinishOnBoarding());
     }
 }

@@ -24,6 +24,7 @@ public sealed class CompetitionActionsTests : IDisposable
     [InlineData("""{"id": 7, "entry_fee": 0, "group": {"id": 4, "name": "Falcons"}}""", "{}", "comp_not_in_group", null)]
     public void What_joining_asks_depends_on_what_the_player_has(string competition, string settings, string popup, string? payment)
     {
+        server.Answer("post api/v4/competitions/7/competition_users", "{}");
         StorageHelper.UpdateCachedItemValue(new() { id = 1, custom_value = "60", applies_on = "competition" }, "{}", useIdAsKey: true);
         SignedIn.User!.competition_tickets = [new() { id = 1, count = 1 }];
         Json.ReadInto(Json.Parse(settings), SignedIn.Settings!);

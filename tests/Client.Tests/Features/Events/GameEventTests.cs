@@ -74,7 +74,7 @@ public sealed class GameEventTests : IDisposable
     {
         var label = new Label();
         var countdown = new EventCountdown { text = label };
-        Scenes.Place(new SceneObject("Countdown") { Components = { label, countdown } });
+        Scenes.Place(new SceneObject("Countdown") { Transform = { Size = new(2000, 100) }, Components = { label, countdown } });
         var start = TimeAgo.ConvertFromUnixTimestamp(TimeAgo.ConvertToUnixTimestamp(Time.UtcNow) * 1000).AddSeconds(untilStart);
         countdown.StartCountdown(start, start.AddSeconds(lasts));
         server.Host.Frames();

@@ -45,7 +45,7 @@ public sealed class MyItemsTests : IDisposable
 
         var single = MyItemsHelper.UnStackItem(category, stack);
         MyItemsHelper.MarkItemAsActive(category, single);
-        Assert.Equal(([1L], [2L, 3L]), (single.ids!, stack.ids!));
+        Assert.Equal("1 of 2,3", $"{string.Join(',', single.ids!)} of {string.Join(',', stack.ids!)}");
         Assert.Equal([single, worn, stack], items.my_items);
         Assert.Equal((43_200, false, false), (single.remaining_seconds, worn.active, single.transferable));
     }
