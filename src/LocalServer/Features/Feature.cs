@@ -61,6 +61,9 @@ abstract class Feature
     {
     }
 
+    /// <summary>The ids of those who read and write in a channel that belongs to this feature; null for any other.</summary>
+    public virtual IEnumerable<long>? MembersOf(string channel) => null;
+
     /// <summary>What players can own, wear, use or send.</summary>
     public virtual IEnumerable<CatalogueItem> Items => [];
 

@@ -30,6 +30,8 @@ sealed class FeatureSet(ServerState state)
 
     public JObject AtTable(Table table, int seat) => Join(feature => feature.AtTable(table, seat));
 
+    public IReadOnlyList<long> MembersOf(string channel) => [.. all.Select(feature => feature.MembersOf(channel)).FirstOrDefault(members => members is not null) ?? []];
+
     public void TellOfChange(Account player, bool isSeen) => Array.ForEach(all, feature => feature.PlayerChanged(player, isSeen));
 
     public void TellOfEnd(Table table, GameResult result) => Array.ForEach(all, feature => feature.GameEnded(table, result));

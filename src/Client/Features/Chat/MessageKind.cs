@@ -3,7 +3,7 @@ using Quorzel.Models;
 namespace Quorzel.Shared.UI.Chat;
 
 /// <summary>Draws one kind of message in a conversation.</summary>
-public abstract class BaseChatMessage : Component
+public abstract partial class BaseChatMessage : Component
 {
     /// <param name="previousChatMessage">The one shown above it, if any.</param>
     public abstract void Render(ChatMessage currentChatMessage, ChatMessage? previousChatMessage);

@@ -46,6 +46,7 @@ public static class SocialViewManager
         ToggleSocialView(true, false);
         CloseConversationPopup(false);
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(channelID));
+        ChatActions.CatchUp(channelID);
         PopupsScheduler.Show(Sliding(ConversationPopupId, template, leftToRight: false));
         OnConversationTrigger.Raise();
         OnConversationOpen.Raise();

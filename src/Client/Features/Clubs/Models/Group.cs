@@ -64,6 +64,17 @@ public class Group
 
     public GroupGuestsList? GetGuest(long userId) => group_guests?.Find(guest => guest.user?.id == userId);
 
+    /// <summary>Keeps what the client has filled in: the server sends the club without it.</summary>
+    public void TakeOver(Group before)
+    {
+        lastWeekLeaders ??= before.lastWeekLeaders;
+        currentWeekLeaders ??= before.currentWeekLeaders;
+        groupGuest ??= before.groupGuest;
+        acquired_trophies ??= before.acquired_trophies;
+        clubsHallOfFame ??= before.clubsHallOfFame;
+        voice_platform_speakers_history ??= before.voice_platform_speakers_history;
+    }
+
     /// <summary>Copies members, requests, posts and log; leaderboards, guests, voice room and trophies are shared.</summary>
     public Group Clone()
     {
