@@ -96,8 +96,6 @@ public sealed partial class OurWebSocket
         LocationHelper.SendLocation();
         if (firstTime)
             Send("web", "after_load_user_actions", [""]);
-        else
-            NotYet.Say("Catching up with missions and the open competition");
         firstTime = false;
         Guard.Run(OnSocketOpen.Raise);
     }
