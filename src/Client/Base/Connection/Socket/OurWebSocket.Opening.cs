@@ -82,7 +82,7 @@ public sealed partial class OurWebSocket
             StorageHelper.ReadStorage(StorageHelper.SessionKey),
             new JObject
             {
-                ["user_agent"] = $"Quorzel-mobile {DeviceHelper.APP_PLATFORM} {DeviceHelper.APP_VERSION} {DeviceHelper.APP_NAME}",
+                ["user_agent"] = DeviceHelper.UserAgentForStrangers(),
                 ["locale"] = I18n.Locale(),
             },
         ]));
