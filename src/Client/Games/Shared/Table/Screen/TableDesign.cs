@@ -26,6 +26,7 @@ public sealed class TableDesign : Component, ILayoutSelf
         Object.Children.Add(Frame);
         Frame.SiblingIndex = at;
         before.Destroy();
+        TableLayout.Current.Replay.ApplyTo(Object.GetInChildren<LoadRecording>(includeInactive: true)!.Transform);
         Layouts.Mark(Transform);
     }
 
