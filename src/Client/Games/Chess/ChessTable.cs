@@ -1,4 +1,3 @@
-using Quorzel.Interface;
 
 [assembly: Template<Quorzel.ChessTable>("Scenes/Games/Chess")]
 
