@@ -19,6 +19,7 @@ public sealed partial class StartScene
         var isWide = LocalConsts.landscapeScenes.Contains(screen);
         Turn(isWide);
         Frame.SetActive(true);
+        Beside.SetActive(!isWide);
         header.SetActive(!isWide);
         wideHeader.SetActive(isWide);
         var settings = SignedIn.Settings;
