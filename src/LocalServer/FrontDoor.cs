@@ -4,7 +4,6 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Control;
-using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Http;
 using Quorzel.LocalServer.Log;
 using Quorzel.LocalServer.Sockets;
@@ -27,11 +26,10 @@ sealed class FrontDoor
         state = new ServerState(options, Log);
         Control = new ServerControl(state);
 
-        var features = new FeatureSet(state);
-        new AccountRequests(state, features).AddTo(routes, calls);
+        new AccountRequests(state).AddTo(routes, calls);
         PictureRequests.AddTo(routes);
         if (options.IsWatched) new ControlRequests(Control).AddTo(routes);
-        features.AddTo(routes, calls);
+        state.Features.AddTo(routes, calls);
     }
 
     public TrafficLog Log { get; }
@@ -57,29 +55,41 @@ sealed class FrontDoor
     async Task Serve(HttpContext context)
     {
         using var ending = CancellationTokenSource.CreateLinkedTokenSource(state.Closing.Token, context.RequestAborted);
+        var exchange = new Exchange();
         try
         {
             var request = await ApiRequest.Read(context);
-            var answer = state.Run(() => Answer(request));
+            var answer = state.Run(() => Answer(request, exchange));
             var wait = answer.Late + state.Options.AnswerDelay ?? Timeout.InfiniteTimeSpan;
+
+            // An answer that is late by a fault holds up nothing else.
+            if (answer.ComesAfterPushes || answer.Late != TimeSpan.Zero) exchange.LetFramesGo();
             if (wait != TimeSpan.Zero) await Task.Delay(wait, state.Time, ending.Token);
+            if (answer.ComesAfterPushes) await exchange.FramesArrive(ending.Token);
 
             if (answer.Status == StatusCodes.Status101SwitchingProtocols) await ServeSocket(context, request, ending.Token);
             else await answer.Write(context.Response, ending.Token);
+            await exchange.AnswerArrives(context.Response, ending.Token);
         }
         catch (OperationCanceledException)
         {
             context.Abort();
         }
+        finally
+        {
+            exchange.LetFramesGo();
+        }
     }
 
-    ApiAnswer Answer(ApiRequest request)
+    ApiAnswer Answer(ApiRequest request, Exchange exchange)
     {
-        request.Player = state.Accounts.FindBySession(request.Session);
+        exchange.Player = request.Player = state.Accounts.FindBySession(request.Session);
+        state.Exchange = exchange;
         var plan = Control.Take(request.Path);
         var answer = plan is { Status: { } status }
             ? ApiAnswer.Text(status, plan.Body, "application/json")
             : UsualAnswer(request);
+        state.Exchange = null;
         if (plan is not null) answer = answer with { Late = plan.Never ? null : answer.Late + plan.Late };
 
         Log.Add(new(TrafficKind.Request, request.Player?.Id ?? 0, $"{request.Method} {request.Path}",

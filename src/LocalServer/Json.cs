@@ -21,5 +21,7 @@ static class Json
 
     public static string Text(this JToken content) => content.ToString(Formatting.None);
 
+    public static JArray List(params IEnumerable<JToken?> values) => new(values.Select(value => value ?? JValue.CreateNull()));
+
     public static JArray ToJson(this IEnumerable<string> texts) => new(texts.Select(text => new JValue(text)));
 }

@@ -62,6 +62,12 @@ public sealed record LocalServerOptions
     /// <summary>What premium membership new players begin with.</summary>
     public int PremiumDays { get; init; } = 12;
 
+    /// <summary>The level of new players. At the usual one nothing is locked.</summary>
+    public int Level { get; init; } = 6;
+
+    /// <summary>How many times shorter everything is that players wait for: 60 makes minutes of hours.</summary>
+    public double Hurry { get; init; } = 1;
+
     /// <summary>The folder of the text fragments that make up the translation sheet.</summary>
     public string TextsFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Texts");
 }

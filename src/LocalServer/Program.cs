@@ -1,9 +1,10 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 using Quorzel.LocalServer;
 
 if (!TryReadArguments(args, out var options))
 {
-    Console.Error.WriteLine("Usage: LocalServer [--port N] [--data DIR] [--older-screens] [--banned] [--lessons] [--patch ASSEMBLY] [--premium DAYS] [--setting NAME=VALUE]…");
+    Console.Error.WriteLine("Usage: LocalServer [--port N] [--data DIR] [--older-screens] [--banned] [--lessons] [--patch ASSEMBLY] [--premium DAYS] [--level N] [--hurry TIMES] [--setting NAME=VALUE]…");
     return 2;
 }
 
@@ -58,6 +59,12 @@ static bool TryReadArguments(string[] args, out LocalServerOptions options)
                 break;
             case ("--premium", var text) when int.TryParse(text, out var days):
                 options = options with { PremiumDays = days };
+                break;
+            case ("--level", var text) when int.TryParse(text, out var level) && level > 0:
+                options = options with { Level = level };
+                break;
+            case ("--hurry", var text) when double.TryParse(text, CultureInfo.InvariantCulture, out var times) && times >= 1:
+                options = options with { Hurry = times };
                 break;
             case ("--setting", var setting) when setting.Split('=', 2) is [var name, var value]:
                 options.Settings[name] = Json.TryParse(value) ?? value;

@@ -1,40 +1,67 @@
 using System.Security.Cryptography;
 using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Features;
+using Quorzel.LocalServer.Http;
+using Quorzel.LocalServer.Items;
 using Quorzel.LocalServer.Log;
 using Quorzel.LocalServer.Sockets;
+using Quorzel.LocalServer.Storage;
+using Quorzel.LocalServer.Tables;
 
 namespace Quorzel.LocalServer;
 
 /// <summary>What requests, calls and timers share. They run one at a time, each under <see cref="Run"/>.</summary>
-sealed class ServerState(LocalServerOptions options, TrafficLog log)
+sealed class ServerState
 {
     readonly Lock gate = new();
 
-    public LocalServerOptions Options { get; } = options;
+    public ServerState(LocalServerOptions options, TrafficLog log)
+    {
+        (Options, Log) = (options, log);
+        Random = new(options.Seed ?? RandomNumberGenerator.GetInt32(int.MaxValue));
+        Accounts = new(options.DataFolder, log.AddFailure);
+        Files = new(options.DataFolder, log.AddFailure);
+        Belongings = new(this);
+        Tables = new(this);
+        Features = new(this);
+        Catalogue = new(Features.Items);
+    }
+
+    public LocalServerOptions Options { get; }
 
     public TimeProvider Time => Options.Time;
 
-    public TrafficLog Log { get; } = log;
+    public TrafficLog Log { get; }
 
-    public Random Random { get; } =
-        new(options.Seed ?? System.Security.Cryptography.RandomNumberGenerator.GetInt32(int.MaxValue));
+    public Random Random { get; }
 
     /// <summary>Signs what corrects clients.</summary>
     public ECDsa PatchKey { get; } = ECDsa.Create(ECCurve.NamedCurves.nistP256);
 
-    public AccountStore Accounts { get; } = new(options.DataFolder, log.AddFailure);
+    public FeatureSet Features { get; }
+
+    public Catalogue Catalogue { get; }
+
+    public AccountStore Accounts { get; }
+
+    public Belongings Belongings { get; }
+
+    public FeatureFiles Files { get; }
+
+    public TableHall Tables { get; }
 
     public ConnectedPlayers Players { get; } = new();
 
-    /// <summary>Told whenever somebody owns something new that is of use at tables.</summary>
-    public event Action<Account>? BelongingsChanged;
+    /// <summary>The request that is being answered.</summary>
+    public Exchange? Exchange { get; set; }
 
     /// <summary>Lets opponents play the players' seats too.</summary>
     public bool PlaysForPlayers { get; set; }
 
     public CancellationTokenSource Closing { get; } = new();
 
-    public void TellTableOf(Account player) => BelongingsChanged?.Invoke(player);
+    /// <summary>How long players wait for something that usually takes so long: less when the server is in a hurry.</summary>
+    public TimeSpan Hurried(TimeSpan usual) => usual / Options.Hurry;
 
     public T Run<T>(Func<T> work)
     {

@@ -4,6 +4,7 @@ using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Http;
 using Quorzel.LocalServer.Sockets;
+using Quorzel.LocalServer.Tables;
 
 namespace Quorzel.LocalServer.Tests;
 
@@ -32,7 +33,24 @@ public class FeatureTests
 
         public override JObject Profile(Account player, Uri server) => new() { ["books"] = RecordOf<LibraryCard>(player).Borrowed.ToJson() };
 
+        public override JObject Card(Account player, Uri server) => new() { ["reads"] = player.IsResident };
+
+        public override JObject AtTable(Table table, int seat) => new() { ["game_type"] = "library", ["books_open"] = FileOf<Shelf>("../readers").Games };
+
+        public override void GameEnded(Table table, GameResult result)
+        {
+            var shelf = FileOf<Shelf>("../readers");
+            shelf.Games++;
+            Save(shelf);
+            State.Players.Tell(1001, "read_on", result.Seats.Count(seat => seat.HasWon), result.Seats.Count);
+        }
+
         public override IEnumerable<ContentPicture> Content => [new("bookworm", "badge", () => [1, 2, 3])];
+    }
+
+    sealed class Shelf
+    {
+        public int Games { get; set; }
     }
 
     sealed class LibraryCard
@@ -107,6 +125,37 @@ public class FeatureTests
                 Assert.Equal(borrowed, (await client.Receive())[1].Count());
                 Assert.Contains("\"2026-01-02T03:04:05Z\"", (await client.Send("POST", "ar/api/v4/main/load_user")).Text);
             }
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    [Fact]
+    public async Task A_feature_speaks_at_tables_hears_how_games_end_and_keeps_files_of_its_own()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            foreach (var before in new[] { 0, 1 })
+            {
+                await using var server = await LocalServerHost.StartAsync(Options with { DataFolder = Path.Combine(folder.FullName, "data"), OpponentPause = TimeSpan.Zero, Settings = new() { ["testing_utility_user"] = true } });
+                using var client = new TestClient(server.Address);
+                await client.SignIn();
+                await client.Connect();
+                await client.Call("engine", "play_now", 1, "Vavader", new JObject());
+                var table = (await client.Receive("redirectToGame"))[1];
+                await client.Call("engine", "get_gs_json", table);
+                var state = (await client.Receive("updateEngine"))[2];
+                Assert.Equal(("library", before), ((string?)state["game_type"], (int)state["books_open"]!));
+                Assert.Equal([false, true, true, true], state["players_info"]!.Select(player => (bool)player["reads"]!));
+
+                await client.Call("engine", "update_game_state", table, new JObject { ["action"] = "start" });
+                await client.Call("engine", "update_game_state", table, new JObject { ["action"] = "testing_utility_result", ["scores"] = new JArray(31, 5, 31, 5) });
+                Assert.Equal([2, 4], (await client.Receive("read_on")).Skip(1).Select(count => (int)count));
+            }
+            Assert.Single(folder.GetFileSystemInfos());
         }
         finally
         {

@@ -34,13 +34,23 @@ public sealed class RequestTests : IAsyncLifetime
         Assert.Equal(expected, (await client.Post(path, method: "GET")).Status);
 
     [Fact]
-    public async Task Items_come_one_for_each_entry_in_the_order_asked()
+    public async Task Items_come_one_for_each_entry_in_the_order_asked_without_those_that_nobody_lists()
     {
         async Task<JToken> Ask(string key, params object[] values) =>
             (await client.Post("/ar/api/v4/items/", new() { [key] = new JArray(values) }, "GET")).Body["items"]!;
 
-        Assert.Equal([7, 3, 7], (await Ask("id", 7, 3, 7)).Select(item => (int)item["id"]!));
-        Assert.Equal(["Sad", "Happy"], (await Ask("name", "Sad", "Happy")).Select(item => (string?)item["name"]));
+        // A formation, an emote and a cue, each from a feature of its own.
+        Assert.Equal([8801, 3, 8001, 3], (await Ask("id", 8801, 3, 8001, 999_999, "x", 3)).Select(item => (int)item["id"]!));
+        Assert.Equal(["Sad", "Happy"], (await Ask("name", "Sad", "Nobody", "Happy")).Select(item => (string?)item["name"]));
+    }
+
+    [Fact]
+    public async Task Forms_are_read_like_json()
+    {
+        using var http = new HttpClient();
+        using var form = new FormUrlEncodedContent([new("device_id", "ß &=1"), new("user[login]", "x")]);
+        Assert.Equal(HttpStatusCode.Created, (await http.PostAsync(new Uri(server.Address, "ar/api/v3/main/create_user"), form)).StatusCode);
+        Assert.Equal("x", (string?)(await server.Log.WaitFor(entry => entry.Name == "POST main/create_user" && entry.Content?["user"] is not null)).Content!["user"]!["login"]);
     }
 
     [Fact]

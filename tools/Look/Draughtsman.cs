@@ -81,6 +81,8 @@ static class Draughtsman
             Scenes.Place(made);
             return;
         }
+        if (template.Path.StartsWith("Scenes/", StringComparison.Ordinal))
+            made.Transform.Fill();
         Scenes.Place(new SceneObject("Look") { Components = { new Canvas(), Interface.UprightCanvas.Scaler() }, Children = { made } });
     }
 }

@@ -2,7 +2,14 @@ using Quorzel.Home;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 
+[assembly: Quorzel.Entry<Quorzel.ChooseFirstGame>(order: 70)]
+
 namespace Quorzel;
+
+sealed class ChooseFirstGame : AfterSignIn
+{
+    public override void Run() => LoadUser.TriggerOnBoarding(skipSelector: false);
+}
 
 public sealed partial class LoadUser
 {

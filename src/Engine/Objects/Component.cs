@@ -121,6 +121,7 @@ public abstract partial class Component : EngineObject
         Stage = Stage.Disabled;
         TimesDisabled++;
         GameHost.Current.Steps.Remove(this);
+        EndListening();
         Call(Hook.Disabled);
         MarkLayout();
     }

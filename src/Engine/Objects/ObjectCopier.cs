@@ -6,7 +6,8 @@ namespace Quorzel.Engine;
 
 /// <summary>
 /// A private field that a copy of the component takes over; public fields and settable auto-properties are taken anyway.
-/// On a class of settings: a component's copy gets settings of its own, with all their fields.
+/// On a class: a component's copy gets an object of its own, with all fields. So settings are copied, and what names
+/// the parts of a tree.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class)]
 public sealed class CopiedAttribute : Attribute;
@@ -23,6 +24,8 @@ public interface ICopyable
 /// </summary>
 public sealed class ObjectCopier
 {
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     static readonly Dictionary<Type, FieldInfo[]> copiedFields = [];
 
     readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
@@ -94,9 +97,8 @@ public sealed class ObjectCopier
         var fields = new List<FieldInfo>();
         for (var at = type; at != typeof(Component) && at is not null; at = at.BaseType)
         {
-            const BindingFlags all = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-            var properties = at.GetProperties(all).Where(property => property.SetMethod is { IsPublic: true }).Select(property => $"<{property.Name}>k__BackingField").ToHashSet();
-            fields.AddRange(at.GetFields(all).Where(field =>
+            var properties = at.GetProperties(Own).Where(property => property.SetMethod is { IsPublic: true }).Select(property => $"<{property.Name}>k__BackingField").ToHashSet();
+            fields.AddRange(at.GetFields(Own).Where(field =>
                 (field.IsPublic && !field.IsInitOnly) || properties.Contains(field.Name) || field.IsDefined(typeof(CopiedAttribute))));
         }
         return copiedFields[type] = [.. fields];
@@ -117,8 +119,12 @@ public sealed class ObjectCopier
     {
         var copy = RuntimeHelpers.GetUninitializedObject(value.GetType());
         copies[value] = copy;
-        foreach (var field in value.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
-            field.SetValue(copy, Copy(field.GetValue(value)));
+        // A class does not list the private fields of those that it derives from.
+        for (var at = value.GetType(); at is not null; at = at.BaseType)
+        {
+            foreach (var field in at.GetFields(Own))
+                field.SetValue(copy, Copy(field.GetValue(value)));
+        }
         return copy;
     }
 

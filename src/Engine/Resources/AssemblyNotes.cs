@@ -10,7 +10,7 @@ public static class AssemblyNotes
 
     public static void ReadAhead(Assembly assembly) => Task.Run(() => All(assembly)).Forget();
 
-    internal static IEnumerable<T> Of<T>(Assembly assembly) where T : Attribute => All(assembly).OfType<T>();
+    public static IEnumerable<T> Of<T>(Assembly assembly) where T : Attribute => All(assembly).OfType<T>();
 
     static Attribute[] All(Assembly assembly) =>
         read.GetOrAdd(assembly, static from => new(() => [.. from.GetCustomAttributes()])).Value;

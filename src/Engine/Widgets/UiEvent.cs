@@ -6,7 +6,7 @@ namespace Quorzel.Engine;
 /// An event of a widget, with two lists of listeners. Those that a template binds, `Clicked = { Close }`, belong to
 /// the widget and are copied with it; those added later by <see cref="AddListener"/> are not.
 /// </summary>
-public abstract class UiEventBase<TListener> : IEnumerable<TListener>, ICopyable where TListener : Delegate
+public abstract class UiEventBase<TListener> : IEnumerable<TListener>, IEventSource<TListener>, ICopyable where TListener : Delegate
 {
     // Replaced and never changed, so that listeners may come and go while they are called.
     TListener[] bound = [], added = [];

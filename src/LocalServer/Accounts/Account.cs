@@ -1,22 +1,33 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Items;
+using Quorzel.LocalServer.Storage;
 
 namespace Quorzel.LocalServer.Accounts;
 
-/// <summary>One player, as kept between runs.</summary>
+/// <summary>One player, as kept between runs, or one of those who only live on this server.</summary>
 sealed class Account
 {
-    /// <summary>Texts stay as written, and lists that a new record would begin with are not mixed in.</summary>
-    public static readonly JsonSerializerSettings Reading = new()
-    {
-        DateParseHandling = DateParseHandling.None,
-        ObjectCreationHandling = ObjectCreationHandling.Replace,
-    };
+    public const int FirstPlayer = 1001;
 
     public long Id { get; set; }
 
-    /// <summary>The device that may sign in to this account, as a digest.</summary>
-    public string Device { get; set; } = "";
+    /// <summary>Lives on this server, and nobody signs in to it.</summary>
+    [JsonIgnore]
+    public bool IsResident => Id < FirstPlayer;
+
+    /// <summary>Those that may sign in to this account.</summary>
+    public List<Device> Devices { get; set; } = [];
+
+    /// <summary>Where accounts of one device have kept its digest.</summary>
+    [JsonProperty("Device")]
+    string OnlyDevice
+    {
+        set
+        {
+            if (value != "") Devices.Add(new() { Digest = value });
+        }
+    }
 
     /// <summary>The open sessions, as digests, oldest first.</summary>
     public List<string> Sessions { get; set; } = [];
@@ -25,6 +36,12 @@ sealed class Account
 
     public int ExperiencePoints { get; set; }
 
+    [JsonIgnore]
+    public int Level => Levels.Of(ExperiencePoints);
+
+    /// <summary>What players have reached stays open to them, whatever they lose.</summary>
+    public int HighestLevel { get; set; }
+
     public int Tokens { get; set; }
 
     public int SilverTokens { get; set; }
@@ -32,6 +49,17 @@ sealed class Account
     public int PremiumDays { get; set; }
 
     public List<string> FavouriteGames { get; set; } = [];
+
+    /// <summary>What is owned piece by piece. Ask <see cref="Belongings"/>, which alone changes it.</summary>
+    public List<OwnedItem> Items { get; set; } = [];
+
+    /// <summary>What players have so many of, by the item's id.</summary>
+    public Dictionary<int, int> Counted { get; set; } = [];
+
+    /// <summary>The number of the last piece received.</summary>
+    public long LastItem { get; set; }
+
+    public List<TokensMoved> TokensMoved { get; set; } = [];
 
     /// <summary>What features keep, each under its own name: JSON as read from the file until its feature asks for it.</summary>
     public Dictionary<string, object> Records { get; set; } = [];
@@ -49,7 +77,7 @@ sealed class Account
     {
         try
         {
-            return kept?.ToObject<T>(JsonSerializer.Create(Reading));
+            return kept?.ToObject<T>(JsonSerializer.Create(JsonFile.Reading));
         }
         catch (JsonException)
         {

@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
-using Newtonsoft.Json;
+using Quorzel.LocalServer.Storage;
 
 namespace Quorzel.LocalServer.Accounts;
 
@@ -11,7 +11,8 @@ sealed class AccountStore
 
     readonly string? file;
     readonly Action<Exception> report;
-    readonly List<Account> accounts;
+    readonly List<Account> players;
+    readonly Dictionary<long, Account> others = [];
 
     /// <param name="folder">Null keeps them in memory.</param>
     /// <param name="report">Told when they cannot be written. They last as long as the server then.</param>
@@ -19,38 +20,59 @@ sealed class AccountStore
     {
         this.report = report;
         file = folder is null ? null : Path.Combine(folder, "accounts.json");
-        accounts = file is null ? [] : Read(file);
+        players = file is null ? [] : JsonFile.Read<List<Account>>(file);
     }
 
-    public Account? Find(long id) => accounts.Find(account => account.Id == id);
+    /// <summary>Those who play here, without the residents.</summary>
+    public IReadOnlyList<Account> Players => players;
+
+    /// <summary>Those who fill tables and friends lists.</summary>
+    public IEnumerable<Account> Residents => Resident.All.Select(resident => Find(resident.Id)!);
+
+    /// <summary>A player, or one of those who only live here. These begin afresh with each start of the server.</summary>
+    public Account? Find(long id)
+    {
+        if (id >= Account.FirstPlayer) return players.Find(account => account.Id == id);
+        if (!others.TryGetValue(id, out var known) && Resident.AccountOf(id) is { } resident) others[id] = known = resident;
+        return known;
+    }
 
     public Account? FindByDevice(string device)
     {
         var digest = Digest(device);
-        return accounts.Find(account => account.Device == digest);
+        return players.Find(account => account.Devices.Exists(known => known.Digest == digest));
+    }
+
+    /// <summary>Lets a device sign in to this account, and to no other.</summary>
+    public Device AddDevice(Account account, string device)
+    {
+        var digest = Digest(device);
+        if (account.Devices.Find(known => known.Digest == digest) is { } old) return old;
+        foreach (var other in players) other.Devices.RemoveAll(known => known.Digest == digest);
+        var added = new Device { Digest = digest, ShownId = RandomNumberGenerator.GetHexString(12, lowercase: true) };
+        account.Devices.Add(added);
+        Save();
+        return added;
     }
 
     public void ForgetDevice(string device)
     {
-        if (FindByDevice(device) is not { } account) return;
-        account.Device = "";
-        Save();
+        var digest = Digest(device);
+        if (players.Sum(account => account.Devices.RemoveAll(known => known.Digest == digest)) > 0) Save();
     }
 
     public Account? FindBySession(string? session)
     {
         if (string.IsNullOrEmpty(session)) return null;
         var digest = Digest(session);
-        return accounts.Find(account => account.Sessions.Contains(digest));
+        return players.Find(account => account.Sessions.Contains(digest));
     }
 
-    public Account Create(string device, int premiumDays)
+    public Account Create(string device, LocalServerOptions options)
     {
-        var account = NewPlayer.Create(accounts.Count == 0 ? 1001 : accounts.Max(other => other.Id) + 1);
-        account.Device = Digest(device);
-        account.PremiumDays = premiumDays;
-        accounts.Add(account);
-        Save();
+        var account = NewPlayer.Create(players.Select(other => other.Id + 1).Append(Account.FirstPlayer).Max(), options);
+        players.Add(account);
+        AddDevice(account, device);
         return account;
     }
 
@@ -69,39 +91,11 @@ sealed class AccountStore
         if (file is null) return;
         try
         {
-            Write(file);
+            JsonFile.Write(file, players);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             report(error);
-        }
-    }
-
-    void Write(string file)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        var next = file + ".new";
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var stream = new FileStream(next, options))
-        {
-            stream.Write(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(accounts, Formatting.Indented)));
-            stream.Flush(flushToDisk: true);
-        }
-        File.Move(next, file, overwrite: true);
-    }
-
-    static List<Account> Read(string file)
-    {
-        if (!File.Exists(file)) return [];
-        try
-        {
-            return JsonConvert.DeserializeObject<List<Account>>(File.ReadAllText(file), Account.Reading) ?? [];
-        }
-        catch (JsonException)
-        {
-            File.Move(file, file + ".unreadable", overwrite: true);
-            return [];
         }
     }
 

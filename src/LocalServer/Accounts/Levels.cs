@@ -5,9 +5,15 @@ namespace Quorzel.LocalServer.Accounts;
 /// <summary>The experience that each level asks for.</summary>
 static class Levels
 {
-    static readonly int[] Starts = [.. Enumerable.Range(0, 60).Select(level => 60 * level * (level + 1))];
+    const int Highest = 60;
 
-    public static int Highest => Starts.Length;
+    // Clients read the end of a level from the next, so there is one more, which nobody reaches.
+    static readonly int[] Starts = [.. Enumerable.Range(0, Highest + 1).Select(level => 60 * level * (level + 1))];
+
+    public static int MostPoints => Starts[^1] - 1;
+
+    /// <param name="level">From 1.</param>
+    public static int StartOf(int level) => Starts[Math.Clamp(level, 1, Highest) - 1];
 
     public static int Of(int experience) => Starts.Count(start => start <= experience);
 

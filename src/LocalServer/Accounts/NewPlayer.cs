@@ -12,11 +12,13 @@ static class NewPlayer
 
     const int MostFavourites = 5;
 
-    public static Account Create(long id) => new()
+    public static Account Create(long id, LocalServerOptions options) => new()
     {
         Id = id,
         Login = $"Guest{id}",
-        ExperiencePoints = 2_340,
+        ExperiencePoints = (Levels.StartOf(options.Level) + 3 * Levels.StartOf(options.Level + 1)) / 4,
+        HighestLevel = options.Level,
+        PremiumDays = options.PremiumDays,
         Tokens = 24_850,
         SilverTokens = 320,
         FavouriteGames = [.. Games.Where(TableGames.Modules.Contains).Take(MostFavourites)],

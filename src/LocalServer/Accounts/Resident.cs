@@ -1,5 +1,3 @@
-using Newtonsoft.Json.Linq;
-
 namespace Quorzel.LocalServer.Accounts;
 
 /// <summary>Someone who lives on this server: a friend of every player, and an opponent at the tables.</summary>
@@ -12,10 +10,15 @@ sealed record Resident(long Id, string Login, int Level, string Portrait)
         new(19, "أم خالد", 27, "amina"), new(20, "Tala", 8, "layla"), new(21, "فارس", 16, "idris"), new(22, "Rami", 11, "samir"),
     ];
 
-    const int Friend = 1;
+    /// <summary>Those who are only seen in rankings and the like: nothing is known of them but name and level.</summary>
+    public const int FirstGuest = 200, Guests = 800;
 
-    public JArray AsFriend(Uri server, bool online) =>
-        [Id, Login, AvatarOf(server, Id), null!, Friend, 0, null!, "", 1_700_000_000 + Id, online, ""];
+    /// <summary>The account of a resident or a guest, as it begins; null for any other id.</summary>
+    public static Account? AccountOf(long id) => All.FirstOrDefault(resident => resident.Id == id) is { } resident
+        ? resident.Begin()
+        : id is >= FirstGuest and < FirstGuest + Guests ? new() { Id = id, Login = $"Guest{id}", ExperiencePoints = Levels.StartOf((int)(id % 17) + 1) } : null;
+
+    Account Begin() => new() { Id = Id, Login = Login, ExperiencePoints = Levels.StartOf(Level) };
 
     /// <summary>In the form that players' pictures are written in: a kind and its value.</summary>
     public static string AvatarOf(Uri server, long id) => "custom:" + new Uri(server, $"pictures/avatars/{id}.png").AbsoluteUri;

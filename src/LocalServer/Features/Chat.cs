@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Http;
 using Quorzel.LocalServer.Sockets;
@@ -7,8 +8,11 @@ using Quorzel.LocalServer.Sockets;
 
 namespace Quorzel.LocalServer.Features;
 
-sealed class Chat : Feature
+/// <summary>Conversations, a file for each. Who takes part in one, the feature says to which it belongs.</summary>
+sealed partial class Chat : Feature
 {
+    const int PageSize = 20;
+
     static readonly string[] Phrases =
     [
         "game_chat.msgs.sorry", "game_chat.msgs.faster", "game_chat.msgs.thank_you", "game_chat.msgs.nice_move",
@@ -21,12 +25,32 @@ sealed class Chat : Feature
         calls.Add("symposium", "init_symposium", call =>
         {
             call.Reply("unseenNotifsCount", new JObject());
-            call.Reply("mutedChannels", new JArray());
+            call.Reply("mutedChannels", new JArray(RecordOf<Reader>(call.Connection.Player!).Muted.Select(channel => new JObject { ["channel_id"] = channel, ["mute_active"] = true })));
         });
-        calls.Add("symposium", "get_one_to_one_channels_last_messages", call => call.Reply("oneToOneChannelsLastMessages", new JArray()));
+        calls.Add("symposium", "get_one_to_one_channels_last_messages", call =>
+        {
+            var player = call.Connection.Player!;
+            var begun = RecordOf<Reader>(player).Begun.Where(channel => MayRead(player, channel)).Select(channel => DescribeLast(player, channel, call.Connection.Server));
+            call.Reply("oneToOneChannelsLastMessages", new JArray(begun.OfType<JObject>()));
+        });
+        Add(calls, "get_muc_last_message", (call, channel) =>
+        {
+            if (DescribeLast(call.Connection.Player!, channel, call.Connection.Server) is { } last) call.Reply("updateMucLastMsg", last);
+        });
+        Add(calls, "old_history", (call, channel) => call.Reply("history", channel, new JObject
+        {
+            ["messages"] = new JArray(Page(call.Connection.Player!, channel, (string?)call.Argument(1)).Select(message => DescribeOld(channel, message, call.Connection.Server))),
+        }));
+        Add(calls, "mark_seen", (call, channel) => Change(call, reader => reader.Seen[channel] = FileOf<Conversation>(channel).Messages.Count));
+        Add(calls, "clear_history", (call, channel) => Change(call, reader => reader.Cleared[channel] = reader.Seen[channel] = FileOf<Conversation>(channel).Messages.Count));
+        Add(calls, "toggle_mute_channel", (call, channel) => Change(call, reader => _ = (bool?)call.Argument(1) == true ? reader.Muted.Add(channel) : reader.Muted.Remove(channel)));
+        AddWithDetails(calls, "send_message", Take);
+        AddWithDetails(calls, "delete_messages", Delete);
     }
 
-    public override JObject Constants(Uri server) => new() { ["max_unread_count"] = 99 };
+    public override void AddRequests(RouteTable requests) => requests.Add("POST", "support/chat/report", _ => ApiAnswer.Ok(new JObject()));
+
+    public override JObject Constants(Uri server) => new() { ["max_unread_count"] = 99, ["enable_chat_reporting"] = true };
 
     public override JObject Settings(ApiRequest visit) => new()
     {
@@ -38,5 +62,75 @@ sealed class Chat : Feature
             ["country"] = "",
             ["zorva_only"] = false,
         })),
+        ["enable_friends_chat_message_delete"] = true,
+        ["enable_friends_chat_message_reply"] = true,
+        ["enable_clubs_chat_message_delete"] = true,
+        ["enable_clubs_chat_message_reply"] = true,
+        ["enable_swipe_to_reply"] = true,
+        ["report_chat_rooms"] = new JArray("f_", "k_", "m_", "g_", "p_"),
     };
+
+    /// <summary>The player's own channel with the bot belongs to nobody else.</summary>
+    public override IEnumerable<long>? MembersOf(string channel) =>
+        channel.StartsWith("b_", StringComparison.Ordinal) ? long.TryParse(channel[2..], out var player) ? [player] : [] : null;
+
+    bool MayRead(Account player, string channel) => State.Features.MembersOf(channel).Contains(player.Id);
+
+    /// <summary>A call that names a channel first, from somebody who takes part in it.</summary>
+    void Add(CallTable calls, string name, Action<SocketCall, string> answer) => calls.Add("symposium", name, call =>
+    {
+        if (call.Argument(0) is JValue { Value: string channel } && MayRead(call.Connection.Player!, channel)) answer(call, channel);
+    });
+
+    /// <summary>The same for calls whose one argument tells more.</summary>
+    void AddWithDetails(CallTable calls, string name, Action<SocketCall, string, JObject> answer) => calls.Add("symposium", name, call =>
+    {
+        if (call.Argument(0) is JObject details && (string?)details["channel_id"] is { } channel && MayRead(call.Connection.Player!, channel)) answer(call, channel, details);
+    });
+
+    void Change(SocketCall call, Action<Reader> change)
+    {
+        change(RecordOf<Reader>(call.Connection.Player!));
+        Save();
+    }
+
+    /// <summary>The newest first.</summary>
+    IEnumerable<Message> Page(Account player, string channel, string? before)
+    {
+        var messages = FileOf<Conversation>(channel).Messages;
+        var end = before is null ? messages.Count : messages.FindIndex(message => message.Id == before);
+        var start = Math.Max(RecordOf<Reader>(player).Cleared.GetValueOrDefault(channel), end - PageSize);
+        return end <= start ? [] : messages[start..end].AsEnumerable().Reverse();
+    }
+
+    /// <summary>What a player has read, by the number of messages.</summary>
+    sealed class Reader
+    {
+        public HashSet<string> Muted { get; set; } = [];
+        public Dictionary<string, int> Seen { get; set; } = [];
+        public Dictionary<string, int> Cleared { get; set; } = [];
+        /// <summary>The conversations with a friend, or the bot, in which there is something to read.</summary>
+        public HashSet<string> Begun { get; set; } = [];
+    }
+
+    sealed class Conversation
+    {
+        /// <summary>The oldest first.</summary>
+        public List<Message> Messages { get; set; } = [];
+    }
+
+    sealed class Message
+    {
+        public string Id { get; set; } = "";
+        /// <summary>The sender's own id for it: sent twice, it is kept once.</summary>
+        public string SentAs { get; set; } = "";
+        public long Author { get; set; }
+        public string Kind { get; set; } = "text";
+        public string Text { get; set; } = "";
+        public JObject? Bubble { get; set; }
+        public string? RepliesTo { get; set; }
+        public string? DeletedBy { get; set; }
+        /// <summary>Unix seconds.</summary>
+        public long At { get; set; }
+    }
 }

@@ -12,6 +12,8 @@ sealed class Clubs : Feature
     {
         ["clubs_unlock_level"] = 3,
         ["group_creation_cost"] = 5000,
+        // How many active members each level after the first asks for.
+        ["group_level_threshold"] = new JArray(5, 15, 30, 50, 80),
     };
 
     public override JObject Profile(Account player, Uri server) => new() { ["group_join_requests"] = new JArray() };

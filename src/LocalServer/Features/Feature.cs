@@ -1,7 +1,9 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Http;
+using Quorzel.LocalServer.Items;
 using Quorzel.LocalServer.Sockets;
+using Quorzel.LocalServer.Tables;
 
 namespace Quorzel.LocalServer.Features;
 
@@ -11,6 +13,8 @@ namespace Quorzel.LocalServer.Features;
 /// </summary>
 abstract class Feature
 {
+    static readonly JObject nothing = [];
+
     public ServerState State { get; init; } = null!;
 
     /// <summary>The value of every setting that chooses a newer screen: one start option turns them all off.</summary>
@@ -31,16 +35,55 @@ abstract class Feature
     /// <param name="visit">Tells the player, the language and the server's address.</param>
     public virtual JObject Settings(ApiRequest visit) => [];
 
-    /// <summary>What players are told of their own account.</summary>
-    public virtual JObject Profile(Account player, Uri server) => [];
+    /// <summary>What everybody is told of a player wherever he is seen: at a table, in a list, on a message.</summary>
+    /// <param name="player">May be a resident.</param>
+    public virtual JObject Card(Account player, Uri server) => nothing;
+
+    /// <summary>What everybody is told besides on a player's profile page.</summary>
+    /// <param name="player">May be a resident.</param>
+    public virtual JObject Page(Account player, Uri server) => nothing;
+
+    /// <summary>What only players themselves are told of their account.</summary>
+    public virtual JObject Profile(Account player, Uri server) => nothing;
+
+    /// <summary>Something of a player's account is another now.</summary>
+    /// <param name="isSeen">Others see it too: his <see cref="Card"/> has changed.</param>
+    public virtual void PlayerChanged(Account player, bool isSeen)
+    {
+    }
+
+    /// <summary>What the state of a table holds for this feature. It may take the place of what tables say by themselves.</summary>
+    /// <param name="seat">Whose clients get it; below 0 for watchers and recordings.</param>
+    public virtual JObject AtTable(Table table, int seat) => nothing;
+
+    /// <summary>A game was played to its end.</summary>
+    public virtual void GameEnded(Table table, GameResult result)
+    {
+    }
+
+    /// <summary>The ids of those who read and write in a channel that belongs to this feature; null for any other.</summary>
+    public virtual IEnumerable<long>? MembersOf(string channel) => null;
+
+    /// <summary>What players can own, wear, use or send.</summary>
+    public virtual IEnumerable<CatalogueItem> Items => [];
 
     /// <summary>Pictures that clients download by address, beyond those that ship with them.</summary>
     public virtual IEnumerable<ContentPicture> Content => [];
 
-    /// <summary>What the account keeps for this feature. Call <see cref="Save"/> after a change.</summary>
+    /// <summary>What the account keeps for this feature. Call <see cref="Save()"/> after a change.</summary>
     protected T RecordOf<T>(Account player) where T : class, new() => player.Record<T>(GetType().Name);
 
     protected void Save() => State.Accounts.Save();
+
+    /// <summary>What belongs to no account, such as a chat: a file of the feature's own. Call <see cref="Save(object)"/> after a change.</summary>
+    /// <param name="name">Any text.</param>
+    protected T FileOf<T>(string name) where T : class, new() => State.Files.Open<T>(GetType().Name, name);
+
+    /// <param name="content">As <see cref="FileOf"/> gave it.</param>
+    protected void Save(object content) => State.Files.Save(content);
+
+    /// <summary>Changes an account, and tells all who see it.</summary>
+    protected void Change(Account player, Action change) => State.Belongings.Change(player, change);
 }
 
 [AttributeUsage(AttributeTargets.Assembly, AllowMultiple = true)]

@@ -1,7 +1,10 @@
 using System.Reflection;
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Http;
+using Quorzel.LocalServer.Items;
 using Quorzel.LocalServer.Sockets;
+using Quorzel.LocalServer.Tables;
 
 namespace Quorzel.LocalServer.Features;
 
@@ -14,6 +17,25 @@ sealed class FeatureSet(ServerState state)
 
     public IEnumerable<ContentPicture> Content => all.SelectMany(feature => feature.Content);
 
+    public IEnumerable<CatalogueItem> Items => all.SelectMany(feature => feature.Items);
+
+    /// <summary>A player as everybody sees him at tables and in lists.</summary>
+    public JObject Card(Account player, Uri server) => Join(feature => feature.Card(player, server));
+
+    /// <summary>A player as everybody sees him on his profile page.</summary>
+    public JObject Page(Account player, Uri server) => Join(Card(player, server), feature => feature.Page(player, server));
+
+    /// <summary>A player as he is told of himself.</summary>
+    public JObject OwnAccount(Account player, Uri server) => Join(Page(player, server), feature => feature.Profile(player, server));
+
+    public JObject AtTable(Table table, int seat) => Join(feature => feature.AtTable(table, seat));
+
+    public IReadOnlyList<long> MembersOf(string channel) => [.. all.Select(feature => feature.MembersOf(channel)).FirstOrDefault(members => members is not null) ?? []];
+
+    public void TellOfChange(Account player, bool isSeen) => Array.ForEach(all, feature => feature.PlayerChanged(player, isSeen));
+
+    public void TellOfEnd(Table table, GameResult result) => Array.ForEach(all, feature => feature.GameEnded(table, result));
+
     public void AddTo(RouteTable requests, CallTable calls)
     {
         foreach (var feature in all)
@@ -25,9 +47,10 @@ sealed class FeatureSet(ServerState state)
 
     /// <summary>What the features say, in one object. Lists of the same name are joined.</summary>
     /// <exception cref="InvalidOperationException">Two of them give one name different values.</exception>
-    public JObject Join(Func<Feature, JObject> part)
+    public JObject Join(Func<Feature, JObject> part) => Join([], part);
+
+    JObject Join(JObject joined, Func<Feature, JObject> part)
     {
-        var joined = new JObject();
         foreach (var feature in all)
         {
             foreach (var (name, value) in part(feature))

@@ -1,26 +1,147 @@
+using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
+using Quorzel.LocalServer.Http;
 using Quorzel.LocalServer.Sockets;
 
 [assembly: Feature<Friends>]
 
 namespace Quorzel.LocalServer.Features;
 
+/// <summary>Who is what to whom. Residents are everybody's friends, or would like to be.</summary>
 sealed class Friends : Feature
 {
-    public override void AddCalls(CallTable calls) =>
-        calls.Add("symposium", "init_symposium", call => call.Reply("coplayers", Describe(call.Connection.Player!, call.Connection.Server)));
+    const int Nothing = 0, Friend = 1, Asked = 3, Waiting = 4, Blocked = 5, GotBlocked = 6, Suggested = 7, NoSuggestion = 8;
+    const int ShortestName = 3, MostFound = 30;
 
-    JArray Describe(Account player, Uri server)
+    static readonly TimeSpan untilResidentAnswers = TimeSpan.FromSeconds(2);
+
+    public override void AddCalls(CallTable calls) => calls.Add("symposium", "init_symposium", call => Tell(call.Connection.Player!));
+
+    public override void AddRequests(RouteTable requests)
     {
-        var friends = RecordOf<Circle>(player).Friends;
-        return new(Resident.All.Where(person => friends.Contains(person.Id)).Select((friend, i) => friend.AsFriend(server, online: i % 3 != 2)));
+        requests.Add("POST", "coplayers/transition", request =>
+            long.TryParse((string?)request.Body["id"], CultureInfo.InvariantCulture, out var id) && State.Accounts.Find(id) is { } other && other != request.Player
+            && Change(request.Player!, other, (int?)request.Body["state"])
+                ? ApiAnswer.Ok(new JObject())
+                : ApiAnswer.Json(409, new JObject { ["error"] = request.Locale == "ar" ? "تعذّر ذلك الآن." : "That isn't possible now." }));
+        requests.Add("POST", "users/search", request => ApiAnswer.Ok(new JArray(Search(request.Player!, (string?)request.Body["login"] ?? "").Select(found => Find(request.Player!, found, request.Server)))));
+        requests.Add("POST", "notifications/invite_to_game", _ => ApiAnswer.Ok(new JObject()));
     }
 
-    /// <summary>Whom a player knows: some of the residents from the start.</summary>
+    /// <summary>Both friends; nobody else.</summary>
+    public override IEnumerable<long>? MembersOf(string channel)
+    {
+        if (!channel.StartsWith("f_", StringComparison.Ordinal)) return null;
+        var ids = channel[2..].Split(',').Select(part => long.TryParse(part, CultureInfo.InvariantCulture, out var id) ? id : 0).ToList();
+        return ids is [var one, var two] && one < two && (AreFriends(one, two) || AreFriends(two, one)) ? ids : [];
+    }
+
+    /// <summary>Those who know the player see at once what is new about him.</summary>
+    public override void PlayerChanged(Account player, bool isSeen)
+    {
+        if (!isSeen) return;
+        foreach (var other in State.Accounts.Players.Where(other => RecordOf<Circle>(other).Ties.ContainsKey(player.Id)))
+            State.Players.Tell(other.Id, server => ["coplayers", new JArray(DescribeChange(other, player, server))]);
+    }
+
+    bool AreFriends(long player, long other) =>
+        State.Accounts.Find(player) is { IsResident: false } account && RecordOf<Circle>(account).Ties.GetValueOrDefault(other)?.Relation == Friend;
+
+    /// <returns>False for what cannot follow on the present relation.</returns>
+    bool Change(Account player, Account other, int? wanted)
+    {
+        var now = Relation(player, other);
+        var (mine, theirs) = (wanted, now) switch
+        {
+            (Asked, Nothing or Suggested) => (Asked, Waiting),
+            (Asked or Friend, Waiting) => (Friend, Friend),
+            (Nothing, Friend or Asked or Waiting or Blocked) => (Nothing, Nothing),
+            (Blocked, not GotBlocked) => (Blocked, GotBlocked),
+            (NoSuggestion, Suggested) => (Nothing, Nothing),
+            _ => (-1, -1),
+        };
+        if (mine < 0) return false;
+        Set(player, other, mine);
+        Set(other, player, theirs);
+        Save();
+        Tell(player);
+        Tell(other);
+        if (mine == Asked && other.IsResident)
+            State.After(State.Hurried(untilResidentAnswers), () => Befriend(player, other));
+        return true;
+    }
+
+    void Befriend(Account player, Account resident)
+    {
+        if (Relation(player, resident) != Asked) return;
+        Set(player, resident, Friend);
+        Save();
+        Tell(player);
+    }
+
+    int Relation(Account player, Account other) => RecordOf<Circle>(player).Ties.GetValueOrDefault(other.Id)?.Relation ?? Nothing;
+
+    void Set(Account player, Account other, int relation)
+    {
+        // What residents think of a player only the player's own record knows.
+        if (player.IsResident) return;
+        var ties = RecordOf<Circle>(player).Ties;
+        if (relation == Nothing) ties.Remove(other.Id);
+        else ties[other.Id] = new(relation, State.Time.GetUtcNow().ToUnixTimeMilliseconds());
+    }
+
+    IEnumerable<Account> Search(Account player, string login) => login.Length < ShortestName ? [] : State.Accounts.Players.Concat(State.Accounts.Residents)
+        .Where(other => other.Login.Contains(login, StringComparison.OrdinalIgnoreCase) && Relation(player, other) is not (Friend or GotBlocked)).Take(MostFound);
+
+    void Tell(Account player) => State.Players.Tell(player.Id, server => ["coplayers", new JArray(Known(player).Select(other => Describe(player, other, server)))]);
+
+    IEnumerable<Account> Known(Account player) => RecordOf<Circle>(player).Ties.Keys.Select(State.Accounts.Find).OfType<Account>();
+
+    JArray Describe(Account player, Account other, Uri server)
+    {
+        var card = State.Features.Card(other, server);
+        var tie = RecordOf<Circle>(player).Ties[other.Id];
+        return Json.List(
+            card["id"], card["login"], card["avatar"], null, tie.Relation, card["featurebits"], null, card["active_custom_items"] ?? "{}", tie.Since, IsOnline(other), card["subscription_tier"]);
+    }
+
+    JObject DescribeChange(Account player, Account other, Uri server)
+    {
+        var card = State.Features.Card(other, server);
+        return new()
+        {
+            ["id"] = other.Id,
+            ["login"] = card["login"],
+            ["avatar"] = card["avatar"],
+            ["featurebits"] = card["featurebits"],
+            ["active_custom_items"] = card["active_custom_items"] ?? "{}",
+            ["relation"] = Relation(player, other),
+            ["online"] = IsOnline(other),
+            ["subscription_tier"] = card["subscription_tier"] ?? JValue.CreateNull(),
+        };
+    }
+
+    /// <summary>In an order of its own.</summary>
+    JArray Find(Account player, Account found, Uri server)
+    {
+        var card = State.Features.Card(found, server);
+        return Json.List(card["id"], card["login"], card["avatar"], null, Relation(player, found), card["active_custom_items"] ?? "{}", card["featurebits"], card["subscription_tier"]);
+    }
+
+    bool IsOnline(Account other) => other.IsResident ? other.Id % 3 != 0 : State.Players.Of(other.Id).Count > 0;
+
+    /// <param name="Since">In milliseconds.</param>
+    sealed record Tie(int Relation, long Since);
+
+    /// <summary>Whom a player knows. At the start most residents are friends, and one would like to be.</summary>
     sealed class Circle
     {
-        public HashSet<long> Friends { get; set; } = [.. Resident.All.Take(8).Select(person => person.Id)];
+        const int Friends = 8;
+        const long Begin = 1_700_000_000_000;
+
+        public Dictionary<long, Tie> Ties { get; set; } = Resident.All.Take(Friends + 1).Select((resident, i) => (resident.Id, Tie: new Tie(i < Friends ? Friend : Waiting, Begin + resident.Id)))
+            .ToDictionary(entry => entry.Id, entry => entry.Tie);
     }
 }

@@ -12,9 +12,7 @@ namespace Quorzel.LocalServer.Features;
 /// <summary>The ways to a table, all that players do at one, and the recordings of what they played.</summary>
 sealed partial class GameTables : Feature
 {
-    TableHall? hall;
-
-    TableHall Hall => hall ??= new(State);
+    TableHall Hall => State.Tables;
 
     public override JObject Constants(Uri server) => new() { ["recordings_path"] = new Uri(server, "recordings").AbsoluteUri };
 
@@ -23,9 +21,10 @@ sealed partial class GameTables : Feature
             ? ApiAnswer.Text(200, recording.ToScript(), "text/javascript")
             : ApiAnswer.NotFound);
 
+    public override void PlayerChanged(Account player, bool isSeen) => Hall.Of(player)?.Refresh();
+
     public override void AddCalls(CallTable calls)
     {
-        State.BelongingsChanged += player => Hall.Of(player)?.Refresh();
         calls.Add("engine", "play_now", call => Enter(call, Teach(call, Setup(call, 1)), Hall.PlayNow));
         calls.Add("engine", "quick_game", call => Enter(call, Teach(call, Setup(call, 1, quick: true)), Hall.PlayNow));
         calls.Add("engine", "create_game_state", call => Enter(call, Setup(call, 1), Hall.Open));
@@ -77,7 +76,7 @@ sealed partial class GameTables : Feature
         if (table.SeatOf(player) >= 0) return;
         if (Hall.Of(player) is { } current) Refuse(call, table.Id, "JoinError", current.Id.ToString());
         else if ((call.Argument(1)?.ToString() ?? "") != table.Setup.Password) Refuse(call, table.Id, "UserError", "Incorrect password");
-        else if (Levels.Of(player.ExperiencePoints) < table.Setup.MinLevel) Refuse(call, table.Id, "UserError", "Your level is too low for this game");
+        else if (player.Level < table.Setup.MinLevel) Refuse(call, table.Id, "UserError", "Your level is too low for this game");
         else if (!table.Sit(player, (int?)call.Argument(2))) Refuse(call, table.Id, "UserError", "You cannot join this game");
     }
 

@@ -16,7 +16,7 @@ sealed class Leaderboards : Feature
         call => call.Reply("game_leaderboard", Describe(call.Argument(0)?.ToString() ?? "", call.Connection.Player!, call.Connection.Server)),
         when: call => (string?)call.Argument(1) == "game");
 
-    static JObject Describe(string module, Account player, Uri server)
+    JObject Describe(string module, Account player, Uri server)
     {
         var (current, previous) = (Week(module, 1, player, server), Week(module, 2, player, server));
         var mine = Mine(current, player);
@@ -32,17 +32,14 @@ sealed class Leaderboards : Feature
 
     static JToken Mine(JArray week, Account player) => week.First(row => (long)row["user_id"]! == player.Id);
 
-    static JArray Week(string module, int week, Account player, Uri server)
+    JArray Week(string module, int week, Account player, Uri server)
     {
         var chance = new Random(module.Aggregate(week, (sum, letter) => (sum * 31 + letter) & 0xFFFFFF));
-        var others = Resident.All.Select(resident => (resident.Id, resident.Login))
-            .Concat(Enumerable.Range(0, Guests).Select(i => (Id: 200L + i, Login: $"Guest{200 + i}")));
-        var rows = others.Append((player.Id, player.Login)).Select(entry => (entry.Id, entry.Login, Score: chance.Next(20, 900)));
-        return new(rows.OrderByDescending(row => row.Score).Select((row, place) => new JObject
+        var others = Resident.All.Select(resident => resident.Id).Concat(Enumerable.Range(Resident.FirstGuest, Guests).Select(id => (long)id));
+        var rows = others.Select(State.Accounts.Find).OfType<Account>().Append(player).Select(entry => (Player: entry, Score: chance.Next(20, 900)));
+        return new(rows.OrderByDescending(row => row.Score).Select((row, place) => new JObject(State.Features.Card(row.Player, server))
         {
-            ["user_id"] = row.Id,
-            ["login"] = row.Login,
-            ["avatar"] = Resident.AvatarOf(server, row.Id),
+            ["user_id"] = row.Player.Id,
             ["rank"] = $"{place + 1}",
             ["score"] = row.Score,
         }));

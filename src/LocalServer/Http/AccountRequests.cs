@@ -1,15 +1,14 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
-using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Sockets;
 
 namespace Quorzel.LocalServer.Http;
 
 /// <summary>Signing in, and what clients are told then.</summary>
-sealed class AccountRequests(ServerState state, FeatureSet features)
+sealed class AccountRequests(ServerState state)
 {
-    readonly ServerConstants constants = new(features);
-    readonly ContentRequests content = new(features);
+    readonly ServerConstants constants = new(state.Features);
+    readonly ContentRequests content = new(state.Features);
 
     public void AddTo(RouteTable routes, CallTable calls)
     {
@@ -40,10 +39,10 @@ sealed class AccountRequests(ServerState state, FeatureSet features)
         if (string.IsNullOrEmpty(device)) return ApiAnswer.Refused(422, "device_id is missing");
 
         var known = state.Accounts.FindByDevice(device);
-        var account = known ?? state.Accounts.Create(device, state.Options.PremiumDays);
+        var account = known ?? state.Accounts.Create(device, state.Options);
         var answer = new JObject
         {
-            ["user"] = Describe(account, request.Server),
+            ["user"] = state.Features.OwnAccount(account, request.Server),
             ["user_settings"] = new JObject(),
             // New players read what their system does, until they choose.
             ["locale"] = known is null ? null : request.Locale,
@@ -60,7 +59,7 @@ sealed class AccountRequests(ServerState state, FeatureSet features)
         }
         return ApiAnswer.Ok(new JObject
         {
-            ["user"] = Describe(account, request.Server),
+            ["user"] = state.Features.OwnAccount(account, request.Server),
             ["server_consts"] = constants.For(request.Server, (string?)request.Body["app_consts_md5"]),
             ["user_settings"] = SettingsFor(request),
             ["errors"] = new JArray(),
@@ -69,16 +68,9 @@ sealed class AccountRequests(ServerState state, FeatureSet features)
         });
     }
 
-    JObject Describe(Account account, Uri server)
-    {
-        var user = features.Join(feature => feature.Profile(account, server));
-        user.Merge(UserView.Of(account, server));
-        return user;
-    }
-
     JObject SettingsFor(ApiRequest request)
     {
-        var settings = features.Join(feature => feature.Settings(request));
+        var settings = state.Features.Join(feature => feature.Settings(request));
         settings["addressable_catalogs_urls"] = content.Catalogues(request.Server);
         settings.Merge(state.Options.Settings, new() { MergeArrayHandling = MergeArrayHandling.Replace, MergeNullValueHandling = MergeNullValueHandling.Merge });
         return settings;

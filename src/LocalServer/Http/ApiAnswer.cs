@@ -17,6 +17,9 @@ sealed record ApiAnswer(int Status, byte[] Body, string ContentType)
     /// <summary>How long the answer takes beyond the usual delay; null for one that never comes.</summary>
     public TimeSpan? Late { get; init; } = TimeSpan.Zero;
 
+    /// <summary>What the handler has pushed to its player arrives before the answer; usually it comes after it.</summary>
+    public bool ComesAfterPushes { get; init; }
+
     /// <summary>Writes a body that has no end of its own.</summary>
     public Func<Stream, CancellationToken, Task>? Stream { get; init; }
 

@@ -1,5 +1,7 @@
 using System.Net;
+using System.Text;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.WebUtilities;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 
@@ -8,7 +10,7 @@ namespace Quorzel.LocalServer.Http;
 /// <summary>A request as the handlers see it: without locale, version and doubled slashes in its path.</summary>
 sealed class ApiRequest
 {
-    const string SessionCookie = "_quorzel_session";
+    const string SessionCookie = "_quorzel_session", JsonType = "application/json", FormType = "application/x-www-form-urlencoded";
 
     public required string Method { get; init; }
 
@@ -16,7 +18,11 @@ sealed class ApiRequest
 
     public required string Locale { get; init; }
 
+    /// <summary>What came as JSON, or as the fields of a form, whose values are all texts.</summary>
     public required JObject Body { get; init; }
+
+    /// <summary>The body as it came, for files.</summary>
+    public required byte[] Bytes { get; init; }
 
     public required IQueryCollection Query { get; init; }
 
@@ -40,12 +46,14 @@ sealed class ApiRequest
         var request = context.Request;
         var (path, locale) = ApiPath.Read(request.Path.Value ?? "");
         var peer = context.Connection.RemoteIpAddress;
+        var bytes = context.WebSockets.IsWebSocketRequest ? [] : await ReadBody(request, context.RequestAborted);
         return new ApiRequest
         {
             Method = request.Method,
             Path = path,
             Locale = locale,
-            Body = context.WebSockets.IsWebSocketRequest ? [] : await ReadBody(request, context.RequestAborted),
+            Body = Understand(bytes, request.ContentType ?? JsonType),
+            Bytes = bytes,
             IsSocket = context.WebSockets.IsWebSocketRequest,
             Query = request.Query,
             Server = new Uri($"{request.Scheme}://{request.Host}/"),
@@ -59,9 +67,24 @@ sealed class ApiRequest
         response.Cookies.Append(SessionCookie, session, new CookieOptions { HttpOnly = true, Path = "/" });
 
     // Any method may carry a body, GET included.
-    static async Task<JObject> ReadBody(HttpRequest request, CancellationToken cancel)
+    static async Task<byte[]> ReadBody(HttpRequest request, CancellationToken cancel)
     {
-        using var reader = new StreamReader(request.Body);
-        return Json.TryParse(await reader.ReadToEndAsync(cancel)) as JObject ?? [];
+        using var content = new MemoryStream();
+        await request.Body.CopyToAsync(content, cancel);
+        return content.ToArray();
+    }
+
+    static JObject Understand(byte[] body, string type)
+    {
+        if (type.StartsWith(JsonType, StringComparison.Ordinal)) return Json.TryParse(Encoding.UTF8.GetString(body)) as JObject ?? [];
+        var fields = new JObject();
+        if (!type.StartsWith(FormType, StringComparison.Ordinal)) return fields;
+        foreach (var (name, value) in QueryHelpers.ParseQuery(Encoding.UTF8.GetString(body)))
+        {
+            // "outer[inner]" is a field of a field.
+            if (name.Split('[', ']') is [var outer, var inner, ""] && outer != "") (fields[outer] as JObject ?? (JObject)(fields[outer] = new JObject()))[inner] = value.ToString();
+            else fields[name] = value.ToString();
+        }
+        return fields;
     }
 }

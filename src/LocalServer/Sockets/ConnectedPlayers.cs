@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Quorzel.LocalServer.Sockets;
 
 sealed class ConnectedPlayers
@@ -9,6 +11,16 @@ sealed class ConnectedPlayers
     /// <summary>The open connections of one player, or of everybody.</summary>
     public IReadOnlyList<PlayerConnection> Of(long? playerId) =>
         [.. connections.Where(connection => playerId is null || connection.Player?.Id == playerId)];
+
+    /// <summary>Sends a command to all clients of a player, or to everybody's.</summary>
+    public void Tell(long? playerId, string command, params JToken?[] arguments) =>
+        Tell(playerId, _ => Json.List([command, .. arguments]));
+
+    /// <param name="frame">Made for each client: addresses depend on how it reaches the server.</param>
+    public void Tell(long? playerId, Func<Uri, JArray> frame)
+    {
+        foreach (var connection in Of(playerId)) connection.Push(frame(connection.Server));
+    }
 
     public void Add(PlayerConnection connection) => connections.Add(connection);
 

@@ -10,7 +10,7 @@ namespace Quorzel.LocalServer.Sockets;
 /// <summary>One player's socket. Frames leave in the order pushed, each after the answer delay.</summary>
 sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, CallTable calls)
 {
-    readonly Channel<(string Text, long Pushed)> leaving = Channel.CreateUnbounded<(string, long)>();
+    readonly Channel<Frame> leaving = Channel.CreateUnbounded<Frame>();
 
     /// <summary>Null until the client has shown a valid session.</summary>
     public Account? Player { get; set; }
@@ -22,7 +22,9 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
     {
         var name = frame.Count > 0 ? frame[0].ToString() : "";
         state.Log.Add(new(TrafficKind.FrameOut, Player?.Id ?? 0, name, 0, Secrets.Hide(frame)));
-        leaving.Writer.TryWrite((frame.Text(), state.Time.GetTimestamp()));
+        var exchange = Player is not null && state.Exchange?.Player == Player ? state.Exchange : null;
+        var leaves = new Frame(frame.Text(), state.Time.GetTimestamp(), exchange?.Answered ?? Task.CompletedTask);
+        if (leaving.Writer.TryWrite(leaves)) exchange?.Add(leaves.Left.Task);
     }
 
     public void Drop() => socket.Abort();
@@ -67,16 +69,35 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
     {
         try
         {
-            await foreach (var (text, pushed) in leaving.Reader.ReadAllAsync(stop))
+            await foreach (var frame in leaving.Reader.ReadAllAsync(stop))
             {
-                var wait = state.Options.AnswerDelay - state.Time.GetElapsedTime(pushed);
-                if (wait > TimeSpan.Zero) await Task.Delay(wait, state.Time, stop);
-                await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, stop);
+                try
+                {
+                    await frame.MayLeave.WaitAsync(stop);
+                    var wait = state.Options.AnswerDelay - state.Time.GetElapsedTime(frame.Pushed);
+                    if (wait > TimeSpan.Zero) await Task.Delay(wait, state.Time, stop);
+                    await socket.SendAsync(Encoding.UTF8.GetBytes(frame.Text), WebSocketMessageType.Text, true, stop);
+                }
+                finally
+                {
+                    frame.Left.SetResult();
+                }
             }
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException or IOException)
         {
             // The receiving side notices too, and ends the connection.
         }
+        finally
+        {
+            leaving.Writer.Complete();
+            while (leaving.Reader.TryRead(out var frame)) frame.Left.SetResult();
+        }
+    }
+
+    sealed record Frame(string Text, long Pushed, Task MayLeave)
+    {
+        /// <summary>Ends when it was sent, or never can be.</summary>
+        public TaskCompletionSource Left { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
     }
 }

@@ -9,5 +9,5 @@ sealed record SocketCall(
     public JToken? Argument(int index) => index < Arguments.Count ? Arguments[index] : null;
 
     public void Reply(string command, params JToken?[] arguments) =>
-        Connection.Push([command, .. arguments.Select(argument => argument ?? JValue.CreateNull())]);
+        Connection.Push(Json.List([command, .. arguments]));
 }

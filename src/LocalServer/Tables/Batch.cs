@@ -24,8 +24,9 @@ static class Batch
         "password", "password_protected", "by_level", "game_options",
     ];
 
+    /// <param name="besides">Further names of what changes without anything happening in the game.</param>
     /// <param name="isSmall">Sends every stack by itself, whether the game asks for it or not.</param>
-    public static JArray Between(JObject before, JObject after, TableGame game, bool isSmall = false)
+    public static JArray Between(JObject before, JObject after, TableGame game, IReadOnlySet<string>? besides = null, bool isSmall = false)
     {
         var changes = Changes("", before, after, path => path == Hand || (isSmall && path == Stacks) || game.IsSentInPieces(path)).ToList();
         // What runs on by itself is told anew whenever it may have stopped or begun.
@@ -34,7 +35,7 @@ static class Batch
             changes.AddRange(after.Properties().Where(clock => game.IsRunningClock(clock.Name)).Select(clock => new Change(clock.Name, clock.Value)));
 
         // A client guesses at these when it plays, and draws most games anew when it hears of the turn.
-        if (changes.Any(change => !OfTable.Contains(change.Path) && game.BringsTurn(change.Path)))
+        if (changes.Any(change => !OfTable.Contains(change.Path) && besides?.Contains(change.Path) != true && game.BringsTurn(change.Path)))
             foreach (var path in new[] { Turn, Times })
                 if (changes.All(change => change.Path != path) && after.SelectToken(path) is { } value) changes.Add(new(path, value));
 

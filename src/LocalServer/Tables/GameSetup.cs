@@ -38,6 +38,9 @@ sealed class GameSetup
     /// <summary>The game is laid out to teach it to a newcomer.</summary>
     public bool IsLesson { get; init; }
 
+    /// <summary>What the table was opened for, such as a round of a competition, as the feature knows it that has opened it.</summary>
+    public object? Occasion { get; init; }
+
     public string Password { get; set; }
 
     public int MinLevel { get; set; }

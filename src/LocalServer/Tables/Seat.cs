@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 
 namespace Quorzel.LocalServer.Tables;
@@ -6,11 +5,14 @@ namespace Quorzel.LocalServer.Tables;
 /// <summary>A place at a table: empty, a player's, or a resident's.</summary>
 sealed class Seat
 {
-    public Account? Player { get; private set; }
+    /// <summary>Whoever sits here.</summary>
+    public Account? Taker { get; private set; }
 
-    public Resident? Resident { get; private set; }
+    public Account? Player => Taker is { IsResident: false } ? Taker : null;
 
-    public bool IsEmpty => Player is null && Resident is null;
+    public Account? Resident => Taker is { IsResident: true } ? Taker : null;
+
+    public bool IsEmpty => Taker is null;
 
     /// <summary>The player's application is in the background.</summary>
     public bool IsAway { get; set; }
@@ -20,22 +22,5 @@ sealed class Seat
 
     public Turn? Turn { get; set; }
 
-    public void Give(Account player) => (Player, Resident, IsAway, IsIdle) = (player, null, false, false);
-
-    public void Give(Resident? resident) => (Player, Resident, IsAway, IsIdle) = (null, resident, false, false);
-
-    public JToken Describe(Uri server)
-    {
-        if (Player is not null) return Describe(server, Player.Id, Player.Login, Levels.Of(Player.ExperiencePoints));
-        return Resident is null ? JValue.CreateNull() : Describe(server, Resident.Id, Resident.Login, Resident.Level);
-    }
-
-    static JObject Describe(Uri server, long id, string login, int level) => new()
-    {
-        ["id"] = id,
-        ["login"] = login,
-        ["avatar"] = Resident.AvatarOf(server, id),
-        ["level"] = level,
-        ["active_custom_items"] = "",
-    };
+    public void Give(Account? taker) => (Taker, IsAway, IsIdle) = (taker, false, false);
 }

@@ -62,7 +62,7 @@ sealed partial class Table
     {
         var (password, level, speed) = ((string?)wanted["password"], (int?)wanted["min_level"], (int?)wanted["play_timeout"]);
         if ((level ?? speed) is not null && !IsPremium(player)) return false;
-        if (level is < 1 || level > Levels.Of(player.ExperiencePoints) || speed is < 3 or > 300) return false;
+        if (level is < 1 || level > player.Level || speed is < 3 or > 300) return false;
         if (speed is not null && !ChangeableParams.Contains("play_timeout")) return false;
 
         setup.Password = password ?? setup.Password;
@@ -80,7 +80,7 @@ sealed partial class Table
 
         // Who is sent away must see that the seat is no longer his.
         if (player is not null && known.Remove(seat, out var before))
-            Send([player.Id], Batch.Between(before, View(Viewer.Watching), game));
+            Send([player.Id], Batch.Between(before, View(Viewer.Watching), game, ofFeatures));
         return true;
     }
 
@@ -95,8 +95,7 @@ sealed partial class Table
     void Charge(Account player)
     {
         if (LeavingPenalty == 0) return;
-        player.ExperiencePoints = Math.Max(0, player.ExperiencePoints - LeavingPenalty);
-        server.Accounts.Save();
+        server.Belongings.Change(player, () => player.ExperiencePoints = Math.Max(0, player.ExperiencePoints - LeavingPenalty));
     }
 
     bool EndWith(JToken? scores)

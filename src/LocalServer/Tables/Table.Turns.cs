@@ -9,6 +9,7 @@ sealed partial class Table
     readonly HashSet<int> resting = [];
     string askedIn = "";
     int moves;
+    bool hasEnded;
 
     bool AsksPlayers => started && !IsOver && game.Pause is null;
 
@@ -35,6 +36,9 @@ sealed partial class Table
         PlanGame();
         if (seating is not null) TellWhole();
         else Tell();
+        if (State != TableState.Over || hasEnded) return;
+        hasEnded = true;
+        server.Features.TellOfEnd(this, GameResult.Of(seats, View(Viewer.Watching)["final_result"]));
     }
 
     void Reseat(IReadOnlyList<int> seating)

@@ -12,6 +12,9 @@ sealed partial class Table
     readonly Dictionary<long, long> watchers = [];
     readonly HashSet<long> playingAgain = [];
 
+    // What features say at this table.
+    readonly HashSet<string> ofFeatures = [];
+
     // The state as the clients at each seat hold it, those who watch, and the recording.
     readonly Dictionary<int, JObject> known = [];
 
@@ -47,7 +50,7 @@ sealed partial class Table
         ["percent_completed"] = game.PercentCompleted,
         ["game_module"] = string.Concat(setup.Module.Select((letter, i) => i > 0 && char.IsUpper(letter) ? $"_{letter}" : $"{letter}")).ToLowerInvariant(),
         ["voice_chat"] = setup.HasVoiceChat,
-        ["players_info"] = new JArray(seats.Select(seat => seat.IsEmpty ? new JObject { ["id"] = 0, ["avatar"] = "" } : seat.Describe(address))),
+        ["players_info"] = new JArray(seats.Select(seat => seat.Taker is { } taker ? server.Features.Card(taker, address) : new JObject { ["id"] = 0, ["avatar"] = "" })),
         ["game_options"] = new JObject(setup.Options) { ["qoyod_game"] = setup.Options["qoyod"] },
     };
 
@@ -90,7 +93,7 @@ sealed partial class Table
     {
         if ((known.GetValueOrDefault(seat) ?? known.GetValueOrDefault(Viewer.Watching)) is not { } before) return;
         var view = known[seat] = View(seat);
-        Send(players, [.. announcements.Where(entry => entry.ExceptSeat != seat).Select(entry => entry.Command), .. Batch.Between(before, view, game)]);
+        Send(players, [.. announcements.Where(entry => entry.ExceptSeat != seat).Select(entry => entry.Command), .. Batch.Between(before, view, game, ofFeatures)]);
     }
 
     void Send(IEnumerable<long> players, JArray commands)
@@ -107,7 +110,7 @@ sealed partial class Table
         var before = known.GetValueOrDefault(Viewer.Recording);
         var view = known[Viewer.Recording] = View(Viewer.Recording);
         if (before is null) Recording.Add("setRecordingGS", Id, view);
-        else if (Batch.Between(before, view, game, isSmall: true) is { Count: > 0 } changes)
+        else if (Batch.Between(before, view, game, ofFeatures, isSmall: true) is { Count: > 0 } changes)
             Recording.Add("runEngineCommands", Id, new JObject { ["cmds"] = new JArray(flights.Concat(changes)) });
     }
 
@@ -137,7 +140,7 @@ sealed partial class Table
             ["can_resign"] = seat >= 0 && game.CanResign(seat),
             ["state_tm_factor"] = 1,
             ["state_tm_constant"] = 0,
-            ["players_info"] = new JArray(seats.Select(other => other.Describe(address))),
+            ["players_info"] = new JArray(seats.Select(other => other.Taker is { } taker ? server.Features.Card(taker, address) : null)),
             ["watchers_info"] = new JObject(watchers.Keys.Select(id => server.Accounts.Find(id)).OfType<Account>()
                 .Select(watcher => new JProperty($"{watcher.Id}", new JObject { ["login"] = watcher.Login }))),
             ["players_away"] = new JArray(seats.Select(other => other.IsAway)),
@@ -152,6 +155,11 @@ sealed partial class Table
         if (game.Clock(0) is not null) state[Batch.Clocks] = new JArray(seats.Select((other, index) => (game.Clock(index)!.Value - (other.Turn?.Used ?? TimeSpan.Zero)).TotalSeconds));
         game.Describe(state, viewer);
         game.DescribeClocks(state, [.. seats.Select(other => other.Turn?.Left)]);
+        foreach (var (name, value) in server.Features.AtTable(this, seat))
+        {
+            state[name] = value;
+            ofFeatures.Add(name);
+        }
         return state;
     }
 

@@ -51,7 +51,7 @@ sealed partial class Table
     public bool IsAttended => seats.Select(seat => seat.Player?.Id).OfType<long>().Concat(watchers.Keys)
         .Any(player => server.Players.Of(player).Count > 0);
 
-    IEnumerable<Resident> Residents => seats.Select(seat => seat.Resident).OfType<Resident>();
+    IEnumerable<Account> FreeResidents => server.Accounts.Residents.Except(seats.Select(seat => seat.Resident).OfType<Account>());
 
     // The first to sit, as clients see it too.
     int Creator => Array.FindIndex(seats, seat => !seat.IsEmpty);
@@ -90,7 +90,7 @@ sealed partial class Table
     /// <summary>Seats as many residents, or as there is room for, from the last seat on: the first stays with whoever starts the game.</summary>
     public void Invite(int most = int.MaxValue)
     {
-        var free = Resident.All.Except(Residents).ToArray();
+        var free = FreeResidents.ToArray();
         server.Random.Shuffle(free);
         foreach (var resident in free.Take(Math.Min(most, seats.Length)))
         {
@@ -155,14 +155,14 @@ sealed partial class Table
 
     void Free(int seat)
     {
-        seats[seat].Give(started ? Resident.All.Except(Residents).First() : null);
+        seats[seat].Give(started ? FreeResidents.First() : null);
         if (!IsHosted)
         {
             if (seats.All(other => other.Player is null)) closed = true;
 
             // The first to sit starts the game, which a resident does only at a table of his own.
             if (!started)
-                foreach (var early in seats.TakeWhile(other => other.Player is null)) early.Give((Resident?)null);
+                foreach (var early in seats.TakeWhile(other => other.Player is null)) early.Give(null);
         }
 
         Tell();

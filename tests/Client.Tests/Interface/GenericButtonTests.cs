@@ -63,6 +63,17 @@ public class GenericButtonTests
         Assert.Empty(told);
     }
 
+    [Fact]
+    public void A_text_given_by_code_outlives_a_change_of_language()
+    {
+        using var host = new ClientHost();
+        var button = new GenericButton("Join") { Term = "yes" };
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { button } });
+        button.Component.SetText("250");
+        I18n.Localized.Raise();
+        Assert.Equal("250", button.Text);
+    }
+
     static (QuorzelGenericButton, QuorzelGenericButton) Place(TestHost host, bool mirrored = false)
     {
         var (first, second) = (new GenericButton("First") { Width = 300, Text = "1" }, new GenericButton("Second") { Width = 300, Text = "2" });

@@ -85,4 +85,27 @@ public class ListViewTests : IDisposable
         Assert.Equal("#100", people.VisibleRows[0].Row.Details.Text);
         Assert.Equal(top, people.VisibleRows[0].Root.Transform.Position.Y, 0.01f);
     }
+
+    [Fact]
+    public void A_row_that_holds_a_piece_of_the_kit_shows_its_own_item()
+    {
+        var prices = new ItemList<int, PriceRow>();
+        Scenes.Place(new SceneObject("Shop") { Components = { new Canvas() }, Children = { new ScreenFrame("Screen") { Content = { new ListView("Prices", prices) } } } });
+        prices.Data.Reset([500, 1200, 90000]);
+        host.Frames(2);
+        Assert.Equal(["500", "1200", "90000"], prices.VisibleRows.Select(row => row.Root.Find("Price/Label")!.Get<Label>()!.Text));
+    }
+
+    sealed class PriceRow : Component, IRow<int>
+    {
+        public required GenericButton Price { get; init; }
+
+        public static SceneObject Build()
+        {
+            var price = new GenericButton("Price");
+            return new ListRow("Thing") { End = { price }, Components = { new PriceRow { Price = price } } };
+        }
+
+        public void Show(int price) => Price.Text = $"{price}";
+    }
 }

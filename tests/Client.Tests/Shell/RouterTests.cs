@@ -25,6 +25,13 @@ public abstract class RouterTests : IDisposable
     }
 
     [Fact]
+    public void A_screen_that_says_nothing_of_its_size_fills_the_window()
+    {
+        host.GoTo("Store");
+        Assert.Equal(StartScene.Current!.Screens.Transform.Size, Screen("Store")!.Transform.Size);
+    }
+
+    [Fact]
     public void A_screen_left_on_the_way_forward_comes_back_as_it_was()
     {
         var home = Screen("Home");

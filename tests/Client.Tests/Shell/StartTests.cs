@@ -210,7 +210,7 @@ public class StartTests
             host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "another socket");
             Assert.False(PopupsScheduler.ContainsPopup("mux_reconnect"));
 
-            host.Click("Settings");
+            host.Click("SettingsHeaderButton");
             host.Until(() => OurSceneManager.GetActiveScene() == "Settings" && !OurSceneManager.loadingScene, "the settings");
             host.PressKey(Key.Escape);
             host.Until(() => OurSceneManager.GetActiveScene() == "Home" && !OurSceneManager.loadingScene, "the way back");

@@ -48,7 +48,7 @@ public class TourTests
         Note("back by key");
         OurSceneManager.GoToHome();
         Note("home");
-        host.Click("Settings");
+        host.Click("SettingsHeaderButton");
         Note("settings");
         host.Click("BackArrow");
         Note("back by arrow");
@@ -70,7 +70,7 @@ public class TourTests
             string[] shown =
             [
                 OurSceneManager.GetActiveScene(), header.titleText.Text,
-                .. new[] { header.backArrow, header.settingsButton, header.burgerMenu, header.notifButton }.Where(button => button.IsActive).Select(button => button.Name),
+                .. header.Object.GetAllInChildren<QuorzelGenericButton>().Select(button => button.Name),
                 .. new[] { "Bar", "BarWithAvatar" }.Where(bar => frame.FindDeepChild(bar)!.IsActive),
                 NavBarController.Instance!.isBarActive() ? "tabs" : "no tabs",
             ];

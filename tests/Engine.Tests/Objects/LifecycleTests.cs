@@ -165,4 +165,42 @@ public class LifecycleTests : IDisposable
         Scenes.Place(Made("new"));
         Assert.Equal(["kept", "One", "new"], Scenes.Loaded.SelectMany(scene => scene.Roots).Select(root => root.Name));
     }
+
+    [Fact]
+    public void What_a_component_listens_to_is_silent_for_it_while_it_is_disabled()
+    {
+        var (signal, clicked) = (new Signal<int>(), new UiEvent());
+        var listener = new Listener { Signal = signal, Clicked = clicked, Heard = diary };
+        var item = Scenes.Place(new SceneObject("item") { Components = { listener } });
+        void Raise()
+        {
+            signal.Raise(1);
+            clicked.Raise();
+        }
+        Raise();
+        Reads("1", "clicked");
+        item.SetActive(false);
+        Raise();
+        Reads();
+        Assert.Throws<InvalidOperationException>(() => listener.UntilDisabled(() => { }));
+        item.SetActive(true);
+        Raise();
+        Reads("1", "clicked");
+        item.DestroyNow();
+        Raise();
+        Reads();
+    }
+
+    sealed class Listener : Component
+    {
+        public required Signal<int> Signal { get; init; }
+        public required UiEvent Clicked { get; init; }
+        public required List<string> Heard { get; init; }
+
+        protected override void WhenEnabled()
+        {
+            Listen(Signal, number => Heard.Add($"{number}"));
+            Listen(Clicked, () => Heard.Add("clicked"));
+        }
+    }
 }

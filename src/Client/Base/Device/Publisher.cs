@@ -26,6 +26,9 @@ sealed record Publisher
     /// <summary>The store's site.</summary>
     public string Store { get; init; } = "";
 
+    /// <summary>Where the store lets players manage their subscriptions.</summary>
+    public string Subscriptions { get; init; } = "";
+
     /// <summary>Base addresses by the names that testers know them by.</summary>
     public IReadOnlyList<(string Name, string Address)> Servers { get; init; } = [];
 
@@ -44,6 +47,7 @@ sealed record Publisher
         {
             Site = addresses["site"].ToText() is { Length: > 0 } site ? site : UsualSite,
             Store = addresses["store"].ToText(),
+            Subscriptions = addresses["subscriptions"].ToText(),
             LogSequence = addresses["log_sequence"].ToText(),
             Servers = [.. (addresses["servers"] as JObject ?? []).Properties().Select(server => (server.Name, server.Value.ToText())).Where(server => server.Item2 != "")],
         };

@@ -1,9 +1,6 @@
-using Quorzel.Models;
 
 namespace Quorzel.Collectables;
 
-/// <summary>An offer that is paid with collectables.</summary>
-public partial class CollectableOffer : Offer;
 
 /// <summary>What the collectables screens ask of the server.</summary>
 public static partial class CollectablesActions

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Quorzel.Interface;
+using SkiaSharp;
 
 [assembly: Template<Quorzel.Home.HomeScreen>("Scenes/Home")]
 
@@ -29,7 +31,8 @@ sealed class HomeScreen : Component, ITemplate
         };
         foreach (var block in Actions(card, feedback))
             column.Children.Add(block);
-        column.Children.Add(Features());
+        var home = new SceneObject("Home") { Components = { new HomeHub(), new HomeUI(), new HomeRouteRenderer() } };
+        column.Children.Add(Features(home));
         var banners = new SceneObject("News") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { BannersRenderer.Build() } };
         column.Children.Add(banners);
         column.Components.Add(new ShownWhenTall { Part = banners, From = WithBanners });
@@ -37,7 +40,7 @@ sealed class HomeScreen : Component, ITemplate
         var panel = ScreenColumn.Around(column);
         panel.Name = "Panel";
         panel.Components.Add(new RTL());
-        var home = new SceneObject("Home") { Components = { new HomeHub(), new HomeUI(), new HomeRouteRenderer() }, Children = { panel } };
+        home.Children.Add(panel);
         home.Transform.Fill();
         return home;
     }
@@ -50,7 +53,7 @@ sealed class HomeScreen : Component, ITemplate
         var rooms = Action("Rooms", "table", Theme.Buttons.SolidGrey, "home.rooms");
         var rules = new HomeCompetitionsButton { compIcon = competitions.Picture.Image };
         competitions.Components.Add(rules);
-        var row = Row("Actions", competitions, create, rooms);
+        var row = Row(new("Actions"), competitions, create, rooms);
         var hint = FTUEPlayButton.Build();
         play.Children.Add(hint);
         play.Components.Add(new HomeActionsButtonLayout
@@ -70,22 +73,30 @@ sealed class HomeScreen : Component, ITemplate
 
     static GenericButton Action(string name, string icon, Surface surface, string term) => new(name) { Surface = surface, Icon = icon, Term = term };
 
-    static SceneObject Features()
+    /// <param name="home">Holds what has entered, for the row itself may be gone.</param>
+    static SceneObject Features(SceneObject home)
     {
-        FeatureTile[] tiles =
-        [
-            new(FeatureType.GiftRoad, "gifts", "home.features.gifts"), new(FeatureType.PiggyBank, "piggy", "home.features.piggy_bank"),
-            new(FeatureType.Packs, "packs", "home.features.packs"), new(FeatureType.Missions, "missions", "home.features.missions"),
-        ];
-        var row = Row("Features", Array.ConvertAll(tiles, SceneObject (tile) => tile));
-        row.Components.Add(new HomeFeaturesUI { features = Array.ConvertAll(tiles, tile => tile.Info) });
+        var tiles = new SceneObject("Tiles");
+        var strip = new ScrollView { Vertical = false, Content = tiles.Transform };
+        var row = new SceneObject("Features")
+        {
+            // Tiles and their counts reach beyond the row, up to the screen's edge.
+            Components = { new Image { Color = SKColors.Transparent }, new RectangleMask { Padding = new(-Theme.Space.ScreenMargin) }, strip, new LayoutElement { PreferredHeight = FeatureTile.TileHeight } },
+        };
+        var features = new HomeFeaturesUI { row = row, strip = strip };
+        home.Components.Add(features);
+        var faces = Entries.Enter<HomeTile>(home, features.Refresh).ConvertAll(tile => new FeatureTile(tile));
+        features.features = [.. faces.Select(face => face.Info)];
+        var content = Row(tiles, [.. faces.Select(face => face.Object)]);
+        (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot, content.Transform.SizeDelta) = (default, Vector2.One, new(0, 0.5f), default);
+        row.Children.Add(content);
         return row;
     }
 
     /// <summary>All become equally wide.</summary>
-    static SceneObject Row(string name, params SceneObject[] items)
+    static SceneObject Row(SceneObject row, params SceneObject[] items)
     {
-        var row = new SceneObject(name) { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } } };
+        row.Components.Add(new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true });
         foreach (var item in items)
         {
             item.Components.Add(new LayoutElement { PreferredWidth = 0, LayoutPriority = 2 });

@@ -4,7 +4,7 @@ using Quorzel.Interface;
 
 namespace Quorzel;
 
-/// <summary>The button that opens the radio: lit while it plays, and swelling when it is to be noticed.</summary>
+/// <summary>Of the button that opens the radio: lit while it plays, and swelling when it is to be noticed.</summary>
 sealed class RadioIcon : Component, IAtLoad
 {
     const float Swell = 1.5f, Half = 0.35f;
@@ -35,7 +35,7 @@ sealed class RadioIcon : Component, IAtLoad
 
     protected override void WhenDisabled() => QuorzelRadio.Instance?.Changed.Remove(Follow);
 
-    void Follow() => Object.FindDeepChild("Icon")!.Get<Image>()!.Color = QuorzelRadio.Instance?.IsOn == true ? Theme.BrassLight : Theme.Ivory;
+    void Follow() => Object.Get<Image>()!.Color = QuorzelRadio.Instance?.IsOn == true ? Theme.BrassLight : Theme.Ivory;
 
     void Pulse()
     {

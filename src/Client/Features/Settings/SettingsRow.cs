@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quorzel.Shared.UI.Settings;
 
-/// <summary>A line of the settings, which opens something or holds a switch.</summary>
+/// <summary>How an entry of the settings looks.</summary>
 sealed class SettingsRow : ListRow
 {
     const float LineStart = 112;
@@ -14,39 +14,27 @@ sealed class SettingsRow : ListRow
         Components = { new Image { Color = Theme.Line.WithAlpha(140), TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
     };
 
-    public SettingsRow(string name, string icon, string term) : base(name)
+    public SettingsRow(SettingsEntry entry) : base(entry.GetType().Name)
     {
         Surface = new(SKColors.Transparent, Theme.Ivory);
-        Icon = icon;
-        Term = term;
+        Icon = entry.Icon;
+        Term = entry.Term;
         Title.IsBold = false;
         Children.Add(line);
         var (start, end) = I18n.IsCurrentLangRTL() ? (Theme.Space.Inside, LineStart) : (LineStart, Theme.Space.Inside);
         (line.Transform.OffsetMin, line.Transform.OffsetMax) = (new(start, -Theme.Hairline), new(-end, 0));
+        if (entry.Build() is { } own)
+            End.Add(own);
+        if (entry is not SettingsSwitch)
+            End.Add(new Icon("arrow-right", Theme.Mist, Theme.IconSize.Small, "Arrow"));
+        entry.StandOn(this);
     }
 
     /// <summary>Stands between this row and the one above it.</summary>
     public bool HasLine { set => line.SetActive(value); }
 
-    /// <summary>Opens something; what is chosen there may be shown beside the arrow.</summary>
-    public static SettingsRow Entry(string name, string icon, string term, Action open, Label? value = null)
-    {
-        var row = new SettingsRow(name, icon, term) { Clicked = { open } };
-        if (value != null)
-            row.End.Add(new SceneObject("Value") { Components = { value, new Upright() } });
-        row.End.Add(new Icon("arrow-right", Theme.Mist, Theme.IconSize.Small, "Arrow"));
-        return row;
-    }
+    /// <summary>What is chosen behind a row.</summary>
+    public static SceneObject Value(Label label) => new("Value") { Components = { label, new Upright() } };
 
-    /// <summary>A press anywhere on the row moves the switch.</summary>
-    public static SettingsRow Switched(string name, string icon, string term, out QuorzelGenericToggle toggle)
-    {
-        var control = new SettingSwitch("Switch");
-        toggle = control.Component;
-        var row = new SettingsRow(name, icon, term) { End = { control } };
-        row.Clicked.Add(toggle.thisButton!.Clicked.Raise);
-        return row;
-    }
-
-    public static Label Value() => Theme.Body2.Label(Theme.BrassLight);
+    public static Label ValueLabel() => Theme.Body2.Label(Theme.BrassLight);
 }

@@ -9,6 +9,7 @@ public partial class QuorzelGenericButton : Component, IPressHandler
     public Button? btn;
     /// <summary>The button's face.</summary>
     public Image? img;
+    public Label? label;
     public bool useNewVibrations;
     public TapticFeedbackType vibrationType = TapticFeedbackType.ImpactFeedbackLight;
 
@@ -48,6 +49,16 @@ public partial class QuorzelGenericButton : Component, IPressHandler
     {
         if (img != null)
             img.Sprite = sprite.OrNull() ?? originalSprite;
+    }
+
+    /// <summary>Takes the place of the term that the button was made with.</summary>
+    public void SetText(string? text)
+    {
+        if (label == null)
+            return;
+        label.Object.Get<LocalizedText>()?.DestroyNow();
+        label.Text = text ?? "";
+        label.Object.SetActive(label.Text != "");
     }
 
     public Image? GetButtonImage() => img.OrNull();

@@ -19,7 +19,7 @@ class GenericButton : PressableObject
         content.Alignment = Alignment.MiddleCenter;
         label = Theme.ButtonL.Label(Surface.Label);
         Picture = new Icon(null, Surface.Label) { Object = { ActiveSelf = false } };
-        Component = new QuorzelGenericButton { btn = Button, img = Background };
+        Component = new QuorzelGenericButton { btn = Button, img = Background, label = label };
         Components.Add(Component);
         Components.Add(content);
         Components.Add(new ReadingOrder());
@@ -54,15 +54,7 @@ class GenericButton : PressableObject
     }
 
     /// <summary>A text that needs no translation, such as a number.</summary>
-    public string Text
-    {
-        get => label.Text;
-        set
-        {
-            label.Text = value;
-            label.Object.SetActive(value != "");
-        }
-    }
+    public string Text { get => label.Text; set => Component.SetText(value); }
 
     public TypeStyle Type
     {

@@ -4,6 +4,7 @@ namespace Quorzel.Interface;
 /// An object of a template that comes with all its parts. It is written like any other, and may be placed, given
 /// further components and named by its component: `new DesignButton("Join") { Term = "confirm", Clicked = { Join } }`.
 /// </summary>
+[Copied]
 abstract class KitObject(string name)
 {
     public SceneObject Object { get; } = new(name);

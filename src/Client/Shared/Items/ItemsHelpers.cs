@@ -1,69 +1,55 @@
 using Quorzel.Models;
-using SkiaSharp;
 
 namespace Quorzel;
 
-/// <summary>Items of the catalogue, and what players wear of them.</summary>
+/// <summary>Items of the catalogue, and the rules that all who show them share.</summary>
 public static partial class ItemsHelpers
 {
-    /// <summary>What a name is written on, which decides its colour.</summary>
-    public const int DARK_BACKGROUND = 0, LIGHT_BACKGROUND = 1, TIMEOUT_BACKGROUND = 2, WHITE_BACKGROUND = 3;
+    /// <summary>The items that the server lists among its constants.</summary>
+    public static IReadOnlyList<Item> AllCommonItems => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.items ?? [];
 
-    /// <summary>Calls back at once when the item is known in that version or a later one.</summary>
-    public static void GetItem(MiniItem miniItem, Action<Item?> callback)
+    /// <summary>Always calls back: at once when the item is known in that version or a later one, with none when there is no such item.</summary>
+    public static void GetItem(MiniItem? miniItem, Action<Item?> callback)
     {
-        if (StorageHelper.TryGetCachedItem(miniItem.id, out var known) && known.item_version >= miniItem.item_version)
-            callback(known);
-        else if (SignedIn.Settings is { remove_items_from_app_consts: false } && FindCommon(miniItem.id) is { } common)
-            callback(common);
+        if (miniItem is null)
+            callback(null);
         else
-            ItemsActions.GetItem(miniItem.id, callback);
+            ItemsProvider.GetItem(miniItem, callback);
     }
 
-    /// <summary>Calls back once all answers are in, with the items in the order asked for. Those that do not exist are left out.</summary>
-    public static void GetItems(IReadOnlyList<MiniItem>? miniItems, Action<List<Item>> action)
+    public static void GetItem(int id, Action<Item?> callback) => GetItem(new MiniItem { id = id }, callback);
+
+    public static void GetItem(string name, Action<Item?> callback) => GetItem(new MiniItem { name = name }, callback);
+
+    public static Task<Item?> GetItemAsync(MiniItem? miniItem)
     {
-        if (miniItems != null && SignedIn.Settings is { remove_items_from_app_consts: true })
-        {
-            ItemsProvider.GetItems(miniItems, action);
-            return;
-        }
-        var found = new Item?[miniItems?.Count ?? 0];
-        var left = found.Length;
-        if (left == 0)
-            action([]);
-        for (var i = 0; i < found.Length; i++)
-        {
-            var place = i;
-            GetItem(miniItems![i], item =>
-            {
-                found[place] = item;
-                if (--left == 0)
-                    action([.. found.OfType<Item>()]);
-            });
-        }
+        var found = new TaskCompletionSource<Item?>();
+        GetItem(miniItem, found.SetResult);
+        return found.Task;
     }
 
-    /// <summary>The first item of a kind that a player wears, or none.</summary>
-    /// <param name="activeItems">The player's <c>active_custom_items</c>.</param>
-    /// <param name="appliesOn">The kind, such as "seat_color".</param>
-    public static void GetActiveItem(string? activeItems, string appliesOn, Action<Item?> action)
+    /// <summary>What is known of it now. For rules that must answer at once.</summary>
+    public static Item? GetItem(int id) => ItemsProvider.Find(new() { id = id });
+
+    /// <summary>What is known of it now, or an item without id and name.</summary>
+    public static Item GetItem(string name) => ItemsProvider.Find(new() { name = name }) ?? new();
+
+    /// <summary>Always calls back, with the items in the order asked for. Those that do not exist are left out.</summary>
+    public static void GetItems(IReadOnlyList<MiniItem>? miniItems, Action<List<Item>> action) => ItemsProvider.GetItems(miniItems ?? [], action);
+
+    /// <summary>Always calls back, with each entry and the item that it refers to. Entries without an item are left out.</summary>
+    public static void Resolve<TEntry>(IReadOnlyList<TEntry>? entries, Func<TEntry, MiniItem?> reference, Action<List<(TEntry Entry, Item Item)>> action)
     {
-        var worn = new ActiveCustomItems(activeItems);
-        if (worn.GetCustomAppliesOnId(appliesOn) is [var id, ..])
-            GetItem(new() { id = id, item_version = worn[id].version }, action);
-        else
-            action(null);
+        var referring = (entries ?? []).Select(entry => (Entry: entry, Wanted: reference(entry)!)).Where(pair => pair.Wanted != null).ToList();
+        GetItems(referring.ConvertAll(pair => pair.Wanted), _ =>
+            action([.. referring.Select(pair => (pair.Entry, Item: ItemsProvider.Find(pair.Wanted)!)).Where(pair => pair.Item != null)]));
     }
 
-    /// <summary>Transparent black for an item without a colour.</summary>
-    public static SKColor GetSeatColor(Item? item) => Colors.Parse(item?.custom_value);
+    /// <summary>Calls back once these items are known in these versions, as far as they can be had.</summary>
+    /// <param name="versions">By item id.</param>
+    public static void CheckItems(IReadOnlyDictionary<int, int> versions, Action action) =>
+        GetItems([.. versions.Select(entry => new MiniItem { id = entry.Key, item_version = entry.Value })], _ => action());
 
-    /// <summary>Of a player's messages, given the "font_color" item worn.</summary>
-    public static SKColor GetChatColor(Item? item) => item is null ? DesignConsts.GRAY : Colors.Parse(item.custom_value);
-
-    public static string? GetAssetName(Item item) => item.asset_name;
-
-    static Item? FindCommon(int id) =>
-        UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.items?.FirstOrDefault(item => item.id == id);
+    /// <summary>The common items of a kind.</summary>
+    public static List<Item> GetItemsWhichAppliesOn(string kind) => [.. AllCommonItems.Where(item => item.applies_on == kind)];
 }

@@ -10,6 +10,7 @@ public sealed partial class AvatarNewUI : Component
     const string NoItems = "{}";
 
     static readonly SKColor dimmed = new(79, 78, 78);
+    static readonly PerRun<Action<long>> getUser = new(() => _ => { });
 
     public Sprite? defaultAvatar, hiddenAvatar, computerAvatar;
     /// <summary>Tells that the player is online.</summary>
@@ -106,11 +107,18 @@ public sealed partial class AvatarNewUI : Component
     /// <summary>Takes a tap before the profile opens, and says whether it did.</summary>
     public Func<bool>? TakesTap { get; set; }
 
+    /// <summary>Opens the profile of the player with that id. Given by the friends' feature.</summary>
+    public static Action<long> GetUser
+    {
+        get => getUser.Value;
+        set => getUser.Value = value;
+    }
+
     /// <summary>What a tap on it does.</summary>
     public void OpenAvatarPopup()
     {
-        if (user is { id: > 0 } && TakesTap?.Invoke() != true)
-            NotYet.Tell("The player's profile");
+        if (user is { id: > 0 and var id } && TakesTap?.Invoke() != true)
+            GetUser(id);
     }
 
     static void Tint(Image? image, SKColor color)

@@ -34,33 +34,37 @@ public sealed partial class HeaderTitle : ITemplate
             titleText = title,
             titleButton = titlePlace.Get<Button>()!,
             backArrow = new IconButton("BackArrow", "arrow-left") { Clicked = { () => OurSceneManager.GetBack() } },
-            notifButton = new IconButton("Notifications", "notifications"),
-            radioButton = new IconButton("Radio", "radio") { Components = { new RadioIcon() }, Clicked = { static () => QuorzelRadio.Instance?.ShowPopUp() } },
-            burgerMenu = new IconButton("Menu", "menu"),
-            settingsButton = new IconButton("Settings", "settings") { Clicked = { () => OurSceneManager.GoToScene("Settings") } },
-            socialButton = new IconButton("Social", "chat"),
             recordingCircle = RecordingCircle(),
         };
-        foreach (var hidden in new[] { header.radioButton, header.burgerMenu, header.socialButton, header.settingsButton })
-            hidden.ActiveSelf = false;
-
         var row = new SceneObject("Row")
         {
             Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter } },
-            Children =
-            {
-                header.backArrow, header.notifButton, header.radioButton, header.recordingCircle,
-                new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
-                header.settingsButton, header.burgerMenu, header.socialButton,
-                titlePlace,
-            },
+            Children = { header.backArrow },
         };
-        return new SceneObject("Header")
+        var place = new SceneObject("Header")
         {
             Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, isWide ? -FromTopWide : -FromTop), SizeDelta = new(0, Theme.Space.TouchTarget) },
             Components = { header, new RTL() },
             Children = { isWide ? Across(row) : ScreenColumn.Around(row) },
         };
+        header.buttons = Entries.Enter<HeaderButton>(place, header.ShowButtons);
+        var faces = header.buttons.ToLookup(button => button.IsAtStart, Face);
+        foreach (var part in (SceneObject[])
+            [.. faces[true], header.recordingCircle, new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, .. faces[false], titlePlace])
+            row.Children.Add(part);
+        return place;
+    }
+
+    static SceneObject Face(HeaderButton button)
+    {
+        var face = new IconButton(button.GetType().Name, button.Icon) { Object = { ActiveSelf = false } };
+        if (button.Build() is { } own)
+        {
+            face.Picture.Object.ActiveSelf = false;
+            face.Children.Add(own);
+        }
+        button.StandOn(face);
+        return face;
     }
 
     static SceneObject Across(SceneObject row)

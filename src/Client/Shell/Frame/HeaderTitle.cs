@@ -10,19 +10,23 @@ public sealed partial class HeaderTitle : Component
 
     public required Label titleText { get; init; }
     public required Button titleButton { get; init; }
-    public required SceneObject burgerMenu { get; init; }
     public required SceneObject backArrow { get; init; }
-    public required SceneObject notifButton { get; init; }
-    public required SceneObject socialButton { get; init; }
-    public required SceneObject radioButton { get; init; }
-    public required SceneObject settingsButton { get; init; }
     public required SceneObject recordingCircle { get; init; }
 
-    /// <summary>Tables have their own buttons there, and the radio in the menu at their side.</summary>
-    static bool HasRadio => !ScreenStack.IsGame(OurSceneManager.GetActiveScene()) && QuorzelRadio.Instance?.IsAvailable() == true;
-
+    List<HeaderButton> buttons = [];
+    /// <summary>Something lies over the screen that has its own way to notifications and friends.</summary>
+    bool isCovered;
     /// <summary>What a temporary title stands in for.</summary>
     string prevTitle = "";
+
+    public SceneObject? burgerMenu => Find(HeaderRole.Menu);
+
+    public SceneObject? notifButton => Find(HeaderRole.Notifications);
+
+    /// <summary>Leads to friends and chats.</summary>
+    public SceneObject? socialButton => Find(HeaderRole.Social);
+
+    public SceneObject? radioButton => Find(HeaderRole.Radio);
 
     public void SetTitle(string val) => RunTimeTextFixer.Fix(titleText, val);
 
@@ -51,30 +55,34 @@ public sealed partial class HeaderTitle : Component
         titleButton.Clicked.AddListener(action);
     }
 
-    /// <summary>Shows the title and the buttons of the active screen.</summary>
+    /// <summary>The older router has come to a screen.</summary>
     public void LoadSceneTitle()
     {
         if (RoutesManagerHelper.ShouldUseNewRouteManager())
             return;
         recordingCircle.SetActive(false);
-        backArrow.SetActive(ShouldShowBackArrowOnAndroid());
-        Show(notifButton, ShouldShowNotificationButton());
-        Show(radioButton, HasRadio);
-        ShowSettings();
-        SetTitle(GetSceneName());
+        Render(Wishes);
     }
 
+    /// <summary>Shows or hides the ways to notifications and friends.</summary>
     public void ToggleButtonsVisiblty(bool show)
     {
-        Show(notifButton, show && ShouldShowNotificationButton());
-        Show(socialButton, show);
+        isCovered = !show;
+        ShowButtons();
     }
 
     public void ToggleTitleVisibility(bool show) => titleText.Object.SetActive(show);
 
-    public static bool ShouldShowBackArrowOnAndroid() => HasBackArrow(OurSceneManager.GetActiveScene());
+    /// <summary>Where a key leads back, only these screens need an arrow.</summary>
+    public static bool ShouldShowBackArrowOnAndroid() => backArrowScenes.Contains(OurSceneManager.GetActiveScene());
 
-    internal static bool HasBackArrow(string screen) => backArrowScenes.Contains(screen);
+    /// <summary>For screens that don't say it themselves.</summary>
+    public static bool ShouldShowBackArrow() => HasBackArrow(OurSceneManager.GetActiveScene());
+
+    internal static bool HasBackArrow(string screen) =>
+        !ScreenStack.IsGame(screen) && screen is not ("Home" or "Store" or "AllGames" or "Clubs" or "AllEvents");
+
+    public static bool ShouldShowMenuButton() => OurSceneManager.GetActiveScene() is "InGame" or "InGameLandscape";
 
     public static bool ShouldShowNotificationButton() => !OurSceneManager.GetActiveScene().Contains("InGame", StringComparison.Ordinal);
 
@@ -98,18 +106,14 @@ public sealed partial class HeaderTitle : Component
         };
     }
 
-    /// <summary>Under the newer router the screen itself says what the header shows.</summary>
+    /// <summary>The screen itself says what the header shows.</summary>
     public void Render(RouteUIConfiguration? configuration)
     {
         if (configuration is null)
             return;
         titleText.Text = configuration.Title;
-        Show(notifButton, ShouldShowNotificationButton());
         backArrow.SetActive(configuration.ShowBackArrow);
-        Show(burgerMenu, configuration.ShowMenuButton);
-        Show(socialButton, configuration.ShowSocialButton);
-        Show(radioButton, configuration.ShowRadioButton && HasRadio);
-        ShowSettings();
+        ShowButtons();
     }
 
     protected override void WhenCreated() => LoadSceneTitle();
@@ -120,10 +124,30 @@ public sealed partial class HeaderTitle : Component
             UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig, Render);
     }
 
-    protected override void WhenStarted() =>
+    protected override void WhenStarted()
+    {
         SetTitleClick(RoutesManagerHelper.ShouldUseNewRouteManager() ? () => OurSceneManager.GetBack() : LeaveTable);
+        SettingsReducer.On(this, _ => ShowButtons());
+    }
 
-    void ShowSettings() => Show(settingsButton, OurSceneManager.GetActiveScene() == "Home" && RoutesManagerHelper.IsRoute("Settings"));
+    static RouteUIConfiguration? Wishes => UniduxWrapper.State.GetState<RoutesManagementState>().RouteConfig;
+
+    void ShowButtons()
+    {
+        foreach (var button in buttons)
+            button.Show(button.IsOffered && IsWanted(button.Role));
+    }
+
+    bool IsWanted(HeaderRole role) => role switch
+    {
+        HeaderRole.Menu => Wishes is { ShowMenuButton: true },
+        HeaderRole.Notifications => !isCovered && ShouldShowNotificationButton(),
+        HeaderRole.Social => !isCovered && Wishes is { ShowSocialButton: true },
+        HeaderRole.Radio => Wishes is { ShowRadioButton: true },
+        _ => true,
+    };
+
+    SceneObject? Find(HeaderRole role) => buttons.Find(button => button.Role == role).OrNull()?.Face;
 
     /// <summary>Newer tables have a button of their own for it.</summary>
     static void LeaveTable()
@@ -135,7 +159,4 @@ public sealed partial class HeaderTitle : Component
 
     static void WarnOfRecording() =>
         PopupsScheduler.Show(new BasePopup("comp_recording_warning") { Message = I18n.T("competitions.recording_warning") });
-
-    /// <summary>A button that nothing is bound to belongs to a feature still to come, and stays hidden.</summary>
-    static void Show(SceneObject button, bool isShown) => button.SetActive(isShown && button.Get<Button>()!.Clicked.Any());
 }

@@ -25,13 +25,6 @@ public sealed partial class InfoBarController : Component
     protected override void WhenEnabled() =>
         UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig, Render, skipInitialTrigger: true);
 
-    /// <summary>The screen that the bar was created for was opened before it.</summary>
-    protected override void WhenStarted()
-    {
-        if (!RoutesManagerHelper.ShouldUseNewRouteManager())
-            EnableInfoBar(OurSceneManager.GetActiveScene());
-    }
-
     protected override void WhenPaused(bool paused)
     {
         if (!paused)
@@ -44,9 +37,10 @@ public sealed partial class InfoBarController : Component
             instance.Value = this;
     }
 
-    /// <summary>Under the newer router the screen itself says which bar it has.</summary>
-    void Render(RouteUIConfiguration? configuration) =>
-        Show(configuration is { ShowInfoBar: true }, configuration is { ShowAvatarInsideInfoBar: true });
+    /// <summary>The screen itself says which bar it has; under the older router the player's settings have a say, too.</summary>
+    void Render(RouteUIConfiguration? configuration) => Show(
+        configuration is { ShowInfoBar: true },
+        configuration is { ShowAvatarInsideInfoBar: true } && (RoutesManagerHelper.ShouldUseNewRouteManager() || ShouldShowWithAvatar()));
 
     void Show(bool isShown, bool withAvatar)
     {

@@ -37,12 +37,14 @@ public sealed partial class NavBarController : ITemplate
             container.Children.Add(button);
         }
         container.Children.Add(Hairline());
-        return new SceneObject("NavigationBar")
+        var place = new SceneObject("NavigationBar")
         {
             Layer = SceneObject.InterfaceLayer,
             Components = { bar.canvas, UprightCanvas.Scaler(), bar },
             Children = { container },
         };
+        bar.counts = Entries.Enter<TabCount>(place, bar.ShowCounts);
+        return place;
     }
 
     static NavBarTab Tab(string screen, string icon, string sound) => new()

@@ -12,6 +12,7 @@ public sealed partial class NavBarController : Singleton<NavBarController>
     public required Canvas canvas { get; init; }
     public required IReadOnlyList<NavBarTab> tabs { get; init; }
 
+    List<TabCount> counts = [];
     bool isActive;
 
     public bool isBarActive() => isActive;
@@ -54,13 +55,17 @@ public sealed partial class NavBarController : Singleton<NavBarController>
     protected override void WhenEnabled() =>
         UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig, Render, skipInitialTrigger: true);
 
-    /// <summary>Under the newer router the screen itself says whether the bar belongs to it.</summary>
+    protected override void WhenStarted() => SettingsReducer.On(this, _ => ShowCounts());
+
+    /// <summary>The screen itself says whether the bar belongs to it.</summary>
     void Render(RouteUIConfiguration? configuration)
     {
         if (configuration is null)
             return;
         Show(configuration.ShowNavbar);
-        SetButtonState(configuration.Name, muteNavButtonSound: false);
+        // The older router marks the tab itself: it may be asked for silence.
+        if (RoutesManagerHelper.ShouldUseNewRouteManager())
+            SetButtonState(configuration.Name, muteNavButtonSound: false);
     }
 
     /// <summary>Ends the way that the bar may still be on.</summary>
@@ -72,12 +77,8 @@ public sealed partial class NavBarController : Singleton<NavBarController>
 
     void ShowCounts()
     {
-        var settings = SignedIn.Settings;
-        Show("Store", settings?.offers_count ?? 0);
-        Show("AllEvents", (settings?.events_count ?? 0) + (settings?.power_events_count ?? 0) + (settings?.competition_roads_count ?? 0));
-
-        // Nobody is called to a screen that is still to come.
-        void Show(string screen, int count) => Find(screen)?.ShowCount(RoutesManagerHelper.IsRoute(screen) ? count : 0);
+        foreach (var tab in tabs)
+            tab.ShowCount(counts.Where(count => count.Tab == tab.Screen && count.IsOffered).Sum(count => count.Count));
     }
 
     NavBarTab? Find(string screen) => tabs.FirstOrDefault(tab => tab.Screen == screen);

@@ -1,6 +1,6 @@
 namespace Quorzel;
 
-/// <summary>For screens that say nothing of the header and the bars: they are framed as by the older router.</summary>
+/// <summary>For screens that say nothing of the header and the bars.</summary>
 sealed class PlainRouteRenderer(string name) : QuorzelRouteRenderer
 {
     public override RouteUIConfiguration UIConfiguration { get; } = new()
@@ -10,12 +10,8 @@ sealed class PlainRouteRenderer(string name) : QuorzelRouteRenderer
         ShowMenuButton = ScreenStack.IsGame(name),
         ShowInfoBar = InfoBarController.HasInfoBar(name),
         ShowAvatarInsideInfoBar = InfoBarController.ShouldShowWithAvatar(),
-        ShowNavbar = VisitedRoutes.OrderedNavbarScenes.Contains(name),
+        ShowNavbar = OurSceneManager.HasNavBar(name),
     };
 
-    protected override void WhenEnabled()
-    {
-        base.WhenEnabled();
-        UIConfiguration.Title = I18n.RTL(HeaderTitle.GetSceneName());
-    }
+    protected override string Title => I18n.RTL(HeaderTitle.GetSceneName());
 }

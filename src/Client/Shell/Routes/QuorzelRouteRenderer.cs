@@ -1,6 +1,6 @@
 namespace Quorzel;
 
-/// <summary>What the newer router asks of a screen.</summary>
+/// <summary>What routers ask of a screen.</summary>
 public interface IQuorzelRouteRenderer
 {
     RouteUIConfiguration UIConfiguration { get; }
@@ -13,13 +13,29 @@ public interface IQuorzelRouteRenderer
     void OnRouteLoad(long? moduleId, Dictionary<string, string>? parameters);
 }
 
-/// <summary>Lies on each screen, and is switched off while the older router is in use.</summary>
+/// <summary>
+/// Lies on each screen, and says what stands around it. While the older router is in use it is switched off: nothing is
+/// loaded by route, and nobody asks whether the screen may be left.
+/// </summary>
 public abstract class QuorzelRouteRenderer : Component, IQuorzelRouteRenderer
 {
+    static readonly PerRun<QuorzelRouteRenderer?> current = new(() => null);
+
     /// <summary>Of the screen's entry among what the back key leaves.</summary>
     string routeId = "";
 
+    /// <summary>Of the screen on display, or on its way there; none at the splash screen.</summary>
+    [ReturnsAlive]
+    internal static QuorzelRouteRenderer? Current => current.Value.OrNull();
+
     public virtual RouteUIConfiguration UIConfiguration { get; } = new();
+
+    /// <summary>Told to the server with the screen's name: the id of what the screen shows, or 0.</summary>
+    public virtual long PlaceId => LocationHelper.GetPathID(UniduxWrapper.State, OurSceneManager.GetActiveScene());
+
+    /// <summary>As it is shown: the term "route.…", or what screens of that name are called.</summary>
+    protected virtual string Title =>
+        "route." + UIConfiguration.Name.ToLowerInvariant() is var term && I18n.TermExists(term) ? I18n.T(term) : I18n.RTL(HeaderTitle.GetSceneName());
 
     public virtual bool ShouldLeaveRoute(string from, string to, bool fromBackButton) => true;
 
@@ -27,7 +43,16 @@ public abstract class QuorzelRouteRenderer : Component, IQuorzelRouteRenderer
 
     public void InjectUrlParameters(Dictionary<string, string>? parameters) => UIConfiguration.UrlParameters = parameters;
 
-    public void PublishRouteUIConfiguration() => UniduxWrapper.Dispatch(RoutesManagementReducer.ActionType.SetRouteUIConfig, UIConfiguration);
+    /// <summary>Has the header and the bars show what the screen wants.</summary>
+    public void PublishRouteUIConfiguration()
+    {
+        current.Value = this;
+        UIConfiguration.Title = Title;
+        UniduxWrapper.Dispatch(RoutesManagementReducer.ActionType.SetRouteUIConfig, UIConfiguration);
+    }
+
+    /// <summary>The screen's own; one that has none is framed as its name tells.</summary>
+    internal static QuorzelRouteRenderer Of(SceneObject screen, string name) => screen.Get<QuorzelRouteRenderer>() ?? screen.Add(new PlainRouteRenderer(name));
 
     protected override void WhenEnabled()
     {
@@ -39,7 +64,6 @@ public abstract class QuorzelRouteRenderer : Component, IQuorzelRouteRenderer
         var configuration = UIConfiguration;
         configuration.OnRouteLoad = OnRouteLoad;
         configuration.BeforeDestroyAction = ShouldLeaveRoute;
-        configuration.Title = I18n.T("route." + configuration.Name.ToLowerInvariant());
         routeId = $"{configuration.Name}_{Guid.NewGuid().ToString()[..8]}";
         BackButtonManager.PushAction(fromBackButton => RoutesManager.GoBackFromRoute(fromBackButton, force: false), routeId);
     }

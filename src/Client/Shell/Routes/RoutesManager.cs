@@ -124,7 +124,7 @@ public static partial class RoutesManager
     /// <summary>Has the header and the bars show what the screen wants.</summary>
     static void Surround(Route route, SceneObject screen, Dictionary<string, string>? parameters)
     {
-        var renderer = screen.Get<QuorzelRouteRenderer>() ?? screen.Add(new PlainRouteRenderer(route.Name));
+        var renderer = QuorzelRouteRenderer.Of(screen, route.Name);
         renderer.InjectUrlParameters(parameters);
         route.Config = renderer.UIConfiguration;
         renderer.PublishRouteUIConfiguration();

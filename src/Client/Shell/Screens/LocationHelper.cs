@@ -20,7 +20,7 @@ public static class LocationHelper
         var name = OurSceneManager.GetActiveScene();
         if (name == "InClubNew")
             name = "InClub";
-        var id = GetPathID(UniduxWrapper.State, name);
+        var id = QuorzelRouteRenderer.Current?.PlaceId ?? GetPathID(UniduxWrapper.State, name);
         if (id != 0)
             return [name, id];
         return SCENES_WITH_REQUIRED_ID.Contains(name) ? [] : [name];

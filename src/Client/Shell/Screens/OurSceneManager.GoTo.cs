@@ -42,7 +42,6 @@ public sealed partial class OurSceneManager
             RoutesManager.LoadRoute(name, fromBackButton, force, animationType, action);
             return;
         }
-        InfoBarController.ins.OrNull()?.EnableInfoBar(sceneName);
         Change(name, action, shouldDismissPopups, isReload: false);
         Report(name);
         NavBarController.Instance?.SetButtonState(name, muteNavButtonSound);
@@ -86,7 +85,6 @@ public sealed partial class OurSceneManager
         }
         var left = GetActiveScene();
         name = Now.Stack.Resolve(name);
-        NavBarController.Instance?.Show(name == Home || (Now.Stack.IsTab(name) && name != "Zirovav"));
         if (name == Competitions)
             UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule(HomeHub.GetCurrentGame()));
         // One table leads to the next on a screen made anew.
@@ -104,6 +102,7 @@ public sealed partial class OurSceneManager
         {
             Side = name == left || left == Splash || (ScreenStack.IsGame(left) && ScreenStack.IsGame(name)) ? 0 : Now.Stack.SideOf(left, name),
             KeepsFrom = left != Splash && !goesBack && !step.LeavesForGood && !name.Contains(left, StringComparison.Ordinal),
+            Entering = screen => QuorzelRouteRenderer.Of(screen, name).PublishRouteUIConfiguration(),
             Arrived = action,
         });
     }

@@ -63,6 +63,10 @@ public sealed partial class OurSceneManager : Component
             Now.Stack.ForgetCompetitionsTab();
     }
 
+    /// <summary>For screens that don't say it themselves.</summary>
+    internal static bool HasNavBar(string name) =>
+        IsNewer ? VisitedRoutes.OrderedNavbarScenes.Contains(name) : name == Home || (Now.Stack.IsTab(name) && name != "Zirovav");
+
     /// <summary>Tells of the screen on display whoever has to know.</summary>
     internal static void Report(string name)
     {

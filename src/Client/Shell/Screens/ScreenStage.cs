@@ -78,11 +78,21 @@ static partial class ScreenStage
     {
         var at = Now.Parked.FindIndex(kept => kept.Name == name);
         if (at < 0)
-            return Resources.Load<Template>("Scenes/" + name)!.Create(scene.Screens);
+            return Make(Resources.Load<Template>("Scenes/" + name)!, scene);
         var screen = Now.Parked[at].Screen;
         Now.Parked.RemoveAt(at);
         screen.SetParent(scene.Screens, keepWorldPose: false);
         screen.SetActive(true);
+        return screen;
+    }
+
+    /// <summary>It fills the window before its components wake, for some of them measure it.</summary>
+    static SceneObject Make(Template template, StartScene scene)
+    {
+        var screen = template.Build();
+        screen.Name += "(Clone)";
+        screen.Transform.Fill();
+        screen.SetParent(scene.Screens, keepWorldPose: false);
         return screen;
     }
 

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Items;
 using Quorzel.Rules.Physics;
 
 namespace Quorzel.LocalServer.Tables.Pool;
@@ -22,17 +23,14 @@ sealed record PoolCue(int Id, float Power, float Spin, float Aim, float MasseAng
     };
 
     /// <summary>As the catalogue has it.</summary>
-    public JObject DescribeItem() => new()
+    public CatalogueItem Item => new(Id, "default_cue", "pool_cue")
     {
-        ["id"] = Id,
-        ["name"] = "default_cue",
-        ["applies_on"] = "pool_cue",
-        ["item_version"] = 1,
-        ["rarity"] = "common",
-        ["supplementary_avatar"] = "false",
-        ["pool_cue_details"] = new JObject
+        Details = _ => new()
         {
-            ["id"] = Id, ["power"] = Power, ["spin"] = Spin, ["aim"] = Aim, ["max_masse_angle"] = MasseAngle, ["max_shots"] = NeverWearsOut,
+            ["pool_cue_details"] = new JObject
+            {
+                ["id"] = Id, ["power"] = Power, ["spin"] = Spin, ["aim"] = Aim, ["max_masse_angle"] = MasseAngle, ["max_shots"] = NeverWearsOut,
+            },
         },
     };
 }

@@ -73,6 +73,36 @@ public class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Follow_hears_actions_of_both_kinds_until_its_component_is_disabled()
+    {
+        var follower = Place("follower");
+        UniduxWrapper.Follow(follower, state => state.GetState<GameListState>().gameName, name => diary.Add(name ?? "none"));
+        UniduxWrapper.Follow(follower, state => state.GetState<FriendsState>().RequestsCount, count => diary.Add($"{count}"));
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameName, "Dama");
+        UniduxWrapper.Dispatch(FriendsReducer.ActionCreator.UpdateRequestsCount(3));
+        UniduxWrapper.Dispatch(FriendsReducer.ActionCreator.UpdateRequestsCount(3));
+        follower.Object.SetActive(false);
+        UniduxWrapper.Dispatch(FriendsReducer.ActionCreator.UpdateRequestsCount(4));
+        Assert.Equal(["none", "0", "Dama", "3"], diary);
+        Assert.Equal((0, 0), (UniduxWrapper.StateSubject.ListenerCount, UniduxWrapper.Subject.ListenerCount));
+    }
+
+    /// <summary>Many reducers add to a list in place, and a callback may dispatch what it follows.</summary>
+    [Fact]
+    public void Follow_hears_of_a_list_changed_in_place_and_never_calls_itself_forever()
+    {
+        var club = new Group { group_users = [] };
+        UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(club));
+        UniduxWrapper.Follow(Place("members"), state => state.GetState<ClubsState>().currentGroup?.group_users, members =>
+        {
+            diary.Add($"{members?.Count}");
+            UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateOnlineMembersCount(1));
+        });
+        UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.AddGroupUser(new()));
+        Assert.Equal(["0", "1"], diary);
+    }
+
+    [Fact]
     public void A_subscriber_that_fails_or_dies_disturbs_no_other()
     {
         host.ExpectError("boom");

@@ -48,14 +48,14 @@ public sealed class HomeTests : IAsyncLifetime
     public void Buttons_whose_feature_is_to_come_are_hidden_or_locked_up_to_a_level()
     {
         using var host = ComeHome();
-        host.Until(() => Find("GiftRoad/Locked").IsActive, "the lock");
-        Assert.Contains("8", TextOf("GiftRoad/Locked"));
-        Assert.All(["Competitions", "Rooms", "PiggyBank", "Missions"], name => Assert.False(Find(name).IsActive, name));
+        host.Until(() => Find("GiftRoadTile/Locked").IsActive, "the lock");
+        Assert.Contains("8", TextOf("GiftRoadTile/Locked"));
+        Assert.All(["Competitions", "Rooms", "PiggyBankTile"], name => Assert.False(Find(name).IsActive, name));
 
         // Opened by the server, it has nowhere to lead yet.
         Change(settings => settings.show_item_collection_home_screen_button = true);
-        Assert.False(Find("Packs").IsActive);
-        Assert.True(Find("GiftRoad").IsActive);
+        Assert.False(Find("PacksTile").IsActive);
+        Assert.True(Find("GiftRoadTile").IsActive);
     }
 
     [Fact]

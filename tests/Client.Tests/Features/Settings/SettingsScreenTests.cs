@@ -9,6 +9,8 @@ namespace Quorzel.Client.Tests.Settings;
 
 public sealed class SettingsScreenTests : IAsyncLifetime
 {
+    static readonly string[] switches = ["SoundsSetting", "InterfaceSoundsSetting", "VibrationsSetting", "AppearOnlineSetting"];
+
     LocalServerHost server = null!;
 
     public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
@@ -42,18 +44,18 @@ public sealed class SettingsScreenTests : IAsyncLifetime
         using (var host = Open(disk))
         {
             Assert.Equal("true", StorageHelper.ReadStorage(StorageHelper.SoundKey));
-            Assert.All(["Sounds", "InterfaceSounds", "Vibrations", "AppearOnline"], name => Assert.True(IsOn(name), name));
-            foreach (var name in new[] { "Sounds", "InterfaceSounds", "Vibrations", "AppearOnline" })
+            Assert.All(switches, name => Assert.True(IsOn(name), name));
+            foreach (var name in switches)
                 host.Click(Row(name).Find("Switch")!);
             Assert.False(SoundManager.isEnabled);
             Assert.False(StorageHelper.ES3_Load(StorageHelper.MomentVibrationsKey, true));
-            host.Click(Row("Sounds").FindDeepChild("Title")!);
-            Assert.True(IsOn("Sounds"));
+            host.Click(Row("SoundsSetting").FindDeepChild("Title")!);
+            Assert.True(IsOn("SoundsSetting"));
             host.Until(() => SignedIn.User!.appears_offline == true, "the server's answer");
             host.Until(() => server.Log.Entries.Count(entry => entry.ToString().Contains("settings_sound_effects_state")) == 2, "the reports");
         }
         using var again = Open(disk);
-        Assert.Equal((true, false, false, false), (IsOn("Sounds"), IsOn("InterfaceSounds"), IsOn("Vibrations"), IsOn("AppearOnline")));
+        Assert.Equal(["SoundsSetting"], switches.Where(IsOn));
     }
 
     [Fact]
@@ -64,7 +66,7 @@ public sealed class SettingsScreenTests : IAsyncLifetime
         host.Seconds(1);
         Scenes.Find("SettingsScroll")!.Get<ScrollView>()!.VerticalPosition = 0;
         host.Frames(2);
-        Assert.True(Bounds(Row("Regulations")).Min.Y > Bounds(Scenes.Find("BackToTable")!).Max.Y);
+        Assert.True(Bounds(Row("RegulationsSetting")).Min.Y > Bounds(Scenes.Find("BackToTable")!).Max.Y);
 
         static Rect Bounds(SceneObject item)
         {
@@ -83,9 +85,9 @@ public sealed class SettingsScreenTests : IAsyncLifetime
             (me.user_settings!.mobile_verification_enabled, me.user_settings.show_devices_list) = (true, true);
             me.user_settings.rules_and_regulation_link = "";
         });
-        Assert.All(["SwitchAccount", "DisconnectMobile", "Devices", "Help"], name => Assert.True(Row(name).IsActive, name));
-        Assert.All(["Server", "DebugInfo", "Regulations", "Advanced", "DeletedClubs", "Notifications", "MomentVibrations"], name => Assert.False(Row(name).IsActive, name));
-        Assert.Equal(I18n.RTL("الأردن"), Row("Country").GetAllInChildren<Label>()[^1].Text);
+        Assert.All(["SwitchAccountSetting", "DisconnectMobileSetting", "DevicesSetting", "HelpSetting"], name => Assert.True(Row(name).IsActive, name));
+        Assert.All(["Server", "DebugInfo", "RegulationsSetting", "AdvancedSetting", "DeletedClubsSetting", "NotificationsSetting", "MomentVibrationsSetting"], name => Assert.False(Row(name).IsActive, name));
+        Assert.Equal(I18n.RTL("الأردن"), Row("CountrySetting").GetAllInChildren<Label>()[^1].Text);
 
         host.Click("Copy");
         Assert.Equal(SignedIn.User!.player_number, host.Window.Clipboard);

@@ -97,7 +97,7 @@ public sealed partial class OurWebSocket
         if (firstTime)
             Send("web", "after_load_user_actions", [""]);
         else
-            NotYet.Say("Catching up with chats, missions and the open competition");
+            NotYet.Say("Catching up with missions and the open competition");
         firstTime = false;
         Guard.Run(OnSocketOpen.Raise);
     }

@@ -43,7 +43,7 @@ public sealed partial class OurWebSocket : Component
         if (IsOpen)
             socket!.Send(call);
         else
-            waiting.Value.Add(call, once: callName == "mark_seen");
+            waiting.Value.Add(call, once: callName is "mark_seen" or "send_message");
     }
 
     /// <summary>Sends what the player waits for. Until <see cref="EndAsking"/>, each new connection begins with it.</summary>

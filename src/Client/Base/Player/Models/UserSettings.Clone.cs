@@ -18,7 +18,8 @@ public partial class UserSettings
         return copy;
     }
 
-    void SettleTimes()
+    /// <summary>What counts down begins at the first call.</summary>
+    internal void SettleTimes()
     {
         if ((int?)jls_info?["ends_within"] is not { } seconds)
             jls_info_timer = Time.Now;
@@ -27,5 +28,6 @@ public partial class UserSettings
 
         if (realtimeSinceStartup == 0)
             realtimeSinceStartup = (float)Time.SinceStart;
+        came_at ??= Time.UtcNow;
     }
 }

@@ -149,6 +149,8 @@ public partial class UserSettings
     public Subscription?[]? subscriptions;
     /// <summary>Set here; what counts down from the arrival of the settings subtracts it.</summary>
     public float realtimeSinceStartup;
+    /// <summary>The same by the wall clock, which goes on while the computer sleeps.</summary>
+    public DateTime? came_at;
     public bool show_quick_chat_inside_my_items;
     public bool shoot_it_sync_player_inputs_enabled;
     public bool shoot_it_client_side_prediction_enabled;

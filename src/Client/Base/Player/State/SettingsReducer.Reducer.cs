@@ -25,6 +25,7 @@ public abstract partial class SettingsReducer
                 case ActionType.UpdateUser:
                     settings.user = action.User;
                     settings.user_settings = action.user_settings;
+                    settings.user_settings?.SettleTimes();
                     settings.errors = action.errors;
                     settings.release_notes = action.release_notes;
                     settings.summary_page = action.summary_page;

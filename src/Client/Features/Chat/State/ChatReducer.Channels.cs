@@ -26,7 +26,7 @@ public abstract partial class ChatReducer
                     break;
                 case ActionType.UpdateOldChatHistory: AddOlder(chat, channel, action.chatMessages ?? []); break;
                 case ActionType.UpdateNewChatHistory when action.chatMessages is [.., var oldest] page:
-                    chat.chatMessages[channel] = page;
+                    chat.chatMessages[channel] = [.. Recognise(Held(chat, channel), page), .. page];
                     chat.blockHistoryRetreival[channel] = chat.socketDisconnected[channel] = false;
                     chat.lastFetchedMessages[channel] = oldest.message_id;
                     break;
@@ -50,6 +50,8 @@ public abstract partial class ChatReducer
         static void Add(ChatState chat, string channel, ChatMessage message)
         {
             var target = ChatHelper.GetChatTarget(channel);
+            if (IsHeld(chat, channel, message.message_id))
+                return;
             if (chat.chatMessages.TryGetValue(channel, out var known))
                 known.Insert(0, message);
             else
@@ -111,6 +113,6 @@ public abstract partial class ChatReducer
 
         /// <summary>The message that the player has sent under that id.</summary>
         static ChatMessage? Sent(ChatState chat, string channel, string? pseudoId) =>
-            pseudoId is null ? null : chat.chatMessages.GetValueOrDefault(channel)?.Find(message => message.pseudo_id == pseudoId);
+            pseudoId is null ? null : Held(chat, channel).Find(message => message.pseudo_id == pseudoId);
     }
 }

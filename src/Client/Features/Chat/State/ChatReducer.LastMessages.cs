@@ -27,7 +27,7 @@ public abstract partial class ChatReducer
                 var differs = chat.lastMessages.TryGetValue(channel, out var last) && last.message_id != message.message_id;
                 if (IsKnown(chat, channel) && (!differs || IsMine(message)) && chat.lastMessages.Count >= messages.Count)
                     continue;
-                Replace(chat, channel, message, message.msg_timestamp);
+                Replace(chat, channel, message);
             }
         }
 
@@ -37,20 +37,26 @@ public abstract partial class ChatReducer
             var isSame = !chat.lastMessages.TryGetValue(known, out var last) || last.message_id == message.message_id;
             if (IsKnown(chat, known) && (isSame || IsMine(message)))
                 return;
-            Replace(chat, channel, message, new DateTimeOffset(Time.UtcNow).ToUnixTimeSeconds());
+            Replace(chat, channel, message);
             chat.channelsMuted[channel] = message.channel_muted;
         }
 
-        /// <summary>All that is known of the channel from now on is this message; its history can be fetched again.</summary>
-        static void Replace(ChatState chat, string channel, LastMessage message, long? date)
+        /// <summary>
+        /// All that is known of the channel from now on is this message, and what the player has sent meanwhile; its
+        /// history can be fetched again. A message that is held already changes nothing.
+        /// </summary>
+        static void Replace(ChatState chat, string channel, LastMessage message)
         {
+            if (IsHeld(chat, channel, message.message_id))
+                return;
             chat.lastMessages[channel] = message;
             chat.lastFetchedMessages[channel] = message.message_id;
             chat.blockHistoryRetreival[channel] = false;
             chat.chatCount[channel] = message.unread_count;
             chat.chatMessages[channel] =
             [
-                new(date?.ToString(CultureInfo.InvariantCulture) ?? "", message.content, message.author, ChatHelper.ResolveColorString(message.author?.active_custom_items),
+                .. Held(chat, channel).Where(IsUnderWay),
+                new(message.msg_timestamp?.ToString(CultureInfo.InvariantCulture) ?? "", message.content, message.author, ChatHelper.ResolveColorString(message.author?.active_custom_items),
                     message.coplayer_id ?? NoTarget, message.content_type, false, message.message_id, message.bubble_data, message.replied_to_message, message.deleted_by, null),
             ];
         }

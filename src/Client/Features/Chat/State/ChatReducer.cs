@@ -55,7 +55,7 @@ public abstract partial class ChatReducer : IAtLoad
                     break;
                 case ActionType.DisableDeleteMode: (chat.isDeleteModeActive, chat.selectedChatMessages) = (false, []); break;
                 case ActionType.SetCurrentPlayingAudioMessageId: chat.currentPlayingAudioMessageId = action.realMessageID; break;
-                case ActionType.UpdateSocketState: chat.socketDisconnected = chat.socketDisconnected.ToDictionary(entry => entry.Key, _ => true); break;
+                case ActionType.UpdateSocketState: chat.socketDisconnected = chat.chatMessages.Keys.ToDictionary(channel => channel, _ => true); break;
                 case ActionType.UpdateFriendsLastMessages: UpdateOneToOneChannelsLastMessages(state, OfFriends(state, action.lastMessages ?? [])); break;
                 case ActionType.UpdateChatBotMessages: UpdateOneToOneChannelsLastMessages(state, action.lastMessages ?? []); break;
                 case ActionType.ClearReducer: ForgetMessages(chat); break;

@@ -53,13 +53,27 @@ public class Group
 
     public bool IsParty() => type == "Party";
 
-    public bool IsCreator(User u) => MembershipOf(u)?.member_type == "creator";
+    public bool IsCreator(User u) => MembershipOf(u.id)?.IsCreator() == true;
 
-    public bool IsSuperAdmin(User u) => MembershipOf(u)?.member_type == "super_admin";
+    public bool IsSuperAdmin(User u) => MembershipOf(u.id)?.IsSuperAdmin() == true;
+
+    /// <summary>Of any rank, and of those who have only asked to join.</summary>
+    public GroupUser? MembershipOf(long userId) => group_users?.Find(member => member.user?.id == userId);
 
     public bool GuestUser(long userId) => GetGuest(userId) != null;
 
     public GroupGuestsList? GetGuest(long userId) => group_guests?.Find(guest => guest.user?.id == userId);
+
+    /// <summary>Keeps what the client has filled in: the server sends the club without it.</summary>
+    public void TakeOver(Group before)
+    {
+        lastWeekLeaders ??= before.lastWeekLeaders;
+        currentWeekLeaders ??= before.currentWeekLeaders;
+        groupGuest ??= before.groupGuest;
+        acquired_trophies ??= before.acquired_trophies;
+        clubsHallOfFame ??= before.clubsHallOfFame;
+        voice_platform_speakers_history ??= before.voice_platform_speakers_history;
+    }
 
     /// <summary>Copies members, requests, posts and log; leaderboards, guests, voice room and trophies are shared.</summary>
     public Group Clone()
@@ -71,6 +85,4 @@ public class Group
         copy.actions_log = actions_log?.ConvertAll(entry => entry.Clone());
         return copy;
     }
-
-    GroupUser? MembershipOf(User u) => group_users?.Find(member => member.user?.id == u.id);
 }

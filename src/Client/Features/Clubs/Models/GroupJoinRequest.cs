@@ -3,7 +3,7 @@ namespace Quorzel.Models;
 /// <summary>A request to join a club, or the club's invitation.</summary>
 public class GroupJoinRequest
 {
-    public int user_id;
+    public long user_id;
     public long group_id;
     public bool invite;
     public MinUser? user;

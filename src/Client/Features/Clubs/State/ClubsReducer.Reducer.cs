@@ -38,7 +38,11 @@ public abstract partial class ClubsReducer
                     clubs.currentWeekAllGamesLeaders = action.agapi?.current_week;
                     break;
                 case ActionType.UpdateLeaderboardWeek: clubs.showLeaderboard = action.leaderboardWeek; break;
-                case ActionType.UpdateCurrentClub: clubs.currentGroup = action.currentGroup; break;
+                case ActionType.UpdateCurrentClub:
+                    if (clubs.currentGroup is { } before && before.id == action.currentGroup?.id)
+                        action.currentGroup.TakeOver(before);
+                    clubs.currentGroup = action.currentGroup;
+                    break;
                 case ActionType.UpdateCurrentPost: clubs.currentPost = action.groupAnnID; break;
                 case ActionType.SetClubCompetitions:
                     clubs.clubSystemCompetitions = action.clubSystemComps;

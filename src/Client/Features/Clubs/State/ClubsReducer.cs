@@ -22,7 +22,11 @@ public abstract partial class ClubsReducer : IAtLoad
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
 
-    public static void RegisterReducer() => UniduxWrapper.RegisterReducer(new Reducer());
+    public static void RegisterReducer()
+    {
+        UniduxWrapper.RegisterReducer(new Reducer());
+        UniduxWrapper.RegisterReducer(new OwnClub());
+    }
 
     static void IAtLoad.AtLoad() => RegisterReducer();
 

@@ -13,7 +13,18 @@ public class CollectableItemsConsts
 public class LootboxRarityBackCards
 {
     public string? common;
+    public string? uncommon;
     public string? legendary;
     public string? rare;
     public string? epic;
+
+    public string? GetRarityUrl(string? rarity) => rarity switch
+    {
+        "common" => common,
+        "uncommon" => uncommon,
+        "rare" => rare,
+        "epic" => epic,
+        "legendary" => legendary,
+        _ => null,
+    };
 }

@@ -22,16 +22,36 @@ public class Content
 }
 
 /// <summary>How many cards of each rarity.</summary>
-public partial class LootboxBenefits
+public class LootboxBenefits
 {
+    static readonly Dictionary<string, string> DisplayNames = new()
+    {
+        ["wild_epic"] = "epic_wild", ["wild_rare"] = "rare_wild", ["wild_uncommon"] = "uncommon_wild", ["wild_common"] = "common_wild",
+        ["wild_legendary"] = "legendary_wild",
+    };
+
+
     public RaritySlot? epic;
     public RaritySlot? rare;
+    public RaritySlot? uncommon;
     public RaritySlot? common;
     public RaritySlot? legendary;
     public RaritySlot? wild_epic;
     public RaritySlot? wild_rare;
+    public RaritySlot? wild_uncommon;
     public RaritySlot? wild_common;
     public RaritySlot? wild_legendary;
+
+    /// <summary>By their keys. Those that the box has nothing of are none.</summary>
+    public IEnumerable<KeyValuePair<string, RaritySlot?>> GetAllSlots() =>
+    [
+        new("epic", epic), new("rare", rare), new("uncommon", uncommon), new("common", common), new("legendary", legendary),
+        new("wild_epic", wild_epic), new("wild_rare", wild_rare), new("wild_uncommon", wild_uncommon), new("wild_common", wild_common),
+        new("wild_legendary", wild_legendary),
+    ];
+
+    /// <summary>What the texts and icons of a key are named after.</summary>
+    public static string GetDisplayName(string key) => DisplayNames.GetValueOrDefault(key, key);
 }
 
 /// <summary>The counts come as text.</summary>
@@ -40,4 +60,9 @@ public class RaritySlot
     public string? max;
     public string? min;
     public string? icon;
+}
+
+public static class RaritySlotExtension
+{
+    public static bool IsValid(this RaritySlot? slot) => slot is { max.Length: > 0, min.Length: > 0 };
 }

@@ -4,7 +4,7 @@ namespace Quorzel.Models;
 public class CompetitionOrganizerAction
 {
     public long id;
-    public int user_id;
+    public long user_id;
     public long competition_id;
     public string? action;
     public CompetitionOrganizerActionInfo? info;

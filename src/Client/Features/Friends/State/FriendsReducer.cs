@@ -8,8 +8,6 @@ public abstract class FriendsReducer : IAtLoad
 {
     public const string name = "Friends";
 
-    const int Waiting = 4;
-
     public enum ActionType { SetCoplayers, UpdateCoplayers, UpdateRequestsCount, ClearCoplayers }
 
     public static void On(Component component, SubCallback callback) => UniduxWrapper.Subscribe(component, [name], callback);
@@ -64,11 +62,10 @@ public abstract class FriendsReducer : IAtLoad
 
         static void Keep(FriendsState friends, List<Coplayer> players)
         {
-            var waiting = players.FindAll(player => player.relation == Waiting);
             friends.Coplayers = players;
-            friends.RequestsCount = waiting.Count;
+            friends.RequestsCount = CoplayersHelper.GetRequestsCount(players);
             friends.CoPlayerWaiting.Clear();
-            foreach (var player in waiting)
+            foreach (var player in players.Where(player => player.relation == CoplayersHelper.WAITING))
                 friends.CoPlayerWaiting[player.Id] = player;
         }
 

@@ -5,26 +5,29 @@ namespace Quorzel.Home;
 /// <summary>A feature's button with its two faces: open, or locked up to a level.</summary>
 sealed class FeatureTile : PressableObject
 {
-    const float TileHeight = 208, Gap = 24, LockSize = 52, LockIcon = 28;
+    public const float TileHeight = 208;
 
-    readonly FeatureType type;
+    const float Gap = 24, LockSize = 52, LockIcon = 28;
+
+    readonly HomeTile tile;
     readonly SceneObject open, locked;
     readonly LocalizedText level = new() { Term = "home.features.level" };
 
-    public FeatureTile(FeatureType type, string icon, string term) : base(type.ToString(), Theme.Panel, TileHeight)
+    public FeatureTile(HomeTile tile) : base(tile.GetType().Name, Theme.Panel, TileHeight)
     {
-        this.type = type;
+        this.tile = tile;
         Radius = Theme.Radius.Panel;
         Room.FlexibleWidth = 1;
-        Children.Add(open = View("Open", new Icon(icon, Theme.Brass, Theme.IconSize.Large), Theme.ButtonS.Label(Theme.Ivory), new() { Term = term }));
-        var faded = new Icon(icon, Theme.Mist.WithAlpha(128), Theme.IconSize.Large) { Children = { Lock() } };
+        tile.StandOn(this);
+        Children.Add(open = tile.Build() ?? View("Open", new Icon(tile.Icon, Theme.Brass, Theme.IconSize.Large), Theme.ButtonS.Label(Theme.Ivory), new() { Term = tile.Term }));
+        var faded = new Icon(tile.Icon, Theme.Mist.WithAlpha(128), Theme.IconSize.Large) { Children = { Lock() } };
         Children.Add(locked = View("Locked", faded, Theme.Caption1.Label(Theme.Mist), level));
         // Lies over the tile's own button, which leads to the feature.
         locked.Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
         locked.Components.Add(new Button { Tints = Tints.None });
     }
 
-    public FeatureInfo Info => new() { Type = type, Container = Object, UnlockedIcon = open, LockedIcon = locked, LevelText = level };
+    public FeatureInfo Info => new() { Tile = tile, Container = Object, UnlockedIcon = open, LockedIcon = locked, LevelText = level };
 
     static SceneObject View(string name, Icon icon, Label label, LocalizedText text)
     {

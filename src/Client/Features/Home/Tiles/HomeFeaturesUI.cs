@@ -1,23 +1,34 @@
 namespace Quorzel.Home;
 
-/// <summary>The row of features that open as the player gets on.</summary>
+/// <summary>The row of features that open as the player gets on. It scrolls once there are more than have room.</summary>
 sealed class HomeFeaturesUI : Component
 {
-    public required FeatureInfo[] features { get; init; }
+    const int MostAtRest = 4;
+    /// <summary>The last one is cut off, so that one sees that there are more.</summary>
+    const float InSight = 4.4f;
+
+    public required SceneObject row { get; init; }
+    /// <summary>Holds the tiles, and has the row's width as long as nothing scrolls.</summary>
+    public required ScrollView strip { get; init; }
+    public FeatureInfo[] features { get; set; } = [];
+
+    public void Refresh()
+    {
+        foreach (var feature in features)
+            feature.Refresh();
+        var shown = features.Count(feature => feature.Container.ActiveSelf);
+        row.SetActive(shown > 0);
+        strip.Horizontal = shown > MostAtRest;
+        strip.Content!.AnchorMax = new(strip.Horizontal ? shown / InSight : 1, 1);
+        if (!strip.Horizontal)
+            strip.Content.AnchoredPosition = default;
+    }
 
     protected override void WhenStarted()
     {
         foreach (var feature in features)
             feature.LockedIcon.Get<Button>()!.Clicked.AddListener(feature.TellLevel);
-        UniduxWrapper.Subscribe(this, [SettingsReducer.name, SocialGiftingReducer.name], _ => Refresh());
-    }
-
-    void Refresh()
-    {
-        if (SignedIn.Settings is not { } settings)
-            return;
-        foreach (var feature in features)
-            feature.Refresh(settings);
-        Object.SetActive(features.Any(feature => feature.Container.ActiveSelf));
+        Refresh();
+        SettingsReducer.On(this, _ => Refresh());
     }
 }

@@ -1,3 +1,5 @@
+using Quorzel.Models;
+
 namespace Quorzel.Games.Pool;
 
 /// <summary>Shows the cue of whoever is in turn, and how far it lets him see where balls will go.</summary>
@@ -24,7 +26,7 @@ sealed class CuesLoad : Component
             return;
         }
         var version = (int)GameStore.Read($"available_cues.{seat}.{cue}.item_version", 0);
-        ItemsHelpers.GetItem(new() { id = cue, item_version = version }, item =>
+        ItemsHelpers.GetItem(new MiniItem { id = cue, item_version = version }, item =>
         {
             if (this == null || item is null)
                 return;

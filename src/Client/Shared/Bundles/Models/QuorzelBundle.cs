@@ -10,6 +10,31 @@ public partial class QuorzelBundle
     public int? xps;
     public List<ItemInfo>? items = [];
     public XPSMultipliers? xps_multipliers;
+
+    public bool ContainsTokens() => tokens is not (null or 0);
+
+    public bool ContainsSilverTokens() => silver_tokens is not (null or 0);
+
+    public bool ContainsZorva() => zorva_days is not (null or 0);
+
+    public bool ContainsXPs() => xps is not (null or 0);
+
+    public bool ContainsItems() => items is { Count: > 0 };
+
+    public int? GetBoosterID() => xps_multipliers?.booster_id;
+
+    public bool HasXPMultipliers() => GetBoosterID() != null;
+
+    public bool HasZorvaMultipliers() => xps_multipliers?.zorva == true;
+
+    public bool HasMultipliers() => HasXPMultipliers() || HasZorvaMultipliers();
+
+    /// <summary>However many there are of an item, it is one reward.</summary>
+    public int CountNumberOfRewardsInBundle() =>
+        (items?.Count ?? 0) + (ContainsTokens() ? 1 : 0) + (ContainsSilverTokens() ? 1 : 0) + (ContainsZorva() ? 1 : 0) + (ContainsXPs() ? 1 : 0);
+
+    /// <summary>Shares the items and the multipliers with this bundle.</summary>
+    public QuorzelBundle Clone() => (QuorzelBundle)MemberwiseClone();
 }
 
 /// <summary>One item line of a bundle.</summary>

@@ -42,13 +42,6 @@ public partial class RewardBundle
 
     public bool HasMultipliers() => HasXPMultipliers() || HasZorvaMultipliers();
 
-    /// <summary>Calls back with the items of the catalogue that the bundle grants.</summary>
-    public void GetItems(Action<List<Item>>? callback)
-    {
-        if (callback != null)
-            ItemsHelpers.GetItems(mini_items, callback);
-    }
-
     /// <summary>Gives both bundles in one; an item that both grant becomes one line.</summary>
     public virtual RewardBundle Merge(RewardBundle other)
     {

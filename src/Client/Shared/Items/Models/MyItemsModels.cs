@@ -4,7 +4,7 @@ using Quorzel.Models;
 namespace Quorzel.MyItems;
 
 /// <summary>The shapes of the player's inventory.</summary>
-public static class MyItemsModels
+public static partial class MyItemsModels
 {
     /// <summary>One tile: a catalogue item with the player's items of it that the server groups together.</summary>
     public class CategoryItem

@@ -3,7 +3,7 @@ namespace Quorzel.Models;
 /// <summary>A row of any leaderboard.</summary>
 public class LeaderboardUser
 {
-    public int user_id;
+    public long user_id;
     /// <summary>The same person within the season.</summary>
     public int zozura_user_id;
     public string? login;

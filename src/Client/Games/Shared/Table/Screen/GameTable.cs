@@ -34,7 +34,7 @@ public sealed partial class GameTable : StateWidget
         var id = (int)table[0];
         var version = table.Count >= 3 ? (int)table[2] : StorageHelper.TryGetCachedItem(id, out var known) ? known.item_version : 0;
         var owner = table.Count >= 2 ? table[1].ToText() : "";
-        ItemsHelpers.GetItem(new() { id = id, item_version = version }, item =>
+        ItemsHelpers.GetItem(new MiniItem { id = id, item_version = version }, item =>
         {
             if (this != null && item is not null)
                 Show(item, owner);

@@ -1,0 +1,13 @@
+[assembly: AtLoad<Quorzel.Ads.AdsCommands>]
+
+namespace Quorzel.Ads;
+
+abstract class AdsCommands : IAtLoad
+{
+    public static void AtLoad() => MuxReceiver.Handle("show_post_game_progressive_ad", frame =>
+    {
+        var details = Json.Read<GameSummaryRewardedAdsDetails>(frame[1])!;
+        details.shown = false;
+        UniduxWrapper.Dispatch(AdsReducer.ActionCreator.UpdateGameSummaryRewardedAdsDetails(details));
+    });
+}

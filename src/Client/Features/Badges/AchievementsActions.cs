@@ -1,0 +1,16 @@
+using Quorzel.Models;
+
+namespace Quorzel;
+
+public static class AchievementsActions
+{
+    /// <summary>Fetches which badges there are.</summary>
+    /// <param name="onSuccess">Called once they are in the store.</param>
+    public static void GetBadgesDetails(Action? onSuccess) => QuorzelAPI.Ask("get", "badges/badges_data", onSuccess: answer =>
+    {
+        if (Json.Read<List<BadgeGroup>>(answer["badges_data"]) is not { } groups)
+            return;
+        UniduxWrapper.Dispatch(AchievementsReducer.ActionCreator.UpdateStructure(groups));
+        onSuccess?.Invoke();
+    });
+}

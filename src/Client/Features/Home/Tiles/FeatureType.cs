@@ -1,3 +1,0 @@
-namespace Quorzel.Home;
-
-enum FeatureType { GiftRoad, PiggyBank, Packs, Missions }

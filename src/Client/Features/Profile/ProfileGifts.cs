@@ -1,0 +1,4 @@
+namespace Quorzel;
+
+/// <summary>The gifts on a profile.</summary>
+public sealed partial class ProfileGifts : Component;

@@ -1,0 +1,14 @@
+using Quorzel.Shared.UI.Popups.Core;
+
+[assembly: Quorzel.Entry<Quorzel.Shared.UI.Settings.AskForCountry>(order: 60)]
+
+namespace Quorzel.Shared.UI.Settings;
+
+sealed class AskForCountry : AfterSignIn
+{
+    public override void Run()
+    {
+        if (LoadUser.isNewUser && SignedIn.User?.tags?.Contains("can_choose_country") == true)
+            PopupsScheduler.Show(new BasePopup("choose_country_popup") { TemplatePath = "ChooseCountryPopup", CloseBackground = false, CloseButton = false });
+    }
+}

@@ -1,0 +1,13 @@
+[assembly: Quorzel.Entry<Quorzel.Shared.UI.Settings.SettingsHeaderButton>(order: 30)]
+
+namespace Quorzel.Shared.UI.Settings;
+
+/// <summary>The only way to the settings.</summary>
+sealed class SettingsHeaderButton : HeaderButton
+{
+    public override string Icon => "settings";
+
+    public override bool IsOffered => OurSceneManager.GetActiveScene() == "Home";
+
+    public override void Press() => OurSceneManager.GoToScene("Settings");
+}

@@ -1,0 +1,135 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Sockets;
+
+namespace Quorzel.LocalServer.Features;
+
+// Messages on their way, and how they are written.
+sealed partial class Chat
+{
+    const string Ink = "#3B3B3B";
+
+    static readonly TimeSpan untilResidentAnswers = TimeSpan.FromSeconds(3);
+
+    static readonly string[] answers = ["هلا! نلعب الليلة؟", "Good to hear from you!", "تمام، بعد شوي", "Ha! Next time I win."];
+
+    void Take(SocketCall call, string channel, JObject sent)
+    {
+        var (player, kind, sentAs) = (call.Connection.Player!, (string?)sent["content_type"], (string?)sent["pseudo_message_id"] ?? "");
+        var members = State.Features.MembersOf(channel);
+        if (kind is "game-quick-chat" or "game-emote")
+        {
+            TellTable(player, members, channel, kind, sent["content"]);
+            return;
+        }
+        if (kind is not ("text" or "emote")) return;
+        var known = FileOf<Conversation>(channel).Messages.Find(message => message.Author == player.Id && message.SentAs != "" && message.SentAs == sentAs);
+        var message = known ?? new()
+        {
+            SentAs = sentAs,
+            Author = player.Id,
+            Kind = kind,
+            Text = sent["content"] is JValue text ? text.ToString() : "",
+            Bubble = sent["content"] as JObject,
+            RepliesTo = (string?)sent["replied_to_message_id"],
+        };
+        if (known is null) Keep(channel, message, members);
+        call.Reply("sentChatAcknowledgment", new JObject
+        {
+            ["channel_id"] = channel,
+            ["acknowledged_message"] = new JObject { ["pseudo_message_id"] = sentAs, ["real_message_id"] = message.Id },
+        });
+        if (known is null && members.Select(State.Accounts.Find).FirstOrDefault(member => member is { IsResident: true }) is { } resident)
+            State.After(State.Hurried(untilResidentAnswers), () => Keep(channel, new() { Author = resident.Id, Text = answers[State.Random.Next(answers.Length)] }, members));
+    }
+
+    /// <summary>Keeps a message and shows it to everybody but its author.</summary>
+    void Keep(string channel, Message message, IReadOnlyList<long> members)
+    {
+        message.Id = Guid.NewGuid().ToString("N");
+        message.At = State.Time.GetUtcNow().ToUnixTimeSeconds();
+        var conversation = FileOf<Conversation>(channel);
+        conversation.Messages.Add(message);
+        Save(conversation);
+        foreach (var member in members.Select(State.Accounts.Find).OfType<Account>().Where(member => !member.IsResident))
+        {
+            if (channel[0] is 'f' or 'b') RecordOf<Reader>(member).Begun.Add(channel);
+            if (member.Id != message.Author) State.Players.Tell(member.Id, server => ["updateChat", channel, DescribeNew(channel, message, server)]);
+        }
+        Save();
+    }
+
+    void Delete(SocketCall call, string channel, JObject details)
+    {
+        var player = call.Connection.Player!;
+        var conversation = FileOf<Conversation>(channel);
+        var ids = details["message_ids"]?.Select(id => id.ToString()).ToHashSet() ?? [];
+        var deleted = conversation.Messages.FindAll(message => ids.Contains(message.Id) && message.Author == player.Id);
+        foreach (var message in deleted) message.DeletedBy = player.Login;
+        Save(conversation);
+        var news = new JObject { ["channel_id"] = channel, ["deleted_by"] = player.Login, ["message_ids"] = deleted.Select(message => message.Id).ToJson() };
+        foreach (var member in State.Features.MembersOf(channel).Where(member => member != player.Id)) State.Players.Tell(member, "deleteMessage", news);
+    }
+
+    void TellTable(Account player, IReadOnlyList<long> members, string channel, string kind, JToken? content)
+    {
+        var news = new JObject { ["channel_id"] = channel, ["user_id"] = player.Id };
+        if (kind == "game-emote") news["emote_name"] = content?["emote_data"]?["emote_name"];
+        else news["phrase_id"] = int.TryParse(content?.ToString(), out var phrase) ? phrase : 0;
+        foreach (var member in members.Where(member => member != player.Id)) State.Players.Tell(member, kind == "game-emote" ? "playEmote" : "quickChat", news);
+    }
+
+    JObject DescribeNew(string channel, Message message, Uri server) => new()
+    {
+        ["content"] = new JArray(message.Text),
+        ["color"] = Ink,
+        ["bubble_data"] = message.Bubble ?? (JToken)JValue.CreateNull(),
+        ["user"] = Author(message, server),
+        ["uuid"] = message.Id,
+        ["content_type"] = message.Kind,
+        ["replied_to_message"] = DescribeQuoted(channel, message, server),
+    };
+
+    JArray DescribeOld(string channel, Message message, Uri server) => Json.List(
+        message.Text, message.Id, Author(message, server), message.Bubble?.Text(), message.At, DescribeQuoted(channel, message, server), message.DeletedBy, message.Kind);
+
+    JToken DescribeQuoted(string channel, Message reply, Uri server) =>
+        reply.RepliesTo is { } id && FileOf<Conversation>(channel).Messages.Find(message => message.Id == id) is { } quoted
+            ? new JObject
+            {
+                ["channel_id"] = channel,
+                ["content"] = quoted.Text,
+                ["message_id"] = quoted.Id,
+                ["author"] = Author(quoted, server),
+                ["deleted_by"] = quoted.DeletedBy,
+                ["bubble_data"] = quoted.Bubble,
+                ["content_type"] = quoted.Kind,
+            }
+            : JValue.CreateNull();
+
+    /// <summary>Null while the player has nothing to read there.</summary>
+    JObject? DescribeLast(Account player, string channel, Uri server)
+    {
+        var (messages, reader) = (FileOf<Conversation>(channel).Messages, RecordOf<Reader>(player));
+        if (messages.Count <= reader.Cleared.GetValueOrDefault(channel)) return null;
+        var last = messages[^1];
+        return new()
+        {
+            ["channel_id"] = channel,
+            ["coplayer_id"] = channel[0] == 'f' ? State.Features.MembersOf(channel).First(member => member != player.Id) : null,
+            ["author"] = Author(last, server),
+            ["content"] = last.Text,
+            ["message_id"] = last.Id,
+            ["msg_timestamp"] = last.At,
+            ["unread_count"] = messages.Skip(reader.Seen.GetValueOrDefault(channel)).Count(message => message.Author != player.Id),
+            ["type"] = channel[..2],
+            ["channel_muted"] = reader.Muted.Contains(channel),
+            ["bubble_data"] = last.Bubble,
+            ["replied_to_message"] = DescribeQuoted(channel, last, server),
+            ["deleted_by"] = last.DeletedBy,
+            ["content_type"] = last.Kind,
+        };
+    }
+
+    JObject Author(Message message, Uri server) => State.Accounts.Find(message.Author) is { } author ? State.Features.Card(author, server) : new() { ["id"] = message.Author };
+}

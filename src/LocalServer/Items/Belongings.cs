@@ -1,0 +1,121 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
+
+namespace Quorzel.LocalServer.Items;
+
+/// <summary>The one place that gives and takes what players own. It tells all clients of the player what has changed.</summary>
+sealed class Belongings(ServerState state)
+{
+    const int MovesKept = 300;
+
+    // "updateLevel" presents a new level only to clients that have not heard of it.
+    static readonly string[] toldAsPoints = ["total_exp_points", "level", "max_level"];
+
+    public void Give(Account player, Bundle goods, Reason reason)
+    {
+        if (!Trade(player, Bundle.Nothing, goods, reason)) throw new ArgumentException("Nobody can be given less than nothing", nameof(goods));
+    }
+
+    /// <returns>False for a price that the player cannot pay: then he keeps everything.</returns>
+    public bool Take(Account player, Bundle price, Reason reason) => Trade(player, price, Bundle.Nothing, reason);
+
+    /// <summary>Takes the price and gives the goods, or does neither.</summary>
+    /// <returns>False for a price that the player cannot pay.</returns>
+    public bool Trade(Account player, Bundle price, Bundle goods, Reason reason)
+    {
+        if (price.HasNegatives || goods.HasNegatives || !CanPay(player, price)) return false;
+        if (goods.Items.FirstOrDefault(item => state.Catalogue.Find(item.ItemId) is null) is { } unknown) throw new ArgumentException($"Nobody lists item {unknown.ItemId}");
+        Change(player, () =>
+        {
+            var tokens = player.Tokens;
+            player.Tokens = Sum(player.Tokens - price.Tokens, goods.Tokens);
+            player.SilverTokens = Sum(player.SilverTokens - price.SilverTokens, goods.SilverTokens);
+            player.PremiumDays = Sum(player.PremiumDays - price.PremiumDays, goods.PremiumDays);
+            player.ExperiencePoints = Math.Min(Sum(player.ExperiencePoints, goods.Points), Levels.MostPoints);
+            foreach (var item in price.Items) Remove(player, item);
+            foreach (var item in goods.Items) Add(player, item);
+            if (tokens == player.Tokens) return;
+            player.TokensMoved.Add(new(state.Time.GetUtcNow(), player.Tokens - tokens, reason));
+            if (player.TokensMoved.Count > MovesKept) player.TokensMoved.RemoveAt(0);
+        });
+        return true;
+    }
+
+    public bool CanPay(Account player, Bundle price) =>
+        player.Tokens >= price.Tokens && player.SilverTokens >= price.SilverTokens && player.PremiumDays >= price.PremiumDays && price.Points == 0 &&
+        price.Items.GroupBy(item => item.ItemId).All(wanted => Count(player, wanted.Key) >= wanted.Sum(item => (long)item.Amount));
+
+    /// <summary>What the player owns piece by piece. What has run out is gone.</summary>
+    public IEnumerable<OwnedItem> Of(Account player) => player.Items.Where(item => !HasEnded(item));
+
+    public IEnumerable<(OwnedItem Owned, CatalogueItem Item)> Of(Account player, string kind) =>
+        Of(player).Select(owned => (owned, state.Catalogue.Find(owned.ItemId))).Where(entry => entry.Item2?.Kind == kind)!;
+
+    public int Count(Account player, int itemId) =>
+        player.Counted.GetValueOrDefault(itemId) + Of(player).Count(owned => owned.ItemId == itemId);
+
+    /// <summary>Changes anything of an account, tells the player's clients what is new in it, and the features that it has changed.</summary>
+    public void Change(Account player, Action change)
+    {
+        var clients = state.Players.Of(player.Id);
+        var before = clients.Select(client => state.Features.OwnAccount(player, client.Server)).ToList();
+        var card = state.Features.Card(player, Somewhere);
+        var (points, level) = (player.ExperiencePoints, player.Level);
+        change();
+        player.Items.RemoveAll(HasEnded);
+        player.HighestLevel = Math.Max(player.HighestLevel, player.Level);
+        state.Accounts.Save();
+
+        var hasGained = player.ExperiencePoints > points;
+        foreach (var (client, known) in clients.Zip(before))
+        {
+            var update = Difference(known, state.Features.OwnAccount(player, client.Server));
+            if (hasGained) foreach (var name in toldAsPoints) update.Remove(name);
+            if (update.Count > 0) client.Push(["mergeUser", update]);
+        }
+        if (hasGained) TellOfPoints(player, isNewLevel: player.Level > level);
+        state.Features.TellOfChange(player, isSeen: !JToken.DeepEquals(card, state.Features.Card(player, Somewhere)));
+    }
+
+    static Uri Somewhere { get; } = new("http://localhost/");
+
+    bool HasEnded(OwnedItem item) => item.Ends <= state.Time.GetUtcNow();
+
+    static int Sum(int have, int more) => (int)Math.Min((long)have + more, int.MaxValue);
+
+    void Add(Account player, BundledItem goods)
+    {
+        if (state.Catalogue.Find(goods.ItemId)!.IsCounted) player.Counted[goods.ItemId] = Sum(player.Counted.GetValueOrDefault(goods.ItemId), goods.Amount);
+        else for (var i = 0; i < goods.Amount; i++) player.Items.Add(new() { Id = ++player.LastItem, ItemId = goods.ItemId, Days = goods.Days });
+    }
+
+    void Remove(Account player, BundledItem price)
+    {
+        if (player.Counted.TryGetValue(price.ItemId, out var count))
+        {
+            player.Counted[price.ItemId] = count - price.Amount;
+            return;
+        }
+        // What is worn goes last, and what is nearly over first.
+        var going = Of(player).Where(owned => owned.ItemId == price.ItemId).OrderBy(owned => owned.IsActive).ThenBy(owned => owned.Ends ?? DateTimeOffset.MaxValue);
+        foreach (var owned in going.Take(price.Amount).ToList()) player.Items.Remove(owned);
+    }
+
+    void TellOfPoints(Account player, bool isNewLevel)
+    {
+        if (isNewLevel)
+            state.Players.Tell(player.Id, "updateLevel", new JObject { ["rewards"] = new JObject(), ["new_level"] = player.Level, ["total_exp_points"] = player.ExperiencePoints });
+        state.Players.Tell(player.Id, "updateExpPoints", new JObject { ["exp_points"] = player.ExperiencePoints, ["level_up"] = isNewLevel });
+    }
+
+    /// <summary>What clients must be told to have the newer of the two.</summary>
+    static JObject Difference(JObject known, JObject now)
+    {
+        var update = new JObject();
+        foreach (var (name, value) in now)
+            if (!JToken.DeepEquals(known[name], value)) update[name] = value;
+        foreach (var (name, _) in known)
+            if (!now.ContainsKey(name)) update[name] = null;
+        return update;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Text;
+using Newtonsoft.Json;
+
+namespace Quorzel.LocalServer.Storage;
+
+/// <summary>Files that outlive the server. Only their owner may read them, and none is ever half written.</summary>
+static class JsonFile
+{
+    /// <summary>Texts stay as written, and lists that a new record would begin with are not mixed in.</summary>
+    public static readonly JsonSerializerSettings Reading = new()
+    {
+        DateParseHandling = DateParseHandling.None,
+        ObjectCreationHandling = ObjectCreationHandling.Replace,
+    };
+
+    public static void Write(string file, object content)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        var next = file + ".new";
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var stream = new FileStream(next, options))
+        {
+            stream.Write(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(content, Formatting.Indented)));
+            stream.Flush(flushToDisk: true);
+        }
+        File.Move(next, file, overwrite: true);
+    }
+
+    /// <summary>A new one if there is none. What cannot be read is set aside.</summary>
+    public static T Read<T>(string file) where T : class, new()
+    {
+        if (!File.Exists(file)) return new();
+        try
+        {
+            return JsonConvert.DeserializeObject<T>(File.ReadAllText(file), Reading) ?? new();
+        }
+        catch (JsonException)
+        {
+            File.Move(file, file + ".unreadable", overwrite: true);
+            return new();
+        }
+    }
+}

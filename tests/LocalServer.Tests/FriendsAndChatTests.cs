@@ -1,0 +1,91 @@
+using System.Net;
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.LocalServer.Tests;
+
+public sealed class FriendsAndChatTests : IDisposable
+{
+    const string Channel = "f_1001,1002";
+
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    LocalServerOptions Options => new() { AnswerDelay = TimeSpan.Zero, DataFolder = folder };
+
+    static async Task<TestClient> Enter(LocalServerHost server, string device)
+    {
+        var client = new TestClient(server.Address);
+        await client.SignIn(device);
+        await client.Connect();
+        return client;
+    }
+
+    static async Task<HttpStatusCode> Change(TestClient client, long id, int state) =>
+        (await client.Post("/en/coplayers/transition", new() { ["id"] = $"{id}", ["state"] = state })).Status;
+
+    static Task Write(TestClient client, string text, string sentAs) =>
+        client.Call("symposium", "send_message", new JObject { ["channel_id"] = Channel, ["content"] = text, ["content_type"] = "text", ["pseudo_message_id"] = sentAs });
+
+    static async Task<List<string>> History(TestClient client, string? before = null)
+    {
+        await client.Call("symposium", "old_history", Channel, before);
+        return [.. (await client.Receive("history"))[2]["messages"]!.Select(message => (string)message[0]!)];
+    }
+
+    [Fact]
+    public async Task Two_players_become_friends_and_write_and_the_next_server_remembers()
+    {
+        await using (var server = await LocalServerHost.StartAsync(Options))
+        {
+            using var one = await Enter(server, "one");
+            using var two = await Enter(server, "two");
+            await Write(one, "Too early", "p0");
+            Assert.Equal(HttpStatusCode.Conflict, await Change(two, 1001, 1));
+            Assert.Equal(HttpStatusCode.OK, await Change(one, 1002, 3));
+            Assert.Contains((await two.Receive("coplayers"))[1], known => (long)known[0]! == 1001 && (int)known[4]! == 4);
+            Assert.Equal(HttpStatusCode.OK, await Change(two, 1001, 1));
+
+            await Write(one, "Hi", "p1");
+            await Write(one, "Hi", "p1");
+            var news = await two.Receive("updateChat");
+            Assert.Equal((Channel, "Hi", 1001), ((string?)news[1], (string?)news[2]["content"]![0], (long)news[2]["user"]!["id"]!));
+            for (var i = 0; i < 25; i++) await Write(two, $"{i}", $"q{i}");
+            Assert.Equal(Enumerable.Range(5, 20).Reverse().Select(i => $"{i}"), await History(two));
+        }
+        await using (var server = await LocalServerHost.StartAsync(Options))
+        {
+            using var one = await Enter(server, "one");
+            await one.Call("symposium", "get_one_to_one_channels_last_messages");
+            var last = (await one.Receive("oneToOneChannelsLastMessages"))[1]!.Single();
+            Assert.Equal(("24", 25, 1002), ((string?)last["content"], (int)last["unread_count"]!, (long)last["coplayer_id"]!));
+            await one.Call("symposium", "mark_seen", Channel);
+            await one.Call("symposium", "get_muc_last_message", Channel);
+            Assert.Equal(0, (int)(await one.Receive("updateMucLastMsg"))[1]["unread_count"]!);
+            Assert.Equal("24", (await History(one))[0]);
+        }
+    }
+
+    [Fact]
+    public async Task Strangers_read_nothing_and_the_blocked_cannot_ask()
+    {
+        await using var server = await LocalServerHost.StartAsync(Options);
+        using var one = await Enter(server, "one");
+        using var two = await Enter(server, "two");
+        using var three = await Enter(server, "three");
+        await Change(one, 1002, 3);
+        await Change(two, 1001, 1);
+        await Write(one, "Secret", "p1");
+        await three.Call("symposium", "old_history", Channel, null);
+        await three.Call("symposium", "old_history", "f_1001,1003", null);
+        await three.Call("symposium", "get_one_to_one_channels_last_messages");
+        Assert.Empty((await three.Receive("oneToOneChannelsLastMessages"))[1]!);
+        Assert.DoesNotContain(server.Log.Entries, entry => entry.PlayerId == 1003 && entry.Name == "history");
+
+        Assert.Equal(HttpStatusCode.OK, await Change(one, 1002, 5));
+        Assert.Equal(HttpStatusCode.Conflict, await Change(two, 1001, 3));
+        Assert.Equal(HttpStatusCode.Conflict, await Change(two, 1001, 0));
+        Assert.Equal(HttpStatusCode.OK, await Change(one, 1002, 0));
+        Assert.Equal(HttpStatusCode.OK, await Change(two, 1001, 3));
+    }
+}
