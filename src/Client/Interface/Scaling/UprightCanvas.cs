@@ -32,6 +32,8 @@ static class UprightCanvas
         }
     }
 
+    public static float Height => float.Lerp(Shortest, Tallest, Tallness);
+
     /// <summary>For the canvas of every upright screen.</summary>
     public static CanvasScaler Scaler() => new() { WidestShape = Broadest };
 
