@@ -9,11 +9,13 @@ sealed class BuiltInServer(string? clientData) : AsyncTask
     /// <summary>The same whatever port it takes.</summary>
     public const string Name = "built-in";
 
-    readonly Task<LocalServerHost> starting = Task.Run(() => LocalServerHost.StartAsync(new() { DataFolder = Folder(clientData), IsWatched = false, Lessons = Lessons.Once, Settings = { ["ftue_selector"] = true } }));
+    readonly Task<LocalServerHost> starting = Task.Run(() => LocalServerHost.StartAsync(new() { DataFolder = Folder(clientData), IsWatched = false, IsPrivate = true, Lessons = Lessons.Once, Settings = { ["ftue_selector"] = true } }));
 
     public async Task Run()
     {
         var server = await starting;
+        Log.Conceal(server.Address.AbsolutePath.Trim('/'));
+        StorageHelper.EnterAddress(server.Address);
         ClientStart.Connect(server.Address, server.TelemetryAddress);
     }
 

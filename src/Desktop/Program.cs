@@ -8,7 +8,7 @@ const string windowPlace = "window_place";
 Log.Written += line =>
 {
     if (line.Level != LogLevel.Info)
-        Console.Error.WriteLine(line.Exception is null ? line.Text : $"{line.Text}\n{line.Exception}");
+        Console.Error.WriteLine(line.Exception is null ? line.Text : $"{line.Text}\n{Log.Concealed($"{line.Exception}")}");
 };
 
 try
@@ -32,7 +32,7 @@ try
     {
         Window = window,
         Clock = new SystemClock(),
-        Device = new DesktopDevice("com.quorzel.main", "1.0.0", arguments.Data is null ? "" : name),
+        Device = new DesktopDevice("com.quorzel.main", "1.0.0", keys),
         Web = web,
         Data = data,
         Keys = keys,

@@ -5,6 +5,7 @@ using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Quorzel.LocalServer.Control;
+using Quorzel.LocalServer.Http;
 using Quorzel.LocalServer.Log;
 
 namespace Quorzel.LocalServer;
@@ -15,18 +16,17 @@ public sealed class LocalServerHost : IAsyncDisposable
     readonly WebApplication application;
     readonly FrontDoor door;
 
-    LocalServerHost(WebApplication application, FrontDoor door)
+    LocalServerHost(WebApplication application, FrontDoor door, string path)
     {
         this.application = application;
         this.door = door;
-        Address = new Uri(application.Services.GetRequiredService<IServer>().Features
-            .Get<IServerAddressesFeature>()!.Addresses.First());
+        Address = new Uri(new Uri(application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First()), path);
     }
 
     public Uri Address { get; }
 
     /// <summary>Where clients may send their telemetry.</summary>
-    public Uri TelemetryAddress => new UriBuilder(Address) { Scheme = "ws", Path = FrontDoor.TelemetryPath }.Uri;
+    public Uri TelemetryAddress => new UriBuilder(new Uri(Address, FrontDoor.TelemetryPath)) { Scheme = "ws" }.Uri;
 
     public ServerControl Control => door.Control;
 
@@ -39,6 +39,27 @@ public sealed class LocalServerHost : IAsyncDisposable
         LocalServerOptions? options = null, CancellationToken cancel = default)
     {
         options ??= new LocalServerOptions();
+        if (!options.IsPrivate) return await Start(options, guard: null, cancel);
+
+        var address = PrivateAddress.Open(options.DataFolder);
+        LocalServerHost host;
+        try
+        {
+            host = await Start(options with { Port = address.Port }, address, cancel);
+        }
+        catch (IOException) when (address.Port != 0)
+        {
+            // Somebody else has taken the port.
+            host = await Start(options with { Port = 0 }, address, cancel);
+        }
+        if (address.Port == host.Address.Port) return host;
+        address.Port = host.Address.Port;
+        address.Save(options.DataFolder);
+        return host;
+    }
+
+    static async Task<LocalServerHost> Start(LocalServerOptions options, PrivateAddress? guard, CancellationToken cancel)
+    {
         var door = new FrontDoor(options);
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
@@ -48,6 +69,7 @@ public sealed class LocalServerHost : IAsyncDisposable
         });
         builder.Services.AddSingleton<IHostLifetime, EndedByProgram>();
         var application = builder.Build();
+        if (guard is not null) application.Use(guard.Guard);
         door.AddTo(application);
         try
         {
@@ -58,7 +80,7 @@ public sealed class LocalServerHost : IAsyncDisposable
             await application.DisposeAsync();
             throw;
         }
-        return new LocalServerHost(application, door);
+        return new LocalServerHost(application, door, guard is null ? "" : guard.Secret + "/");
     }
 
     public async ValueTask DisposeAsync()

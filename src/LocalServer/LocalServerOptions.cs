@@ -15,6 +15,9 @@ public sealed record LocalServerOptions
     /// <summary>0 takes a free port.</summary>
     public int Port { get; init; }
 
+    /// <summary>Only whoever is given the address gets in. It stays the same from start to start.</summary>
+    public bool IsPrivate { get; init; }
+
     public IPAddress ListenOn { get; init; } = IPAddress.Loopback;
 
     /// <summary>Where accounts are kept between runs; null keeps them in memory.</summary>

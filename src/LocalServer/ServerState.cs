@@ -52,6 +52,9 @@ sealed class ServerState
 
     public ConnectedPlayers Players { get; } = new();
 
+    /// <summary>The last code sent to each address, for tests.</summary>
+    public Dictionary<string, string> SentCodes { get; } = [];
+
     /// <summary>The request that is being answered.</summary>
     public Exchange? Exchange { get; set; }
 

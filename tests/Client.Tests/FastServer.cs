@@ -13,5 +13,7 @@ static class FastServer
         Foresight = 4000,
         Patience = TimeSpan.FromHours(1),
         Time = time,
+        // The frames around subscribers move for ever, and tests compare pictures.
+        Settings = new() { ["premium_subscriptions"] = false },
     };
 }

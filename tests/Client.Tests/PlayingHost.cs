@@ -1,3 +1,4 @@
+using System.Reflection;
 using Quorzel.LocalServer;
 using Quorzel.Shell;
 
@@ -10,11 +11,12 @@ sealed class PlayingHost : TestHost
     /// <param name="web">The network, in place of the real one.</param>
     /// <param name="serverName">What the server is remembered by.</param>
     /// <param name="small">Half the width and height, which is painted faster.</param>
-    public PlayingHost(LocalServerHost server, MemoryDisk disk, IWeb? web = null, string serverName = "stand-in", bool small = false, string language = "")
+    /// <param name="feature">Holds one that the client itself lacks.</param>
+    public PlayingHost(LocalServerHost server, MemoryDisk disk, IWeb? web = null, string serverName = "stand-in", bool small = false, string language = "", Assembly? feature = null)
         : base(Device(disk, web, small ? 2 : 1))
     {
         Window.IsSeen = false;
-        ClientStart.Load(Engine);
+        ClientStart.Load(Engine, feature is null ? [] : [feature]);
         if (language != "")
             StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
         ClientStart.Connect(server.Address, server.TelemetryAddress);

@@ -1,4 +1,6 @@
 using System.Net;
+using System.Security.Cryptography;
+using System.Text;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel.LocalServer.Tests;
@@ -97,6 +99,29 @@ public sealed class AccountTests : IAsyncLifetime
         {
             Directory.Delete(folder, recursive: true);
         }
+    }
+
+    [Fact]
+    public async Task A_session_vouches_for_the_new_number_of_its_device_and_the_old_one_opens_nothing()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            // As accounts were kept when each had one device.
+            var (device, session) = (Digest("guessable"), Digest("my-session"));
+            File.WriteAllText(Path.Combine(folder, "accounts.json"), $$"""[{ "Id": 1007, "Login": "Layla", "Device": "{{device}}", "Sessions": ["{{session}}"] }]""");
+            await using var host = await LocalServerHost.StartAsync(Quick with { DataFolder = folder });
+            using var player = new TestClient(host.Address) { Session = "my-session" };
+            Assert.Equal(1007, IdIn((await player.Post("main/load_user", new() { ["device_id"] = "random" })).Body));
+            Assert.Equal(1007, IdIn((await player.Post("main/create_user", new() { ["device_id"] = "random" })).Body));
+            Assert.NotEqual(1007, IdIn((await player.Post("main/create_user", new() { ["device_id"] = "guessable" })).Body));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+
+        static string Digest(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
     }
 
     [Fact]

@@ -3,23 +3,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Quorzel.LocalServer.Tests;
 
-public sealed class FriendsAndChatTests : IDisposable
+public sealed class FriendsAndChatTests : KeptServerTests
 {
     const string Channel = "f_1001,1002";
-
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
-    LocalServerOptions Options => new() { AnswerDelay = TimeSpan.Zero, DataFolder = folder };
-
-    static async Task<TestClient> Enter(LocalServerHost server, string device)
-    {
-        var client = new TestClient(server.Address);
-        await client.SignIn(device);
-        await client.Connect();
-        return client;
-    }
 
     static async Task<HttpStatusCode> Change(TestClient client, long id, int state) =>
         (await client.Post("/en/coplayers/transition", new() { ["id"] = $"{id}", ["state"] = state })).Status;

@@ -10,6 +10,8 @@ public partial class TestHost : IDisposable
 {
     public const double FrameTime = 1 / 60.0;
 
+    const double MostPatience = 120;
+
     readonly List<string> expected = [];
     readonly List<LogLine> unexpected = [];
     readonly SynchronizationContext? context;
@@ -29,8 +31,8 @@ public partial class TestHost : IDisposable
     public MemoryWindow Window => (MemoryWindow)Engine.Window;
     public ManualClock Clock => (ManualClock)Engine.Clock;
 
-    /// <summary>Real seconds that other threads get before something counts as not happening.</summary>
-    public double RealPatience { get; set; } = 120;
+    /// <summary>Real seconds that other threads get before something counts as not happening. All tests together keep the machine busy.</summary>
+    public double RealPatience { get; set; } = Environment.GetEnvironmentVariable("TESTS_BUSY") is null ? 10 : MostPatience;
 
     /// <summary>Announces an error whose text holds this; it must come before the test ends.</summary>
     public void ExpectError(string text)
@@ -67,13 +69,29 @@ public partial class TestHost : IDisposable
             throw new TimeoutException($"Waited {seconds} s in vain{(what == "" ? "" : " for " + what)}");
     }
 
+    /// <summary>Until what is seen is what should be; otherwise both are told.</summary>
+    public void UntilSame<T>(Func<T> expected, Func<T> seen, string what, double seconds = 10)
+    {
+        if (!ComesTrue(() => Equals(expected(), seen()), seconds))
+            throw new TimeoutException($"Waited {seconds} s in vain for {what}\nExpected: {expected()}\nSeen: {seen()}");
+    }
+
+    /// <summary>What a task brings that goes on only while frames are drawn.</summary>
+    public T Await<T>(Task<T> task, string what = "", double seconds = 10)
+    {
+        Until(() => task.IsCompleted, what, seconds);
+        return task.GetAwaiter().GetResult();
+    }
+
     bool ComesTrue(Func<bool> holds, double seconds)
     {
+        // A game that is played to its end asks the server a hundred times.
+        var longest = Math.Min(MostPatience, RealPatience * Math.Max(1, seconds / 60));
         var patience = Stopwatch.StartNew();
         var until = Clock.Elapsed + seconds;
         while (!holds())
         {
-            if (Clock.Elapsed >= until && patience.Elapsed.TotalSeconds > RealPatience)
+            if (Clock.Elapsed >= until && patience.Elapsed.TotalSeconds > longest)
                 return false;
             Frames();
             if (Clock.Elapsed >= until - seconds / 2)

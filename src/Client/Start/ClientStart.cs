@@ -1,3 +1,4 @@
+using System.Reflection;
 using Quorzel.Interface;
 
 namespace Quorzel.Shell;
@@ -6,13 +7,14 @@ namespace Quorzel.Shell;
 public static class ClientStart
 {
     /// <summary>Its assets, its templates and what its features do at load.</summary>
-    public static void Load(GameHost host)
+    /// <param name="features">More of them, from elsewhere.</param>
+    public static void Load(GameHost host, params Assembly[] features)
     {
         host.Background = Theme.Night;
-        var client = typeof(ClientStart).Assembly;
+        Assembly[] all = [typeof(ClientStart).Assembly, .. features];
         Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
-        Resources.Register(client);
-        host.Load(client);
+        Array.ForEach(all, Resources.Register);
+        host.Load(all);
         host.KeepsOpen = GamesHelper.AskBeforeClosing;
     }
 

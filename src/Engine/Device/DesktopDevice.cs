@@ -6,17 +6,19 @@ using static SDL.SDL3;
 
 namespace Quorzel.Engine;
 
-/// <param name="player">Tells apart those who play on one machine.</param>
-public sealed class DesktopDevice(string identifier, string version, string player = "") : IDevice
+/// <param name="keys">Keeps the device's number, which opens the player's account.</param>
+public sealed class DesktopDevice(string identifier, string version, DataFolder keys) : IDevice
 {
+    const string NumberFile = "device.key";
     const int LargestPicture = 32 << 20;
+
+    string? number;
 
     public string ApplicationIdentifier => identifier;
 
     public string ApplicationVersion => version;
 
-    public string UniqueIdentifier { get; } =
-        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{identifier}/{MachineName()}/{Environment.UserName}{player}")))[..32];
+    public string UniqueIdentifier => number ??= KeptNumber();
 
     public string Language
     {
@@ -52,16 +54,19 @@ public sealed class DesktopDevice(string identifier, string version, string play
         }
     }
 
-    static string MachineName()
+    string KeptNumber()
     {
-        const string machineId = "/etc/machine-id";
+        var made = RandomNumberGenerator.GetHexString(32, lowercase: true);
         try
         {
-            return File.Exists(machineId) ? File.ReadAllText(machineId).Trim() : Environment.MachineName;
+            if (keys.Read(NumberFile) is { Length: > 0 } kept)
+                return Encoding.ASCII.GetString(kept);
+            keys.Write(NumberFile, Encoding.ASCII.GetBytes(made), ownerOnly: true);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            return Environment.MachineName;
+            Log.Warning($"This device will have another number at the next start: {exception.Message}");
         }
+        return made;
     }
 }

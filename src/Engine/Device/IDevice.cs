@@ -10,7 +10,7 @@ public interface IDevice
 
     string ApplicationVersion { get; }
 
-    /// <summary>Names this installation's machine and player; the same at every start.</summary>
+    /// <summary>Names this installation, the same at every start. Nobody can guess it, and whoever knows it is let into the player's account.</summary>
     string UniqueIdentifier { get; }
 
     /// <summary>The language of the system by its English name, such as "Arabic".</summary>

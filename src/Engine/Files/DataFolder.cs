@@ -7,7 +7,8 @@ namespace Quorzel.Engine;
 /// A folder of the application's own files. A file is replaced whole or not at all, whenever the process ends.
 /// May be used on any thread, as long as no two write the same file.
 /// </summary>
-public sealed class DataFolder(IDisk disk, string path)
+/// <param name="isPrivate">Nobody else on this machine may read what is written here.</param>
+public sealed class DataFolder(IDisk disk, string path, bool isPrivate = false)
 {
     const string Unfinished = ".new";
     const string Damaged = ".damaged";
@@ -32,7 +33,7 @@ public sealed class DataFolder(IDisk disk, string path)
     {
         Tidy();
         var unfinished = Full(name) + unfinishedHere;
-        disk.Write(unfinished, content, ownerOnly);
+        disk.Write(unfinished, content, ownerOnly || isPrivate);
         disk.Move(unfinished, Full(name));
     }
 
@@ -45,7 +46,7 @@ public sealed class DataFolder(IDisk disk, string path)
     public IEnumerable<string> List(string folder = "") =>
         disk.List(Full(folder)).Where(name => !name.EndsWith(Unfinished, StringComparison.Ordinal));
 
-    public DataFolder Inner(string folder) => new(disk, Full(folder));
+    public DataFolder Inner(string folder) => new(disk, Full(folder), isPrivate);
 
     /// <summary>Deletes what programs that were killed have left unfinished.</summary>
     void Tidy()

@@ -7,7 +7,11 @@ public readonly record struct LogLine(LogLevel Level, string Text, Exception? Ex
 /// <summary>The one place diagnostics go through. A test host fails on an error that it was not told to expect.</summary>
 public static class Log
 {
+    const string Concealment = "…";
+
     static readonly PerRun<HashSet<string>> saidOnce = new(() => new());
+
+    static readonly PerRun<string> secret = new(() => "");
 
     /// <summary>May be raised on any thread.</summary>
     public static event Action<LogLine>? Written;
@@ -24,6 +28,12 @@ public static class Log
     /// <summary>For what concerns developers more than players.</summary>
     public static void InfoOnce(string text) => Once(new(LogLevel.Info, text, null));
 
+    /// <summary>Keeps a text out of all lines from now on.</summary>
+    public static void Conceal(string text) => secret.Value = text;
+
+    /// <summary>The text as it may be written down anywhere.</summary>
+    public static string Concealed(string text) => secret.Value is { Length: > 0 } hidden ? text.Replace(hidden, Concealment, StringComparison.Ordinal) : text;
+
     static void Once(in LogLine line)
     {
         bool isNew;
@@ -33,5 +43,5 @@ public static class Log
             Write(line);
     }
 
-    static void Write(in LogLine line) => Written?.Invoke(line);
+    static void Write(in LogLine line) => Written?.Invoke(line with { Text = Concealed(line.Text) });
 }

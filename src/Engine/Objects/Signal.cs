@@ -36,6 +36,20 @@ public sealed class Signal<T> : SignalBase<Action<T>>
     public void Raise(T argument) => Listeners?.Invoke(argument);
 }
 
+/// <summary>Asks whether something is allowed: each listener has a vote.</summary>
+public sealed class Vote<T> : SignalBase<Func<T, bool>>
+{
+    public bool AllAgree(T about)
+    {
+        foreach (var isAllowed in Delegate.EnumerateInvocationList(Listeners))
+        {
+            if (!isAllowed(about))
+                return false;
+        }
+        return true;
+    }
+}
+
 /// <inheritdoc/>
 public sealed class Signal<T0, T1> : SignalBase<Action<T0, T1>>
 {

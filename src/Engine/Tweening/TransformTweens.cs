@@ -72,4 +72,20 @@ public static class TransformTweens
         return Tweens.To(transform, static item => item.LocalScale, static (item, value) => item.LocalScale = value,
             Vector3.One, seconds, (start, _, share) => start + shake.At(share)).Ease(Ease.Linear);
     }
+
+    /// <summary>Shakes about the present place. See <see cref="ShakeScale"/>.</summary>
+    public static Tween ShakePosition(this Transform transform, double seconds, float strength, int vibrato = 10, float randomness = 90, bool fades = true)
+    {
+        var shake = new Shake((int)(vibrato * seconds), strength, randomness, fades);
+        return Tweens.To(transform, static item => item.LocalPosition, static (item, value) => item.LocalPosition = value,
+            Vector3.Zero, seconds, (start, _, share) => start + shake.At(share)).Ease(Ease.Linear);
+    }
+
+    /// <summary>Turns to and fro about the present angle, up to so many degrees. See <see cref="ShakeScale"/>.</summary>
+    public static Tween ShakeTurn(this Transform transform, double seconds, float strength, int vibrato = 10, float randomness = 90, bool fades = true)
+    {
+        var shake = new Shake((int)(vibrato * seconds), strength, randomness, fades);
+        return Tweens.To(transform, static item => item.Angle, static (item, value) => item.Angle = value,
+            0, seconds, (start, _, share) => start + shake.At(share).X).Ease(Ease.Linear);
+    }
 }

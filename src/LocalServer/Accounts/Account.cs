@@ -8,7 +8,9 @@ namespace Quorzel.LocalServer.Accounts;
 /// <summary>One player, as kept between runs, or one of those who only live on this server.</summary>
 sealed class Account
 {
-    public const int FirstPlayer = 1001;
+    public const int FirstPlayer = 1001, DeletionTakesDays = 30;
+
+    public const string UsualCountry = "JO";
 
     public long Id { get; set; }
 
@@ -32,7 +34,23 @@ sealed class Account
     /// <summary>The open sessions, as digests, oldest first.</summary>
     public List<string> Sessions { get; set; } = [];
 
+    /// <summary>How the player shows who he is on other devices: the id that each provider knows him by.</summary>
+    public Dictionary<string, string> Proofs { get; set; } = [];
+
+    /// <summary>Of his mail address; none before he has asked for one.</summary>
+    public Password? Password { get; set; }
+
+    /// <summary>Since when the player wants to be forgotten. Until that is done he may change his mind.</summary>
+    public DateTimeOffset? DeletedAt { get; set; }
+
     public string Login { get; set; } = "";
+
+    public DateTimeOffset? NameChangedAt { get; set; }
+
+    /// <summary>Empty for the one that is drawn for everybody, or whose it is: a provider's, or the number of an upload.</summary>
+    public string Picture { get; set; } = "";
+
+    public string Country { get; set; } = UsualCountry;
 
     public int ExperiencePoints { get; set; }
 

@@ -43,16 +43,41 @@ sealed class AccountStore
         return players.Find(account => account.Devices.Exists(known => known.Digest == digest));
     }
 
-    /// <summary>Lets a device sign in to this account, and to no other.</summary>
-    public Device AddDevice(Account account, string device)
+    public Account? FindByProof(Proof proof) => players.Find(account => account.Proofs.GetValueOrDefault(proof.Provider) == proof.Id);
+
+    /// <summary>Lets a device sign in to this account, and to no other. A session of the account vouches for it, even if it has another id than before.</summary>
+    public Device Welcome(Account account, string session, string device)
     {
-        var digest = Digest(device);
-        if (account.Devices.Find(known => known.Digest == digest) is { } old) return old;
-        foreach (var other in players) other.Devices.RemoveAll(known => known.Digest == digest);
-        var added = new Device { Digest = digest, ShownId = RandomNumberGenerator.GetHexString(12, lowercase: true) };
-        account.Devices.Add(added);
+        var (id, visit) = (Digest(device), Digest(session));
+        foreach (var other in players.Where(other => other != account)) other.Devices.RemoveAll(known => known.Digest == id);
+        var welcome = account.Devices.Find(known => known.Digest == id);
+        if (welcome is null && (welcome = account.Devices.Find(known => known.Session == visit || known.Session == "")) is null)
+            account.Devices.Add(welcome = new());
+        (welcome.Digest, welcome.Session) = (id, visit);
+        return welcome;
+    }
+
+    /// <summary>Ends a session, and opens one of another account for the same device.</summary>
+    public string Switch(Account from, string session, Account to)
+    {
+        var visit = Digest(session);
+        from.Sessions.Remove(visit);
+        var next = OpenSession(to);
+        if (from.Devices.Find(known => known.Session == visit) is { } device)
+        {
+            from.Devices.Remove(device);
+            device.Session = Digest(next);
+            to.Devices.Add(device);
+        }
         Save();
-        return added;
+        return next;
+    }
+
+    /// <summary>Forgets the account for good.</summary>
+    public void Remove(Account account)
+    {
+        players.Remove(account);
+        Save();
     }
 
     public void ForgetDevice(string device)
@@ -68,11 +93,11 @@ sealed class AccountStore
         return players.Find(account => account.Sessions.Contains(digest));
     }
 
-    public Account Create(string device, LocalServerOptions options)
+    public Account Create(LocalServerOptions options)
     {
         var account = NewPlayer.Create(players.Select(other => other.Id + 1).Append(Account.FirstPlayer).Max(), options);
         players.Add(account);
-        AddDevice(account, device);
+        Save();
         return account;
     }
 

@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using Newtonsoft.Json.Linq;
+
 namespace Quorzel.LocalServer.Accounts;
 
 /// <summary>One that may sign in to an account.</summary>
@@ -6,8 +9,11 @@ sealed class Device
     /// <summary>Of its id, which nobody else may know.</summary>
     public string Digest { get; set; } = "";
 
+    /// <summary>The digest of its latest session; empty for devices that were here before these were kept.</summary>
+    public string Session { get; set; } = "";
+
     /// <summary>What players are shown in place of the id.</summary>
-    public string ShownId { get; set; } = "";
+    public string ShownId { get; set; } = RandomNumberGenerator.GetHexString(12, lowercase: true);
 
     public string Model { get; set; } = "";
 
@@ -18,4 +24,14 @@ sealed class Device
     public string Address { get; set; } = "";
 
     public DateTimeOffset LastSeen { get; set; }
+
+    public JObject Describe() => new()
+    {
+        ["device_model"] = Model,
+        ["os_version"] = System,
+        ["device_id"] = ShownId,
+        ["platform"] = Platform,
+        ["last_login_at"] = LastSeen,
+        ["ip_address"] = Address,
+    };
 }

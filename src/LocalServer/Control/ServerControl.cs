@@ -36,6 +36,9 @@ public sealed class ServerControl
         set => state.Run(() => state.PlaysForPlayers = value);
     }
 
+    /// <summary>What was last sent to each mail address and telephone number.</summary>
+    public IReadOnlyDictionary<string, string> Codes => state.Run(() => new Dictionary<string, string>(state.SentCodes));
+
     public void Plan(PlannedAnswer plan) => state.Run(() => plans.Add((plan, plan.Times)));
 
     public void Fail(string path, int status, string body = "") => Plan(new(path) { Status = status, Body = body });

@@ -2,19 +2,40 @@ using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
+using Quorzel.LocalServer.Http;
 
 [assembly: Feature<Accounts>]
 
 namespace Quorzel.LocalServer.Features;
 
-/// <summary>Who a player is.</summary>
-sealed class Accounts : Feature
+/// <summary>Who a player is, and where his account is used.</summary>
+sealed partial class Accounts : Feature
 {
+    public override void AddRequests(RouteTable requests)
+    {
+        AddNames(requests);
+        AddPictures(requests);
+        requests.Add("GET", "users/devices", request => ApiAnswer.Ok(new JObject { ["devices"] = new JArray(request.Player!.Devices.OrderByDescending(device => device.LastSeen).Select(device => device.Describe())) }));
+        requests.Add("POST", "users/delete_account", request => MarkDeleted(request.Player!, State.Time.GetUtcNow()));
+        requests.Add("POST", "users/cancel_account_deletion", request => MarkDeleted(request.Player!, null));
+        requests.Add("POST", "main/set_country", SetCountry);
+    }
+
+    public override JObject Constants(Uri server) => new()
+    {
+        ["account_deletion_period"] = Account.DeletionTakesDays,
+        ["avatar_max_file_size"] = LargestPicture,
+        ["top_countries"] = new JArray("JO", "SA", "EG", "IQ", "SY", "LB", "PS", "AE", "KW"),
+        ["fb_avatars_path"] = new Uri(server, "pictures/people").AbsoluteUri,
+    };
+
+    public override JObject Settings(ApiRequest visit) => new() { ["show_facebook_signin"] = true, ["mobile_verification_enabled"] = true };
+
     public override JObject Card(Account player, Uri server) => new()
     {
         ["id"] = player.Id,
         ["login"] = player.Login,
-        ["avatar"] = Resident.AvatarOf(server, player.Id),
+        ["avatar"] = PictureOf(player, server),
         ["level"] = player.Level,
         // Anything above 0 marks a premium member.
         ["featurebits"] = player.PremiumDays > 0 ? 1 : 0,
@@ -24,20 +45,41 @@ sealed class Accounts : Feature
     {
         ["max_level"] = Math.Max(player.HighestLevel, player.Level),
         ["total_exp_points"] = player.ExperiencePoints,
-        ["country"] = "Jordan",
-        ["ar_country"] = "الأردن",
-        ["country_code"] = "jo",
+        ["country"] = Countries.Name(player.Country, isArabic: false),
+        ["ar_country"] = Countries.Name(player.Country, isArabic: true),
+        ["country_code"] = player.Country.ToLowerInvariant(),
     };
 
-    public override JObject Profile(Account player, Uri server) => new()
+    public override JObject Profile(Account player, Uri server)
     {
-        ["player_number"] = player.Id.ToString(CultureInfo.InvariantCulture),
-        ["game_tokens"] = player.Tokens,
-        ["silver_tokens"] = player.SilverTokens,
-        ["zorva_left"] = player.PremiumDays,
-        ["ip_country"] = "JO",
-        ["tags"] = new JArray(),
-        ["login_changes_left"] = 1,
-        ["advertisements_enabled"] = false,
-    };
+        var account = new JObject
+        {
+            ["player_number"] = player.Id.ToString(CultureInfo.InvariantCulture),
+            ["game_tokens"] = player.Tokens,
+            ["silver_tokens"] = player.SilverTokens,
+            ["zorva_left"] = player.PremiumDays,
+            ["ip_country"] = Account.UsualCountry,
+            ["deleted_at"] = player.DeletedAt,
+            ["tags"] = new JArray(),
+            ["advertisements_enabled"] = false,
+        };
+        account.Merge(NameChange(player));
+        account.Merge(PictureChange(player));
+        return account;
+    }
+
+    ApiAnswer MarkDeleted(Account player, DateTimeOffset? since)
+    {
+        player.DeletedAt = since;
+        Save();
+        return ApiAnswer.Ok(new JObject());
+    }
+
+    ApiAnswer SetCountry(ApiRequest request)
+    {
+        var country = request.Body["country"]?.ToString().ToUpperInvariant() ?? "";
+        if (!Countries.Exists(country)) return ApiAnswer.Refused(422, request.Say("لا نعرف هذا البلد.", "We do not know this country."));
+        Change(request.Player!, () => request.Player!.Country = country);
+        return ApiAnswer.Ok(new JObject());
+    }
 }

@@ -43,6 +43,9 @@ sealed partial class Chat
             State.After(State.Hurried(untilResidentAnswers), () => Keep(channel, new() { Author = resident.Id, Text = answers[State.Random.Next(answers.Length)] }, members));
     }
 
+    /// <summary>Leaves a line that nobody has typed, such as who has joined.</summary>
+    public void Note(string channel, long about, string kind, JObject bubble) => Keep(channel, new() { Author = about, Kind = kind, Bubble = bubble }, State.Features.MembersOf(channel));
+
     /// <summary>Keeps a message and shows it to everybody but its author.</summary>
     void Keep(string channel, Message message, IReadOnlyList<long> members)
     {

@@ -22,11 +22,8 @@ sealed partial class Chat : Feature
 
     public override void AddCalls(CallTable calls)
     {
-        calls.Add("symposium", "init_symposium", call =>
-        {
-            call.Reply("unseenNotifsCount", new JObject());
-            call.Reply("mutedChannels", new JArray(RecordOf<Reader>(call.Connection.Player!).Muted.Select(channel => new JObject { ["channel_id"] = channel, ["mute_active"] = true })));
-        });
+        calls.Add("symposium", "init_symposium", call => call.Reply(
+            "mutedChannels", new JArray(RecordOf<Reader>(call.Connection.Player!).Muted.Select(channel => new JObject { ["channel_id"] = channel, ["mute_active"] = true }))));
         calls.Add("symposium", "get_one_to_one_channels_last_messages", call =>
         {
             var player = call.Connection.Player!;

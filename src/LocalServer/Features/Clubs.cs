@@ -1,20 +1,174 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
+using Quorzel.LocalServer.Http;
+using Quorzel.LocalServer.Sockets;
+using Quorzel.LocalServer.Tables;
 
 [assembly: Feature<Clubs>]
 
 namespace Quorzel.LocalServer.Features;
 
-sealed class Clubs : Feature
+/// <summary>Finding, founding and changing clubs. What may be done there decides the player's rank.</summary>
+sealed partial class Clubs : Feature
 {
+    const int FoundingCost = 5000, MostFound = 30;
+    const int ForWinners = 20, ForOthers = 5;
+
+    static readonly TimeSpan untilApproved = TimeSpan.FromMinutes(1), untilGone = TimeSpan.FromDays(7);
+
+    ClubRegister Register => FileOf<ClubRegister>("all");
+
+    IEnumerable<Club> Standing => Register.Clubs.Where(club => club.Deleted is null);
+
     public override JObject Constants(Uri server) => new()
     {
         ["clubs_unlock_level"] = 3,
-        ["group_creation_cost"] = 5000,
+        ["group_creation_cost"] = FoundingCost,
         // How many active members each level after the first asks for.
-        ["group_level_threshold"] = new JArray(5, 15, 30, 50, 80),
+        ["group_level_threshold"] = new JArray(Club.Thresholds),
+        ["group_engagement_threshold"] = 100,
+        ["allow_editing_club_type"] = true,
     };
 
-    public override JObject Profile(Account player, Uri server) => new() { ["group_join_requests"] = new JArray() };
+    public override JObject Settings(ApiRequest visit) => new() { ["allow_group_guests"] = true, ["enable_super_admins"] = true };
+
+    public override JObject Profile(Account player, Uri server) => new()
+    {
+        ["group"] = ClubOf(player) is { } club ? Describe(club, server) : JValue.CreateNull(),
+        ["group_join_requests"] = new JArray(Standing.SelectMany(other => other.Requests.Where(request => request.Player == player.Id).Select(request => Describe(other, request, server)))),
+    };
+
+    public override IEnumerable<long>? MembersOf(string channel) => !channel.StartsWith("k_", StringComparison.Ordinal) ? null
+        : Find(channel[2..]) is not { } club ? []
+        : club.Members.Select(member => member.Player).Concat(club.GuestsChat ? club.Guests.Select(guest => guest.Player) : []);
+
+    /// <summary>Members earn points for the club's ranking.</summary>
+    public override void GameEnded(Table table, GameResult result)
+    {
+        foreach (var seat in result.Seats)
+        {
+            if (ClubOf(seat.Player)?.MemberOf(seat.Player.Id) is { } member) member.Points += seat.HasWon ? ForWinners : ForOthers;
+        }
+        Save(Register);
+    }
+
+    public override void AddCalls(CallTable calls) => AddRankings(calls);
+
+    public override void AddRequests(RouteTable requests)
+    {
+        requests.Add("GET", "clubs", request => ApiAnswer.Ok(List(request)));
+        requests.Add("GET", "clubs/filtered_index", request => ApiAnswer.Ok(List(request)));
+        requests.Add("GET", "clubs/search", request => ApiAnswer.Ok(new JArray(Filtered(request)
+            .Where(club => club.Name.Contains((string?)request.Body["name"] ?? "", StringComparison.OrdinalIgnoreCase)).Take(MostFound).Select(club => Describe(club, request.Server)))));
+        requests.Add("GET", "clubs/index_deleted", request => ApiAnswer.Ok(new JObject { ["groups"] = new JArray(Register.Clubs.Where(club => IsMine(club, request) && club.Deleted > State.Time.GetUtcNow() - untilGone)
+            .Select(club => new JObject(Describe(club, request.Server)) { ["time_remaining"] = (int)(club.Deleted!.Value + untilGone - State.Time.GetUtcNow()).TotalSeconds })) }));
+        requests.Add("POST", "clubs/{}/restore", Restore);
+        requests.Add("POST", "clubs", Found);
+        Add(requests, "GET", "", (request, club) => ApiAnswer.Ok(DescribeWhole(club, request.Player!, request.Server)));
+        Add(requests, "PUT", "", Edit, rank: "creator");
+        Add(requests, "DELETE", "", Delete, rank: "creator");
+        AddMembers(requests);
+        AddPosts(requests);
+        AddVisitors(requests);
+        AddVoice(requests);
+    }
+
+    /// <summary>A request below "clubs/{id}". Whoever lacks the right or the rank is refused.</summary>
+    /// <param name="right">The bit that members need; 0 for all members, null for anybody.</param>
+    void Add(RouteTable requests, string method, string below, Func<ApiRequest, Club, ApiAnswer> answer, int? right = null, string? rank = null) =>
+        requests.Add(method, "clubs/{}" + below, request =>
+        {
+            if (Find(request.PathValues[0]) is not { } club) return ApiAnswer.NotFound;
+            var member = club.MemberOf(request.Player!.Id);
+            if ((right is { } needed && member?.May(needed) != true) || (rank is not null && member?.Rank != rank)) return NotAllowed;
+            var result = answer(request, club);
+            if (method != "GET") Save(Register);
+            return result;
+        });
+
+    static ApiAnswer NotAllowed => ApiAnswer.Refused(403, "You may not do that in this club.");
+
+    static ApiAnswer Done => ApiAnswer.Ok(new JObject());
+
+    Club? Find(string id) => long.TryParse(id, out var number) ? Standing.FirstOrDefault(club => club.Id == number) : null;
+
+    Club? ClubOf(Account player) => Standing.FirstOrDefault(club => club.MemberOf(player.Id) is not null);
+
+    static bool IsMine(Club club, ApiRequest request) => club.MemberOf(request.Player!.Id)?.Rank == "creator";
+
+    JObject List(ApiRequest request)
+    {
+        var own = ClubOf(request.Player!);
+        return new()
+        {
+            ["groups"] = new JArray(Filtered(request).OrderByDescending(club => club.Engaged).Select(club => Describe(club, request.Server))),
+            ["group_user"] = own is null ? JValue.CreateNull() : new JObject { ["group_id"] = own.Id },
+        };
+    }
+
+    IEnumerable<Club> Filtered(ApiRequest request)
+    {
+        var (type, level, country) = ((string?)request.Body["group_type"], (int?)request.Body["level"], (string?)request.Body["country"]);
+        return Standing.Where(club => (type ?? club.Type) == club.Type && (level ?? club.Level) == club.Level && string.Equals(country ?? club.Country, club.Country, StringComparison.OrdinalIgnoreCase));
+    }
+
+    ApiAnswer Found(ApiRequest request)
+    {
+        var (player, wanted) = (request.Player!, request.Body["group"]);
+        if ((string?)wanted?["name"] is not { Length: > 0 } name || ClubOf(player) is not null) return ApiAnswer.Refused(422, "You already have a club.");
+        if (!State.Belongings.Take(player, new() { Tokens = FoundingCost }, "create_club")) return ApiAnswer.Refused(422, "You don't have enough tokens.");
+        var club = new Club
+        {
+            Id = Register.Clubs.Max(other => other.Id) + 1,
+            Name = name,
+            Description = (string?)wanted["description"] ?? "",
+            Type = (string?)wanted["group_type"] ?? "open",
+            Founded = State.Time.GetUtcNow(),
+        };
+        Change(player, () =>
+        {
+            Register.Clubs.Add(club);
+            club.Add(player.Id, "creator");
+        });
+        Save(Register);
+        return ApiAnswer.Ok(DescribeWhole(club, player, request.Server));
+    }
+
+    ApiAnswer Restore(ApiRequest request)
+    {
+        if (Register.Clubs.Find(club => $"{club.Id}" == request.PathValues[0]) is not { Deleted: not null } club || !IsMine(club, request) || ClubOf(request.Player!) is not null) return NotAllowed;
+        // Whoever has joined another one stays there.
+        club.Members.RemoveAll(member => State.Accounts.Find(member.Player) is { } player && ClubOf(player) is not null);
+        Change(request.Player!, () => club.Deleted = null);
+        Save(Register);
+        return ApiAnswer.Ok(DescribeWhole(club, request.Player!, request.Server));
+    }
+
+    ApiAnswer Edit(ApiRequest request, Club club)
+    {
+        if (request.Body["group"] is not JObject changes) return ApiAnswer.Refused(422, "Nothing changes.");
+        club.Name = (string?)changes["name"] is { Length: > 0 } name ? name : club.Name;
+        club.Description = (string?)changes["description"] ?? club.Description;
+        club.Rules = (string?)changes["rules"] ?? club.Rules;
+        club.Type = (string?)changes["group_type"] ?? club.Type;
+        club.Country = (string?)changes["country"] ?? club.Country;
+        club.Game = (string?)changes["next_week_game"] ?? club.Game;
+        return ApiAnswer.Ok(DescribeWhole(club, request.Player!, request.Server));
+    }
+
+    ApiAnswer Delete(ApiRequest request, Club club)
+    {
+        var members = club.Members.Select(member => member.Player).ToList();
+        club.Deleted = State.Time.GetUtcNow();
+        foreach (var member in members) State.Players.Tell(member, "mergeUser", new JObject { ["group"] = null });
+        return Done;
+    }
+
+    /// <summary>Tells all members, and the guests.</summary>
+    void Tell(Club club, string command, Func<Uri, JToken> payload, long? but = null)
+    {
+        foreach (var player in club.Members.Select(member => member.Player).Concat(club.Guests.Select(guest => guest.Player)).Where(player => player != but))
+            State.Players.Tell(player, server => [command, payload(server)]);
+    }
 }

@@ -30,6 +30,9 @@ sealed class FeatureSet(ServerState state)
 
     public JObject AtTable(Table table, int seat) => Join(feature => feature.AtTable(table, seat));
 
+    /// <summary>One of them, for what others ask of it.</summary>
+    public T Get<T>() where T : Feature => all.OfType<T>().Single();
+
     public IReadOnlyList<long> MembersOf(string channel) => [.. all.Select(feature => feature.MembersOf(channel)).FirstOrDefault(members => members is not null) ?? []];
 
     public void TellOfChange(Account player, bool isSeen) => Array.ForEach(all, feature => feature.PlayerChanged(player, isSeen));

@@ -27,7 +27,14 @@ sealed class Friends : Feature
                 ? ApiAnswer.Ok(new JObject())
                 : ApiAnswer.Json(409, new JObject { ["error"] = request.Locale == "ar" ? "تعذّر ذلك الآن." : "That isn't possible now." }));
         requests.Add("POST", "users/search", request => ApiAnswer.Ok(new JArray(Search(request.Player!, (string?)request.Body["login"] ?? "").Select(found => Find(request.Player!, found, request.Server)))));
-        requests.Add("POST", "notifications/invite_to_game", _ => ApiAnswer.Ok(new JObject()));
+        requests.Add("POST", "notifications/invite_to_game", request =>
+        {
+            var (by, body) = (request.Player!, request.Body);
+            var password = (string?)body["password"] is { Length: > 0 } secret ? "?password=" + Uri.EscapeDataString(secret) : "";
+            foreach (var friend in (body["ids"] ?? new JArray()).Select(id => (long)id).Where(id => AreFriends(id, by.Id)))
+                State.Features.Get<Notifications>().Send(friend, by, "game_invitation", $"يدعوك {by.Login} إلى طاولته", $"{by.Login} invites you to a table", $"quorzel://games/{body["game_id"]}{password}");
+            return ApiAnswer.Ok(new JObject());
+        });
     }
 
     /// <summary>Both friends; nobody else.</summary>

@@ -15,6 +15,7 @@ sealed class Home : Feature
         ["events_count"] = 4,
         ["news_count"] = 2,
         ["show_homepage_blog_icon"] = true,
+        ["ftue_user_journey"] = true,
         ["features_gift_road_level_unlocked"] = 8,
         ["features_piggy_bank_level_unlocked"] = 4,
         ["features_packs_level_unlocked"] = 10,

@@ -8,7 +8,7 @@ using Quorzel.LocalServer.Http;
 namespace Quorzel.LocalServer.Features;
 
 /// <summary>What players own, wear and use of the catalogue.</summary>
-sealed class MyItems : Feature
+sealed partial class MyItems : Feature
 {
     // Clients leave these out when they say what is worn: several of them are in use at once.
     static readonly string[] usedBesides = ["emote", "kobra_flip"];
@@ -23,9 +23,17 @@ sealed class MyItems : Feature
         }));
         requests.Add("GET", "items/my_items", request => ApiAnswer.Ok(new JObject { ["my_items"] = Describe(request.Player!) }));
         requests.Add("POST", "items/activate_items", Activate);
+        AddCategories(requests);
     }
 
-    public override JObject Settings(ApiRequest visit) => new() { ["remove_items_from_app_consts"] = true };
+    public override JObject Settings(ApiRequest visit) => new()
+    {
+        ["remove_items_from_app_consts"] = true,
+        ["show_my_items_inside_profile"] = NewerScreens,
+        ["new_items_indicator_on_my_items"] = true,
+        ["my_items_bulk_sending"] = true,
+        ["has_new_items"] = visit.Player is { } player && State.Belongings.Of(player).Any(owned => IsNew(player, owned)),
+    };
 
     public override JObject Card(Account player, Uri server) => new() { ["active_custom_items"] = Worn(player).Text() };
 

@@ -15,6 +15,7 @@ sealed class AccountRequests(ServerState state)
         content.AddTo(routes);
         calls.AddOpen("self", "authenticate", call =>
             call.Connection.Player = state.Accounts.FindBySession((string?)call.Argument(0)));
+        calls.Add("location", "set_location", call => call.Connection.Place = call.Arguments);
         routes.AddOpen("POST", "main/create_user", CreateUser);
         routes.AddOpen("POST", "main/load_user", LoadUser);
         routes.Add("GET", "main/reload_user_data", request => ApiAnswer.Ok(new JObject
@@ -38,8 +39,10 @@ sealed class AccountRequests(ServerState state)
         var device = (string?)request.Body["device_id"];
         if (string.IsNullOrEmpty(device)) return ApiAnswer.Refused(422, "device_id is missing");
 
-        var known = state.Accounts.FindByDevice(device);
-        var account = known ?? state.Accounts.Create(device, state.Options);
+        var known = Present(state.Accounts.FindByDevice(device));
+        var account = known ?? state.Accounts.Create(state.Options);
+        var session = state.Accounts.OpenSession(account);
+        Welcome(account, session, request);
         var answer = new JObject
         {
             ["user"] = state.Features.OwnAccount(account, request.Server),
@@ -47,16 +50,17 @@ sealed class AccountRequests(ServerState state)
             // New players read what their system does, until they choose.
             ["locale"] = known is null ? null : request.Locale,
         };
-        return ApiAnswer.Json(known is null ? 201 : 200, answer) with { Session = state.Accounts.OpenSession(account) };
+        return ApiAnswer.Json(known is null ? 201 : 200, answer) with { Session = session };
     }
 
     ApiAnswer LoadUser(ApiRequest request)
     {
-        if (request.Player is not { } account)
+        if (Present(request.Player) is not { } account)
         {
             // Tells the client to forget its session and to introduce itself anew.
             return ApiAnswer.Ok(new JObject { ["user"] = new JObject { ["pseudoid"] = "unknown" } });
         }
+        Welcome(account, request.Session!, request);
         return ApiAnswer.Ok(new JObject
         {
             ["user"] = state.Features.OwnAccount(account, request.Server),
@@ -66,6 +70,25 @@ sealed class AccountRequests(ServerState state)
             ["release_notes"] = null,
             ["summary_page"] = null,
         });
+    }
+
+    /// <summary>None for an account whose time has come: it is forgotten.</summary>
+    Account? Present(Account? account)
+    {
+        if (account?.DeletedAt + state.Hurried(TimeSpan.FromDays(Account.DeletionTakesDays)) is not { } end || end > state.Time.GetUtcNow()) return account;
+        state.Accounts.Remove(account!);
+        return null;
+    }
+
+    void Welcome(Account account, string session, ApiRequest request)
+    {
+        if ((string?)request.Body["device_id"] is not { Length: > 0 } id) return;
+        var device = state.Accounts.Welcome(account, session, id);
+        device.Model = (string?)request.Body["device_model"] ?? device.Model;
+        device.System = (string?)request.Body["os_version"] ?? device.System;
+        device.Platform = (string?)request.Body["platform"] ?? device.Platform;
+        (device.Address, device.LastSeen) = (request.Sender, state.Time.GetUtcNow());
+        state.Accounts.Save();
     }
 
     JObject SettingsFor(ApiRequest request)

@@ -41,6 +41,12 @@ sealed class ApiRequest
     /// <summary>What stands in the path at the route's "{}".</summary>
     public IReadOnlyList<string> PathValues { get; set; } = [];
 
+    /// <summary>From where it comes.</summary>
+    public required string Sender { get; init; }
+
+    /// <summary>What players read, in their language.</summary>
+    public string Say(string arabic, string english) => Locale == "ar" ? arabic : english;
+
     public static async Task<ApiRequest> Read(HttpContext context)
     {
         var request = context.Request;
@@ -56,8 +62,9 @@ sealed class ApiRequest
             Bytes = bytes,
             IsSocket = context.WebSockets.IsWebSocketRequest,
             Query = request.Query,
-            Server = new Uri($"{request.Scheme}://{request.Host}/"),
+            Server = new Uri($"{request.Scheme}://{request.Host}{request.PathBase}/"),
             // Web pages always say where their requests come from; they have no business here.
+            Sender = $"{peer}",
             MayControl = peer is not null && IPAddress.IsLoopback(peer) && request.Headers.Origin.Count == 0,
             Session = request.Cookies[SessionCookie],
         };

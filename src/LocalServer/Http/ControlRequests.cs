@@ -21,6 +21,7 @@ sealed class ControlRequests(ServerControl control)
             Times = (int?)body["times"] ?? 1,
         }));
         Add(routes, "control/reset", _ => control.Reset());
+        routes.AddOpen("GET", "control/codes", request => request.MayControl ? ApiAnswer.Ok(JObject.FromObject(control.Codes)) : ApiAnswer.NotFound);
     }
 
     static void Add(RouteTable routes, string path, Action<JObject> act) =>

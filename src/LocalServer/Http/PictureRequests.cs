@@ -9,8 +9,10 @@ static class PictureRequests
     {
         Add(routes, "pictures/avatars/{}", Drawings.Avatar);
         Add(routes, "pictures/countries/{}", Drawings.Flag);
-        Add(routes, "pictures/items/{}", Drawings.Item);
-        Add(routes, "pictures/banners/{}", Banner);
+        Add(routes, "pictures/items/{}", name => ReadyPicture.Find("Items", name) ?? Drawings.Item(name));
+        Add(routes, "pictures/tiers/{}", name => ReadyPicture.Find("Tiers", name) ?? Drawings.Item(name));
+        // Those with words on them are kept ready, for each language.
+        Add(routes, "pictures/banners/{}", name => ReadyPicture.Find("Banners", name) ?? Drawings.Banner(name));
         Add(routes, "pictures/{}", Drawings.Item);
     }
 
@@ -28,14 +30,4 @@ static class PictureRequests
                 },
             };
         });
-
-    /// <summary>Those with words on them are kept ready, for each language.</summary>
-    static byte[] Banner(string name)
-    {
-        using var ready = typeof(PictureRequests).Assembly.GetManifestResourceStream($"Banners/{name}.png");
-        if (ready is null) return Drawings.Banner(name);
-        var bytes = new byte[ready.Length];
-        ready.ReadExactly(bytes);
-        return bytes;
-    }
 }

@@ -86,7 +86,7 @@ sealed class Belongings(ServerState state)
     void Add(Account player, BundledItem goods)
     {
         if (state.Catalogue.Find(goods.ItemId)!.IsCounted) player.Counted[goods.ItemId] = Sum(player.Counted.GetValueOrDefault(goods.ItemId), goods.Amount);
-        else for (var i = 0; i < goods.Amount; i++) player.Items.Add(new() { Id = ++player.LastItem, ItemId = goods.ItemId, Days = goods.Days });
+        else for (var i = 0; i < goods.Amount; i++) player.Items.Add(new() { Id = ++player.LastItem, ItemId = goods.ItemId, Days = goods.Days, IsTransferable = true });
     }
 
     void Remove(Account player, BundledItem price)

@@ -8,7 +8,11 @@ static class Secrets
     const string Mask = "***";
 
     // Whoever knows a device's id is given its account.
-    static readonly HashSet<string> Keys = ["session", "password", "device_id", "gcm_token"];
+    static readonly HashSet<string> Keys = 
+    [
+        "session", "password", "device_id", "cur_device_id", "gcm_token", "device_token", "otp", "token", "id_token", "player_sSign", "player_id", "fb_auth_token",
+        "email", "mobile_number", "phone_number", "mob_number",
+    ];
 
     static readonly Dictionary<string, int> ArgumentsOfCalls = new()
     {
@@ -29,10 +33,15 @@ static class Secrets
         return copy;
     }
 
-    public static JToken HideInCall(string call, JArray arguments)
+    public static JToken HideInCall(string call, JArray arguments) => Hide(arguments, ArgumentsOfCalls.GetValueOrDefault(call, -1));
+
+    /// <summary>Of what clients are sent, the messages hold the codes that a real server would send by mail.</summary>
+    public static JToken HideInFrame(JArray frame) => Hide(frame, (string?)(frame.First as JValue) == "genericMessage" ? 1 : -1);
+
+    static JArray Hide(JArray values, int secret)
     {
-        var copy = (JArray)Hide(arguments)!;
-        if (ArgumentsOfCalls.TryGetValue(call, out var secret) && secret < copy.Count) copy[secret] = Mask;
+        var copy = (JArray)Hide((JToken)values)!;
+        if (secret >= 0 && secret < copy.Count) copy[secret] = Mask;
         return copy;
     }
 }

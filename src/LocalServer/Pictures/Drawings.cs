@@ -17,16 +17,8 @@ static class Drawings
     ];
 
     /// <summary>A resident's portrait, or else head and shoulders.</summary>
-    public static byte[] Avatar(string id)
-    {
-        var portrait = Resident.All.FirstOrDefault(resident => resident.Id.ToString(CultureInfo.InvariantCulture) == id)?.Portrait;
-        using var picture = typeof(Drawings).Assembly.GetManifestResourceStream($"Portraits/{portrait}.png");
-        if (picture is null)
-            return Silhouette(id);
-        var content = new byte[picture.Length];
-        picture.ReadExactly(content);
-        return content;
-    }
+    public static byte[] Avatar(string id) =>
+        ReadyPicture.Find("Portraits", Resident.All.FirstOrDefault(resident => resident.Id.ToString(CultureInfo.InvariantCulture) == id)?.Portrait) ?? Silhouette(id);
 
     static byte[] Silhouette(string name)
     {

@@ -15,13 +15,19 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
     /// <summary>Null until the client has shown a valid session.</summary>
     public Account? Player { get; set; }
 
+    /// <summary>What the player looks at, as his client tells it: a screen, and the id of what it shows. None before it does.</summary>
+    public JArray? Place { get; set; }
+
+    /// <summary>Whether the player looks at this table, or may do so.</summary>
+    public bool IsAt(long table) => Place is null || Place.Any(part => part.ToString() is var name && (name == $"{table}" || name == $"game_visual_updates_{table}"));
+
     /// <summary>The server's own address, as this client reaches it.</summary>
     public Uri Server { get; } = server;
 
     public void Push(JArray frame)
     {
         var name = frame.Count > 0 ? frame[0].ToString() : "";
-        state.Log.Add(new(TrafficKind.FrameOut, Player?.Id ?? 0, name, 0, Secrets.Hide(frame)));
+        state.Log.Add(new(TrafficKind.FrameOut, Player?.Id ?? 0, name, 0, Secrets.HideInFrame(frame)));
         var exchange = Player is not null && state.Exchange?.Player == Player ? state.Exchange : null;
         var leaves = new Frame(frame.Text(), state.Time.GetTimestamp(), exchange?.Answered ?? Task.CompletedTask);
         if (leaving.Writer.TryWrite(leaves)) exchange?.Add(leaves.Left.Task);

@@ -36,9 +36,16 @@ sealed partial class Table
         PlanGame();
         if (seating is not null) TellWhole();
         else Tell();
-        if (State != TableState.Over || hasEnded) return;
+        if (IsOver) End();
+    }
+
+    void End()
+    {
+        if (hasEnded || !started) return;
         hasEnded = true;
-        server.Features.TellOfEnd(this, GameResult.Of(seats, View(Viewer.Watching)["final_result"]));
+        recording.End(server);
+        server.Tables.Keep(Id, recording);
+        if (State == TableState.Over) server.Features.TellOfEnd(this, GameResult.Of(seats, View(Viewer.Watching)["final_result"]));
     }
 
     void Reseat(IReadOnlyList<int> seating)

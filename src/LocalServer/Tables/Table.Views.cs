@@ -24,7 +24,7 @@ sealed partial class Table
     /// <summary>The players change seats when the game starts. Until then the first seat is for whoever starts it.</summary>
     public bool StartsTurned { get; init; }
 
-    public Recording Recording { get; }
+    readonly Recording recording;
 
     /// <summary>The whole state for a client that opens the table, or has lost track of it.</summary>
     public JObject Show(Account player)
@@ -109,9 +109,9 @@ sealed partial class Table
         if (!started) return;
         var before = known.GetValueOrDefault(Viewer.Recording);
         var view = known[Viewer.Recording] = View(Viewer.Recording);
-        if (before is null) Recording.Add("setRecordingGS", Id, view);
+        if (before is null) recording.Add("setRecordingGS", Id, view);
         else if (Batch.Between(before, view, game, ofFeatures, isSmall: true) is { Count: > 0 } changes)
-            Recording.Add("runEngineCommands", Id, new JObject { ["cmds"] = new JArray(flights.Concat(changes)) });
+            recording.Add("runEngineCommands", Id, new JObject { ["cmds"] = new JArray(flights.Concat(changes)) });
     }
 
     JObject View(int seat)

@@ -26,7 +26,7 @@ sealed partial class Table
         seats = [.. Enumerable.Range(0, game.Seats).Select(_ => new Seat())];
         plans = new int[seats.Length + 1];
         game.PlayerAt = seat => seats[seat].Player;
-        Recording = new Recording(server.Time);
+        recording = new Recording(server.Time);
     }
 
     public long Id { get; }
@@ -47,9 +47,9 @@ sealed partial class Table
     public bool IsWaitingFor(GameSetup wanted) =>
         State == TableState.Waiting && IsPublic && !IsHosted && seats.Any(seat => seat.IsEmpty) && setup.IsLike(wanted);
 
-    /// <summary>Whether anyone who sits or watches here is connected.</summary>
+    /// <summary>Whether anyone who sits or watches here still looks at it. Who goes home from the summary does not leave the table.</summary>
     public bool IsAttended => seats.Select(seat => seat.Player?.Id).OfType<long>().Concat(watchers.Keys)
-        .Any(player => server.Players.Of(player).Count > 0);
+        .Any(player => server.Players.Of(player).Any(connection => connection.IsAt(Id)));
 
     IEnumerable<Account> FreeResidents => server.Accounts.Residents.Except(seats.Select(seat => seat.Resident).OfType<Account>());
 
@@ -167,6 +167,7 @@ sealed partial class Table
 
         Tell();
         Plan(seat);
+        if (IsOver) End();
     }
 
     Outcome Mark(int seat, Action change)

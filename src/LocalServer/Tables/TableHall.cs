@@ -9,7 +9,7 @@ sealed class TableHall(ServerState server)
 
     readonly List<Table> tables = [];
     readonly Dictionary<Table, Table> following = [];
-    readonly List<Table> recorded = [];
+    readonly Queue<(long Table, Recording Game)> recorded = [];
     long lastId = 4710;
 
     public Table? Find(long id) => tables.Find(table => table.Id == id);
@@ -18,7 +18,13 @@ sealed class TableHall(ServerState server)
     public Table? Of(Account player) => tables.Find(table => !table.IsOver && table.SeatOf(player) >= 0);
 
     /// <summary>The game that was played at a table, once it is over.</summary>
-    public Recording? RecordingOf(long id) => recorded.Find(table => table.Id == id && table.IsOver)?.Recording;
+    public Recording? RecordingOf(long id) => recorded.FirstOrDefault(entry => entry.Table == id).Game;
+
+    public void Keep(long id, Recording game)
+    {
+        recorded.Enqueue((id, game));
+        if (recorded.Count > RecordingsKept) recorded.Dequeue();
+    }
 
     /// <summary>The tables of a game that anybody may come to. Where there is none, residents open two.</summary>
     public IReadOnlyList<Table> PublicTables(string module, Uri address)
@@ -92,8 +98,6 @@ sealed class TableHall(ServerState server)
             following.Remove(old);
         }
         tables.Add(table);
-        recorded.Add(table);
-        if (recorded.Count > RecordingsKept) recorded.RemoveAt(0);
         return table;
     }
 }

@@ -45,11 +45,7 @@ public sealed class DamaTableTests : PlayedTable
         Tell(-1, "5,0 0 1", "4,0 1 2", "4,1 1 4");
         AssertSaid("dama.no_move");
 
-        void AssertSaid(string term)
-        {
-            host.Seconds(0.3);
-            Assert.Contains(Scenes.FindAll<TextLabel>(), label => label.Text == I18n.T(term));
-        }
+        void AssertSaid(string term) => host.Until(() => Scenes.FindAll<TextLabel>().Any(label => label.Text == I18n.T(term)), term);
 
         // Men are given by row, column, owner and number; the first one can take.
         static void Tell(int turn, params string[] men)

@@ -52,8 +52,7 @@ public sealed class DealActionsTests : PlayedTable
             player.Play(() => IsOver || IsFree);
             host.Seconds(1);
             Assert.True(before == states, $"{picture}: an answer was refused");
-            var held = Scenes.FindAll<CardController>().Where(held => held.Object.Parent!.Tag == CardTable.HandTag).Select(held => held.Value);
-            Assert.Equal(GameStore.GetMyStack().Select(entry => (int)entry["val"]!).Order(), held.Order());
+            player.SeeHand();
         }
     }
 

@@ -13,6 +13,12 @@ sealed class DealPlayer(TestHost host)
     /// <summary>How often something was played or answered.</summary>
     public int Actions { get; private set; }
 
+    /// <summary>Waits until the cards are seen that the state gives the player.</summary>
+    public void SeeHand() => host.UntilSame(
+        () => string.Join(' ', GameStore.GetMyStack().Select(card => (int)card["val"]!).Order()),
+        () => string.Join(' ', Scenes.FindAll<CardController>().Where(card => card.Object.Parent!.Tag == CardTable.HandTag).Select(card => card.Value).Order()),
+        "the hand");
+
     public void Play(Func<bool> until)
     {
         while (true)

@@ -56,8 +56,7 @@ public sealed class DealTableTests : PlayedTable
             player.Play(() => GameStore.InState("after_hands") || (GameStore.IsMyTurn() && !GameStore.InActionState()));
             host.Seconds(1);
             Assert.False(isBack);
-            var held = Scenes.FindAll<CardController>().Where(card => card.Object.Parent!.Tag == CardTable.HandTag).Select(card => card.Value);
-            Assert.Equal(GameStore.GetMyStack().Select(card => (int)card["val"]!).Order(), held.Order());
+            player.SeeHand();
         }
     }
 

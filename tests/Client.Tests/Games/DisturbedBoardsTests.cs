@@ -55,8 +55,7 @@ public sealed partial class DisturbedBoardsTests
             host.Seconds(1);
             // The older dominoes tell how the last round has ended.
             PopupsScheduler.DismissAll();
-            host.Seconds(0.5);
-            Assert.Equal(string.Join(", ", board.InState.Order()), string.Join(", ", board.Shown.Order()));
+            host.UntilSame(() => string.Join(", ", board.InState.Order()), () => string.Join(", ", board.Shown.Order()), "the board");
         }
 
         void Drop(double after)

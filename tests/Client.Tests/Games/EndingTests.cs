@@ -69,7 +69,6 @@ public sealed class EndingTests
         OurWebSocket.Instance!.Send("engine", "public_games", [0, "Vavader", new JObject()]);
         // The second of the tables that residents open is being played at.
         GamesHelper.RedirectToGame(4712, recording: false);
-        host.RealPatience = 120;
         host.Until(() => Heading(isNewer: true) == "Game over", "the summary", 600);
         host.Seconds(1);
         host.Click("PlayAgain");

@@ -102,9 +102,8 @@ public sealed class LudoTableTests : PlayedTable
 
     static LudoPawn? Movable => LudoBoardController.Instance.pawns.FirstOrDefault(pawn => pawn.collider2D.Enabled && pawn.validMoves.Length > 0);
 
-    static void AssertAsTheStateSays(PlayingHost host)
-    {
-        host.Seconds(2);
-        Assert.Equal(GameStore.Read("hs.pawns")!.Select(cell => (int)cell), LudoBoardController.Instance.pawns.Select(pawn => pawn.currentCell));
-    }
+    static void AssertAsTheStateSays(PlayingHost host) => host.UntilSame(
+        () => string.Join(' ', GameStore.Read("hs.pawns")!.Select(cell => (int)cell)),
+        () => string.Join(' ', LudoBoardController.Instance.pawns.Select(pawn => pawn.currentCell)),
+        "the pawns");
 }

@@ -118,8 +118,8 @@ public sealed class PatienceTableTests : PlayedTable
         host.Until(() => GameStore.GetMyIndex() == 1, "a seat", 30);
         await other.Do("start");
         host.Until(() => GameStore.InState("in_hand"), "the deal", 30);
+        host.Until(() => Scenes.FindAll<CardController>(includeInactive: false).Any(card => card.Value >= 0 && card.Object.Parent!.Name.StartsWith("p_1_tableau", StringComparison.Ordinal)), "the player's own cards");
         host.Seconds(3);
-        Assert.Contains(Scenes.FindAll<CardController>(includeInactive: false), card => card.Value >= 0 && card.Object.Parent!.Name.StartsWith("p_1_tableau", StringComparison.Ordinal));
         Play(host);
         Assert.True(GameStore.ReadFromArray("can_undo.1", false).ToText() == "True");
     }

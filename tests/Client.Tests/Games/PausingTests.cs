@@ -114,10 +114,12 @@ public sealed class TableTogetherTests
 
         host.Seconds(1);
         host.Click(Scenes.FindWithTag("Player3")!.FindDeepChild("Picture")!);
-        host.Seconds(1);
-        Assert.Equal(isAllowed, PopupsScheduler.ContainsPopup("send_away"));
         if (!isAllowed)
+        {
+            host.Seconds(1);
+            Assert.False(PopupsScheduler.ContainsPopup("send_away"));
             return;
+        }
         host.Click("PrimaryButton");
         Finish(host, other.Until(() => other.Seat < 0), "the other player to go");
     }

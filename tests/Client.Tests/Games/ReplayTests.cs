@@ -46,16 +46,15 @@ public sealed class ReplayTests : IAsyncLifetime
         host.Seconds(3);
         var (played, picture) = (GameStore.gs.ToString(), host.Picture());
         Replay.GoTo(start + 12);
-        host.Seconds(3);
-        Assert.Equal(played, GameStore.gs.ToString());
-        AssertSame(picture, host.Picture());
+        host.UntilSame(() => played, GameStore.gs.ToString, "the state");
+        host.Until(() => AreSame(picture, host.Picture()), "the same picture");
 
         // A card can't be moved, and the table asks for nothing.
         var card = CardsController.ins!.allCards[(int)GameStore.GetMyStack()[0]["id"]!];
         host.Click(VavaderPlayer.EdgeOf(card));
         host.Click(VavaderPlayer.EdgeOf(card));
         host.Seconds(1);
-        AssertSame(picture, host.Picture());
+        Assert.True(AreSame(picture, host.Picture()));
         server.Control.Drop();
         host.Until(() => OurWebSocket.Instance is { IsOpen: false }, "the loss to be noticed");
         host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "a new connection", 30);
@@ -79,10 +78,10 @@ public sealed class ReplayTests : IAsyncLifetime
         foreach (var share in new[] { 0.3f, 0.9f, 0.5f })
         {
             Drag(host, share);
-            host.Seconds(1);
-            Assert.Equal(
-                GameStore.Read("scene_state.balls")!.Select(ball => (int)ball["number"]!).Order(),
-                PoolGameController.Instance!.ballsSpawner.Balls.Values.Where(ball => ball.IsOnTable).Select(ball => ball.Number).Order());
+            host.UntilSame(
+                () => string.Join(' ', GameStore.Read("scene_state.balls")!.Select(ball => (int)ball["number"]!).Order()),
+                () => string.Join(' ', PoolGameController.Instance!.ballsSpawner.Balls.Values.Where(ball => ball.IsOnTable).Select(ball => ball.Number).Order()),
+                "the balls");
         }
     }
 
@@ -159,12 +158,10 @@ public sealed class ReplayTests : IAsyncLifetime
     int Sent => server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json" || (entry.Name == "engine/update_game_state" && !entry.ToString().Contains("watch")));
 
     /// <summary>But for the last shades of soft edges.</summary>
-    static void AssertSame(byte[] picture, byte[] other) =>
-        Assert.InRange(picture.Zip(other).Count(pixel => Math.Abs(pixel.First - pixel.Second) > 8), 0, 20);
+    static bool AreSame(byte[] picture, byte[] other) => picture.Zip(other).Count(pixel => Math.Abs(pixel.First - pixel.Second) > 8) <= 20;
 
     (long Game, JObject End) PlayGame(PlayingHost host, string module = "Vavader")
     {
-        host.RealPatience = 120;
         // Or a winner is asked for a rating.
         FM.RateBox.OptOut();
         server.Control.PlaysForPlayers = true;

@@ -117,7 +117,7 @@ public sealed class ShootItTableTests : PlayedTable
     {
         using var connection = new TestClient(Server.Address);
         var other = await TableClient.SignIn(connection, "other");
-        await other.Enter(module: "ShootIt");
+        await other.Enter(options: new JObject { ["game_options"] = new JObject { ["max_goals"] = 9, ["match_time"] = 3600 } }, module: "ShootIt");
         using var host = new PlayingHost(Server, new MemoryDisk(), small: true);
         Time.RunWith(host);
         host.ComeHome();

@@ -68,14 +68,10 @@ public sealed class SnakesTableTests : PlayedTable
     {
         using var host = SitDown("English");
         host.Until(MayAct, "the player's turn", 120);
-        for (var tabs = 0; tabs < 20 && MayAct(); tabs++)
-        {
+        for (var tabs = 0; tabs < 20 && (Selection.Current == null || Selection.Current != Scenes.Find("MyDice")); tabs++)
             host.PressKey(Key.Tab);
-            if (Selection.Current == Scenes.Find("MyDice"))
-                host.PressKey(Key.Enter);
-            host.Seconds(0.1);
-        }
-        Assert.Contains(Server.Log.Entries, entry => entry.ToString().Contains("roll_dice", StringComparison.Ordinal));
+        host.PressKey(Key.Enter);
+        host.Until(() => Server.Log.Entries.Any(entry => entry.ToString().Contains("roll_dice", StringComparison.Ordinal)), "the throw");
     }
 
     PlayingHost SitDown(string language, string call = "quick_game", int players = 2)

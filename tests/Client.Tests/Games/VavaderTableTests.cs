@@ -58,8 +58,7 @@ public sealed class VavaderTableTests : IAsyncLifetime
             var (told, before) = (GameStore.gs, Seen());
             GameStore.ReloadGame(false);
             host.Until(() => GameStore.gs != told, "the whole state", 30);
-            host.Seconds(2);
-            Assert.Equal(before, Seen());
+            host.UntilSame(() => before, Seen, "the same questions and cards");
             player.Act();
         }
     }

@@ -10,7 +10,7 @@ public abstract class RouterTests : IDisposable
     readonly ScreensHost host;
     readonly List<string> told = [];
 
-    protected RouterTests(bool isNewer) => host = new(isNewer, "Store", "Clubs", "InClubNew");
+    protected RouterTests(bool isNewer) => host = new(isNewer, "Store", "Clubs", "InClubNew", "Plain");
 
     public void Dispose() => host.Dispose();
 
@@ -27,8 +27,8 @@ public abstract class RouterTests : IDisposable
     [Fact]
     public void A_screen_that_says_nothing_of_its_size_fills_the_window()
     {
-        host.GoTo("Store");
-        Assert.Equal(StartScene.Current!.Screens.Transform.Size, Screen("Store")!.Transform.Size);
+        host.GoTo("Plain");
+        Assert.Equal(StartScene.Current!.Screens.Transform.Size, Screen("Plain")!.Transform.Size);
     }
 
     [Fact]

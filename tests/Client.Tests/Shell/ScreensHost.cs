@@ -9,12 +9,18 @@ sealed class ScreensHost : TestHost
     public ScreensHost(bool isNewer, params string[] screens)
     {
         ClientStart.Load(Engine);
-        foreach (var name in screens)
-            Resources.Register(new Template("Scenes/" + name, () => new SceneObject { Children = { new SceneObject("Panel") } }));
+        StandIn(screens);
         UniduxWrapper.State.GetState<SettingsState>().user_settings = new UserSettings { use_new_routes_management = isNewer };
         ClientStart.Begin("nowhere");
         Until(() => StartScene.Current is not null);
         OurSceneManager.GoToScene("Home");
+    }
+
+    /// <summary>For those that nobody has built yet.</summary>
+    public static void StandIn(params IEnumerable<string> screens)
+    {
+        foreach (var path in screens.Select(name => "Scenes/" + name).Except(Resources.TemplatePaths))
+            Resources.Register(new Template(path, () => new SceneObject { Children = { new SceneObject("Panel") } }));
     }
 
     public void GoTo(string name)

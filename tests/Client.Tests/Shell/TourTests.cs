@@ -6,8 +6,6 @@ namespace Quorzel.Client.Tests.Shell;
 /// <summary>A walk through the application looks the same under both routers.</summary>
 public class TourTests
 {
-    static readonly string[] toCome = ["Store", "Clubs", "AllEvents", "InClubNew"];
-
     [Theory]
     [InlineData("Arabic")]
     [InlineData("English")]
@@ -21,7 +19,7 @@ public class TourTests
         using var host = new PlayingHost(server, new(), small: true);
         host.Until(() => SignedIn.Settings is not null, "the settings");
         DeepLinking.GoTo("https://www.quorzel.com/en/settings");
-        host.Seconds(2);
+        host.Until(() => RoutesManager.LastRoute()?.Name == "Home", "the way home");
         Assert.Equal("Settings", OurSceneManager.GetActiveScene());
         host.PressKey(Key.Escape);
         host.ComeHome();
@@ -32,8 +30,7 @@ public class TourTests
         await using var server = await LocalServerHost.StartAsync(
             new() { Seed = 1, AnswerDelay = TimeSpan.Zero, Settings = { ["use_new_routes_management"] = isNewer } });
         using var host = new PlayingHost(server, new(), language: language, small: true);
-        foreach (var name in toCome)
-            Resources.Register(new Template("Scenes/" + name, () => new SceneObject { Children = { new SceneObject("Panel") } }));
+        ScreensHost.StandIn("Store", "Clubs", "AllEvents", "InClubNew");
         var seen = new List<string>();
         host.ComeHome();
         host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "the socket");
@@ -65,6 +62,7 @@ public class TourTests
         void Note(string step)
         {
             host.Seconds(1);
+            host.Until(() => !OurSceneManager.loadingScene, step);
             var header = OurSceneManager.GetActiveHeaderTitle()!;
             var frame = StartScene.Current!.Frame;
             string[] shown =

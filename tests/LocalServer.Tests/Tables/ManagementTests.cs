@@ -23,6 +23,30 @@ public sealed class ManagementTests : TwoPlayers
     }
 
     [Fact]
+    public async Task A_table_is_gone_once_nobody_looks_at_its_end_and_its_recording_stays()
+    {
+        await Player.Enter();
+        await Player.Do("start");
+        await Player.Do(new JObject { ["action"] = "testing_utility_result", ["scores"] = new JArray(31, 5, 31, 5) });
+        await Player.Until(() => (string?)Player.State["state"] == "after_hands");
+        async Task<bool> IsThere()
+        {
+            await Other.Enter("create_game_state");
+            await Other.Do("leave");
+            await Connection.Call("engine", "get_gs_json", Player.GameId, new JObject());
+            string? answer;
+            do answer = (string?)(await Connection.Receive())[0];
+            while (answer is not ("updateEngine" or "error"));
+            return answer == "updateEngine";
+        }
+        await Connection.Call("location", "set_location", "InGame", Player.GameId);
+        Assert.True(await IsThere());
+        await Connection.Call("location", "set_location", "Home");
+        Assert.False(await IsThere());
+        Assert.Contains("setRecordingGS", (await Connection.Send("GET", $"/recordings/{Player.GameId}.js")).Text);
+    }
+
+    [Fact]
     public async Task Only_the_creator_decides_about_a_table()
     {
         await Player.Enter("create_game_state", Chosen(Unhurried, keepsSeats: false));

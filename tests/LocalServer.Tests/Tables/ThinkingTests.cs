@@ -39,7 +39,7 @@ public sealed class ThinkingTests
 
     Table Open(TableGame game, out Account player)
     {
-        var account = player = server.Accounts.Create("device", new());
+        var account = player = server.Accounts.Create(new());
         var table = new Table(1, new GameSetup("Race", new Random(1)), game, new Uri("http://localhost"), server);
         server.Run(() =>
         {

@@ -17,10 +17,12 @@ public static partial class DeviceHelper
 
     public static bool IsTestBuild() => false;
 
-    /// <summary>Names this installation, as long as its data folder lives.</summary>
+    /// <summary>Names this installation. Whoever knows it is let into the player's account.</summary>
     public static string GetUDID() => udid.Value;
 
-    public static string UserAgent() => $"Quorzel-mobile {APP_PLATFORM} {APP_VERSION} {APP_NAME} {GetUDID()}";
+    public static string UserAgent() => $"{UserAgentForStrangers()} {GetUDID()}";
+
+    public static string UserAgentForStrangers() => $"Quorzel-mobile {APP_PLATFORM} {APP_VERSION} {APP_NAME}";
 
     /// <summary>The games to begin with when the server names none.</summary>
     public static string[] GetAppFavGames() => ["Vavader", "TrixComplex", "Handgame"];
@@ -44,11 +46,10 @@ public static partial class DeviceHelper
 
     static string FindUDID()
     {
-        if (StorageHelper.KeyExists(StorageHelper.DeviceID, EasySaveFile.EncryptedStorage)
-            && StorageHelper.ES3_Load_Encrypted<string>(StorageHelper.DeviceID) is { Length: > 0 } known)
-            return known;
         var found = Device.UniqueIdentifier;
-        StorageHelper.ES3_Save_Encrypted(StorageHelper.DeviceID, found);
+        // It may be one that others could work out. The server takes the new one from whoever has a session.
+        if (!StorageHelper.KeyExists(StorageHelper.DeviceID, EasySaveFile.EncryptedStorage) || StorageHelper.ES3_Load_Encrypted<string>(StorageHelper.DeviceID) != found)
+            StorageHelper.ES3_Save_Encrypted(StorageHelper.DeviceID, found);
         return found;
     }
 }

@@ -15,7 +15,7 @@ public static partial class Analytics
     /// <summary>Reports an exception that was caught.</summary>
     public static void LogException(Exception exception) => Engine.Log.Error(exception.Message, exception);
 
-    public static void AddBugEnvVar(string key, string? value) => variables.Value[key] = value ?? "";
+    public static void AddBugEnvVar(string key, string? value) => variables.Value[key] = Engine.Log.Concealed(value ?? "");
 
     /// <summary>One variable for each member, named after both.</summary>
     public static void AddBugEnvVar(string key, JObject values)

@@ -55,6 +55,12 @@ public static partial class StorageHelper
         return false;
     }
 
+    static void ForgetItems()
+    {
+        items.Value = new();
+        files.Value[EasySaveFile.ItemsCache].Clear();
+    }
+
     static string KeyOf(int id) => $"id_{id}";
 
     static void SaveCachedItems()

@@ -1,8 +1,11 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Quorzel;
 
 public static partial class StorageHelper
 {
-    const string ServerKey = "Server";
+    const string ServerKey = "Server", AddressKey = "ServerAddress";
 
     /// <summary>The player's own, on whichever server.</summary>
     static readonly string[] keptEverywhere = [ServerKey, LanguageKey, SoundKey, ReactNativeCookieSearch, "installTime", "window_place"];
@@ -13,6 +16,18 @@ public static partial class StorageHelper
         if (ReadStorage(ServerKey, name) != name)
             ForgetAccount();
         WriteStorage(ServerKey, name);
+    }
+
+    /// <summary>Says where the server is. Items and pictures are kept by their addresses, so those of another place are dead.</summary>
+    public static void EnterAddress(Uri address)
+    {
+        // Who reads it shall not find the way there.
+        var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address.AbsoluteUri)));
+        if (ReadStorage(AddressKey) == name)
+            return;
+        ForgetItems();
+        Clear(GameHost.Current.Platform.Data.Inner(PictureCache.Folder));
+        WriteStorage(AddressKey, name);
     }
 
     static void ForgetAccount()

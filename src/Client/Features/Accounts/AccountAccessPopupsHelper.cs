@@ -1,10 +1,7 @@
+using Quorzel.Models;
+using Quorzel.Shared.UI.Auth;
 using Quorzel.Shared.UI.Auth.Accounts;
 using Quorzel.Shared.UI.DesignSystem.Buttons;
-
-[assembly: Quorzel.StillToCome(
-    "Settings/EnterEmailPopup", "Settings/VerifyMobileNumberPopup", "Settings/MobileOtpPopup", "Settings/EnterPinPopupNew", "EnterPinPopup",
-    "Settings/SwitchAccountPopUpContent", "Settings/SignInUsingEmailPopUp", "Settings/GuestVerifyToChangeNamePopUp",
-    "Settings/GuestVerifyToChangeAvatarPopUp", "Settings/MuxGuestAccountPopUp")]
 
 namespace Quorzel.Shared.UI.Popups.Core.Helpers;
 
@@ -17,12 +14,14 @@ public static class AccountAccessPopupsHelper
     {
         Header = I18n.T("mobile_verification.verify"),
         ContentTemplatePath = "Settings/VerifyMobileNumberPopup",
+        EnableContentTemplateBackground = false,
     });
 
     public static void ShowMobileOtpPopup() => PopupsScheduler.Show(new BasePopup("mobile_otp_popup")
     {
         Header = I18n.T("mobile_verification.enter_otp"),
         ContentTemplatePath = "Settings/MobileOtpPopup",
+        EnableContentTemplateBackground = false,
         CloseBackground = false,
     });
 
@@ -38,6 +37,7 @@ public static class AccountAccessPopupsHelper
         {
             Header = I18n.T("settings.popups.sign_in_using"),
             ContentTemplatePath = "Settings/SwitchAccountPopUpContent",
+            EnableContentTemplateBackground = false,
             Parameters = { IsDisconnectProcess = isDisconnectProcess },
         });
 
@@ -61,6 +61,14 @@ public static class AccountAccessPopupsHelper
         Buttons = [Button("settings.fb_connect", onConfrim), Button("cancel", PopupsScheduler.DismissAll)],
     });
 
+    /// <summary>The proof belongs to another account.</summary>
+    public static void RedirectToAccountPopup(MinUser redirectUser, AccountAuth.Provider provider, Action onConfirm) =>
+        ShowAccount("redirect_account_popup")?.RenderRedirectAction(provider, redirectUser, AccountAccessHelper.IsVerified(), onConfirm);
+
+    /// <summary>The proof belongs to no account.</summary>
+    public static void ChooseActionPopup(AccountAuth.Provider provider, Action onConfirmConnect, Action onConfirmSwitch) =>
+        ShowAccount("account_choose_action_popup")?.RenderChooseAction(provider, onConfirmConnect, onConfirmSwitch);
+
     public static void VerifyToChangeNamePopup() =>
         PopupsScheduler.Show(new BasePopup("verify_to_change_name_popup") { TemplatePath = "Settings/GuestVerifyToChangeNamePopUp" });
 
@@ -81,6 +89,9 @@ public static class AccountAccessPopupsHelper
         Message = I18n.T("account_access.popups.account_not_found"),
         Buttons = [Button("account_access.create_account", () => onCreateAccount?.Invoke()), Button("cancel", PopupsScheduler.DismissAll)],
     });
+
+    static ConnectedToAnotherPopup? ShowAccount(string id) =>
+        PopupsScheduler.Show<ConnectedToAnotherPopup>(new BasePopup(id) { TemplatePath = "Settings/AccountAccessPopups/AccountActionPopup" });
 
     static PopupButton Button(string term, Action callback, ButtonStyle? style = null) =>
         new() { Title = I18n.T(term), Callback = callback, Style = style is { } face ? new() { buttonStyle = face } : null };

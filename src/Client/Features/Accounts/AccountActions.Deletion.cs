@@ -2,19 +2,13 @@ namespace Quorzel.Shared.UI.Auth.Accounts;
 
 public static partial class AccountActions
 {
-    public static void DeleteAccount() => Ask("users/delete_account", () => OurSceneManager.ResetToSplash());
+    /// <summary>The account is kept for a while, in which the player may take it back.</summary>
+    public static Task DeleteAccount() => AccountRequests.Ask("post", "users/delete_account", null, _ => OurSceneManager.ResetToSplash());
 
     /// <summary>Takes an asked-for deletion back.</summary>
-    public static void AccountRecovery() => Ask("users/cancel_account_deletion", () =>
+    public static void AccountRecovery() => AccountRequests.Ask("post", "users/cancel_account_deletion", null, _ =>
     {
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.RemoveUserDeletion());
         OurSceneManager.ResetToSplash();
-    });
-
-    static void Ask(string path, Action succeeded) => QuorzelAPI.HTTPRequest(new()
-    {
-        [QuorzelAPI.URL] = path,
-        [QuorzelAPI.REQUEST_METHOD] = "post",
-        [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, _) => succeeded()),
     });
 }

@@ -78,6 +78,13 @@ public static partial class VerificationHelper
         countdownTriggerEvent.Raise(false);
     }
 
+    /// <summary>The next player is not to see where this one's code went.</summary>
+    internal static void Forget()
+    {
+        StopCountdown();
+        (last.Value.Email, last.Value.MobileNumber, last.Value.MobileAction) = (null, null, null);
+    }
+
     static IEnumerator<Wait> CountDown()
     {
         int left;

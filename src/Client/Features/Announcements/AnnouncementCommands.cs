@@ -19,7 +19,7 @@ abstract class AnnouncementCommands : IAtLoad
         MuxReceiver.Handle("redirectToScene", frame => DeepLinking.GoTo(DeepLinking.SiteRoot + frame[1].ToText()));
         MuxReceiver.Postpone(
             "image_announcement", "dynamic_image_announcement", "simple_image_announcement",
-            "ReferralProgressionPopup", "show_verify_account_popup", "show_ad");
+            "ReferralProgressionPopup", "show_ad");
     }
 
     static void ShowWritten(string message)

@@ -26,7 +26,7 @@ public sealed partial class ClubsActions
         if (Open is not { id: var club } || SignedIn.User is not { } player)
             return;
         var author = new MinUser(player);
-        PopupsScheduler.Dismiss();
+        PopupsScheduler.Dismiss("create_club_post");
         Ask("post", Posts, new() { ["group_announcement"] = new JObject { ["content"] = content, ["group_id"] = club } }, answer =>
         {
             var post = Json.Read<GroupAnnouncement>(answer)!;
@@ -36,19 +36,15 @@ public sealed partial class ClubsActions
     }
 
     /// <param name="data">What changes, such as {"pinned": true}.</param>
-    public static void UpdatePost(GroupAnnouncement an, JObject data)
+    public static void UpdatePost(GroupAnnouncement an, JObject data) => Ask("put", PostPath(an.id), new() { ["group_announcement"] = data }, _ =>
     {
-        PopupsScheduler.Dismiss();
-        Ask("put", PostPath(an.id), new() { ["group_announcement"] = data }, _ =>
-        {
-            an.pinned = (bool?)data["pinned"] ?? an.pinned;
-            Dispatch(ClubsReducer.ActionCreator.UpdateGroupAnnouncement(an));
-        });
-    }
+        an.pinned = (bool?)data["pinned"] ?? an.pinned;
+        Dispatch(ClubsReducer.ActionCreator.UpdateGroupAnnouncement(an));
+    });
 
     public static void DeletePost(GroupAnnouncement an)
     {
-        PopupsScheduler.Dismiss();
+        PopupsScheduler.Dismiss("delete_club_post");
         Ask("delete", PostPath(an.id), null, _ => Dispatch(ClubsReducer.ActionCreator.RemoveGroupAnnouncement(an)));
     }
 
@@ -76,7 +72,7 @@ public sealed partial class ClubsActions
 
     public static void DeleteComment(long pID, long cID)
     {
-        PopupsScheduler.Dismiss();
+        PopupsScheduler.Dismiss("delete_group_post_comment");
         Ask("delete", PostPath(pID, $"/group_comments/{Text(cID)}"), null, _ => Dispatch(ClubsReducer.ActionCreator.RemoveGroupAnnouncementComment(pID, cID)));
     }
 

@@ -11,7 +11,7 @@ namespace Quorzel.Collectables.Helpers;
 
 public static partial class CollectablesPopupsHelper
 {
-    const string InteractiveDrawer = "lootbox_interactive_drawer_popup";
+    public const string InteractiveDrawer = "lootbox_interactive_drawer_popup";
 
     /// <summary>Has the server open a box, and shows what is in it. The drawer waits behind it.</summary>
     public static void ShowLootBoxPopup(LootBoxInfo lootBoxInfo, Action? dismissAction, string popupId)

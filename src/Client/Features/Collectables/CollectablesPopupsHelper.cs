@@ -16,7 +16,7 @@ namespace Quorzel.Collectables.Helpers;
 /// <summary>Opens every popup of the collectables.</summary>
 public static partial class CollectablesPopupsHelper
 {
-    const string Folder = "Prefabs/Popups/Collectables/";
+    const string Folder = "Prefabs/Popups/Collectables/", WildCards = "wild_cards_convert_popup";
 
     public enum InfoPopupType { Seasonal, Rewards, ItemCollection, Upgradable, Pool, PermanentItems }
 
@@ -97,11 +97,17 @@ public static partial class CollectablesPopupsHelper
 
     /// <summary>Offers wild cards in place of shards that are missing.</summary>
     public static void ShowWildCardConsumePopup(int neededShardId, Collectable wildCard, int wildCardCount, int wildCardCap, int missingShards) =>
-        PopupsScheduler.Show(new BasePopup<WildCardsConvertPopupParameters>($"wild_cards_convert_popup{wildCard.id}")
+        PopupsScheduler.Show(new BasePopup<WildCardsConvertPopupParameters>(WildCards + wildCard.id)
         {
             TemplatePath = Folder + "WildCardsConvertPopup",
             Parameters = { NeededShardId = neededShardId, WildCard = wildCard, WildCardCount = wildCardCount, WildCardCap = wildCardCap, MissingShards = missingShards },
         });
+
+    internal static void DismissWildCardConsumePopup()
+    {
+        foreach (var card in CollectablesHelper.GetAllCollectables().Where(card => card.collectable_details is { IsWildCard: true }))
+            PopupsScheduler.Dismiss(WildCards + card.id);
+    }
 
     public static void ShowSilverTokensInfoPopup() =>
         PopupsScheduler.Show(new BasePopup("silver_tokens_info_popup") { TemplatePath = Folder + "SilverTokensInfoPopup" });

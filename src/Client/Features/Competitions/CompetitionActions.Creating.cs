@@ -29,7 +29,11 @@ public sealed partial class CompetitionActions
         PopupsScheduler.Dismiss("create_comp_popup_new");
         PopupsScheduler.Dismiss("create_new_activity");
         Analytics.Log("CreateBulkCompetitions");
-        QuorzelAPI.Ask("post", "competitions/bulk_create", data, _ => Tell("create_comp_success", "competitions_msgs.competitions_created", "success"));
+        QuorzelAPI.Ask("post", "competitions/bulk_create", data, _ =>
+        {
+            ClubsActions.FetchCompetitions();
+            Tell("create_comp_success", "competitions_msgs.competitions_created", "success");
+        });
     }
 
     /// <summary>Opens the room of the competition with that code.</summary>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shared.UI.Popups.Core.Helpers;
 
 [assembly: Quorzel.StillToCome("Competitions/NewCompetitionPopUp", "Competitions/CreateClubCompetitionPopUp")]
 
@@ -17,7 +18,7 @@ public static partial class CompetitionsHelper
     public static void CheckCreatePermission(User user, bool showNewCompsCreationPopup, string orderedFrom)
     {
         if (IsUserBanned(user))
-            ShowBanned(user);
+            CompetitionPopupsHelper.ShowBannedPopup(user);
         else if (showNewCompsCreationPopup)
             ShowNewCompsCreationPopup(orderedFrom);
         else
@@ -51,11 +52,6 @@ public static partial class CompetitionsHelper
         ["USER"] = GetUser()?.login ?? "",
         ["gm"] = I18n.TFixer("games." + Current?.game_module),
         ["url"] = string.Create(CultureInfo.InvariantCulture, $"{QuorzelHandlers.GetDeepLink()}competitions/{Current?.id}"),
-    });
-
-    static void ShowBanned(User user) => PopupsScheduler.Show(new BasePopup("comp_banned_comps_popup")
-    {
-        Message = I18n.T("comps_ban_messaging", "DURATION", TimeAgo.TimeLeftUntil(TimeAgo.ConvertToUnixTimestamp(TimeAgo.ToUtcDateTime(user.comps_ban_till!)))),
     });
 }
 

@@ -42,9 +42,9 @@ public static class GameItemsHelper
         .MinBy(ValueOf);
 
     static IEnumerable<Item> CompetitionTickets(IReadOnlyList<CompetitionTicket>? tickets) =>
-        (tickets ?? []).Select(Find).OfType<Item>().Where(item => item.applies_on == "competition");
+        (tickets ?? []).Select(Find).OfType<Item>().Where(item => item.applies_on == ItemsHelpers.AppliesOn.Competition);
 
     static bool IsGeneric(Item item) => string.IsNullOrEmpty(item.game_module);
 
-    static Item? Find(MiniItem ticket) => StorageHelper.TryGetCachedItem(ticket.id, out var item) ? item : null;
+    static Item? Find(MiniItem ticket) => ItemsHelpers.GetItem(ticket.id);
 }

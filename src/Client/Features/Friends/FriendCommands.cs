@@ -12,7 +12,6 @@ abstract class FriendCommands : IAtLoad
     {
         AvatarNewUI.GetUser = id => CoplayersHelper.GetUser(id);
         MuxReceiver.Handle("coplayers", frame => UpdateCoplayers([.. frame[1]]));
-        MuxReceiver.Postpone("userNotifications", "userNotificationsMuted", "addNotifications", "unseenNotifsCount");
     }
 
     /// <summary>All of them come as arrays, those who have changed as objects.</summary>

@@ -91,11 +91,7 @@ public sealed partial class GamesStoreRenderer : Component
         StartRoutine(SubscribeAfterOneFrame());
     }
 
-    protected override void WhenDisabled()
-    {
-        LogLeavingAllGames();
-        gamesScrollRect.Moved.RemoveListener(OnScrollChanged);
-    }
+    protected override void WhenDisabled() => LogLeavingAllGames();
 
     static string ChosenGame => UniduxWrapper.State.GetState<GameListState>().gameName ?? "";
 
@@ -109,6 +105,6 @@ public sealed partial class GamesStoreRenderer : Component
     IEnumerator<Wait> SubscribeAfterOneFrame()
     {
         yield return Wait.NextFrame;
-        gamesScrollRect.Moved.AddListener(OnScrollChanged);
+        Listen(gamesScrollRect.Moved, OnScrollChanged);
     }
 }

@@ -19,5 +19,6 @@ sealed class GiftRoadTile : HomeTile
 
     public override void Press() => NotYet.Tell("The gift road");
 
-    protected override void WhenStarted() => UniduxWrapper.Subscribe(this, [SocialGiftingReducer.name], _ => Refresh());
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(this, state => state.GetState<SocialGiftingState>().giftsRoadDetails is null, _ => Refresh());
 }

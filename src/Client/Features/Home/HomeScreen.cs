@@ -13,6 +13,10 @@ sealed class HomeScreen : Component, ITemplate
     const float Above = 320, Below = 256;
     const float PlayHeight = 160;
 
+    internal const float TileHeight = 208;
+    /// <summary>Of more than have room beside each other. The last one is cut off, so that one sees that there are more.</summary>
+    internal const float TilesInSight = 4.4f;
+
     /// <summary>The height of the canvas from which on there is room for them.</summary>
     const float WithBanners = 1880;
 
@@ -81,7 +85,7 @@ sealed class HomeScreen : Component, ITemplate
         var row = new SceneObject("Features")
         {
             // Tiles and their counts reach beyond the row, up to the screen's edge.
-            Components = { new Image { Color = SKColors.Transparent }, new RectangleMask { Padding = new(-Theme.Space.ScreenMargin) }, strip, new LayoutElement { PreferredHeight = FeatureTile.TileHeight } },
+            Components = { new Image { Color = SKColors.Transparent }, new RectangleMask { Padding = new(-Theme.Space.ScreenMargin) }, strip, new LayoutElement { PreferredHeight = TileHeight } },
         };
         var features = new HomeFeaturesUI { row = row, strip = strip };
         home.Components.Add(features);

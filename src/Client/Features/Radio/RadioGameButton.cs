@@ -17,11 +17,10 @@ public sealed class RadioGameButton : TableButton
 
     protected override void WhenEnabled()
     {
-        QuorzelRadio.Instance?.Changed.Add(Follow);
+        if (QuorzelRadio.Instance is { } radio)
+            Listen(radio.Changed, Follow);
         Follow();
     }
-
-    protected override void WhenDisabled() => QuorzelRadio.Instance?.Changed.Remove(Follow);
 
     void Follow() => Object.Find("Icon")!.Get<Image>()!.Color = QuorzelRadio.Instance?.IsOn == true ? Theme.Mint : Theme.Brass;
 }

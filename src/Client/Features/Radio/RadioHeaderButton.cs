@@ -4,7 +4,7 @@ using Quorzel.Interface;
 
 namespace Quorzel;
 
-/// <summary>Opens the radio. Tables have it in the menu at their side.</summary>
+/// <summary>Opens the radio.</summary>
 sealed class RadioHeaderButton : HeaderButton
 {
     public override string Icon => "radio";
@@ -13,7 +13,7 @@ sealed class RadioHeaderButton : HeaderButton
 
     public override HeaderRole Role => HeaderRole.Radio;
 
-    public override bool IsOffered => !ScreenStack.IsGame(OurSceneManager.GetActiveScene()) && QuorzelRadio.Instance?.IsAvailable() == true;
+    public override bool IsOffered => QuorzelRadio.Instance?.IsAvailable() == true;
 
     public override SceneObject Build() => new Icon(Icon, Theme.Ivory) { Components = { new RadioIcon() } };
 

@@ -27,13 +27,11 @@ sealed class RadioIcon : Component, IAtLoad
     {
         if (Radio is not { } radio)
             return;
-        radio.Changed.Add(Follow);
+        Listen(radio.Changed, Follow);
         Follow();
         if (radio.CallForAttention())
             Pulse();
     }
-
-    protected override void WhenDisabled() => QuorzelRadio.Instance?.Changed.Remove(Follow);
 
     void Follow() => Object.Get<Image>()!.Color = QuorzelRadio.Instance?.IsOn == true ? Theme.BrassLight : Theme.Ivory;
 

@@ -1,3 +1,5 @@
+using Quorzel.Shared.UI.Auth.Accounts;
+
 namespace Quorzel.Shared.UI.Settings;
 
 /// <summary>The settings as the newer router sees them.</summary>
@@ -10,6 +12,6 @@ sealed class SettingsRouteRenderer : QuorzelRouteRenderer
     {
         if (parameters?.GetValueOrDefault("animate_mobile_button") is { } text && bool.TryParse(text, out var isAsked) && isAsked
             && SignedIn.Settings is { mobile_verification_enabled: true })
-            NotYet.Say("Pointing at the button that verifies a mobile number");
+            Object.GetInChildren<AccountAccessButtons>()?.AnimateMobileVerificationButton();
     }
 }

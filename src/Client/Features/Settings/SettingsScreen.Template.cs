@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using Quorzel.Shared.UI.Auth.Accounts;
 using SkiaSharp;
 
 [assembly: Template<Quorzel.Shared.UI.Settings.SettingsScreen>("Scenes/Settings")]
@@ -37,6 +38,7 @@ public sealed partial class SettingsScreen : ITemplate
         SceneObject[] parts =
         [
             SettingsProfilePanel.Build(profile),
+            AccountAccessButtons.Build(isAmongSettings: true),
             settings.Group(SettingsSection.Touch, "settings.group_sounds"),
             settings.Group(SettingsSection.People, "settings.group_people"),
             settings.Group(SettingsSection.Account, "settings.group_account"),

@@ -13,6 +13,7 @@ public static partial class SubscriptionsHelper
     public static void RedirectToProfileOnClaim()
     {
         OurSceneManager.GoToHome();
-        NotYet.Say("The player's own profile");
+        if (SignedIn.User is { } user)
+            CoplayersHelper.GetUser(user.id);
     }
 }

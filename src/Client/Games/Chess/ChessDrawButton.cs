@@ -17,11 +17,9 @@ sealed class ChessDrawButton : TableButton
 
     protected override void WhenEnabled()
     {
-        GameEventManager.On(events, Check);
+        GameEventManager.On(this, events, Check);
         Check();
     }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Check);
 
     void Check() => ShowWhetherAllowed(ChessGameUI.CanOfferDraw);
 }

@@ -58,20 +58,11 @@ public sealed class TilesController : StateWidget
 
     protected override void WhenEnabled()
     {
-        PlayableElementsController.OnSelectedElementMove.Add(Dragged);
-        PlayableElementsController.OnSelectionRelease.Add(Released);
-        PlayableElementsController.OnElementDoubleTapped.Add(DoubleTapped);
-        PlayableElementsController.ElementDisconnectValidation.Add(ValidateTileDisconnection);
+        Listen(PlayableElementsController.OnSelectedElementMove, Dragged);
+        Listen(PlayableElementsController.OnSelectionRelease, Released);
+        Listen(PlayableElementsController.OnElementDoubleTapped, DoubleTapped);
+        Listen(PlayableElementsController.ElementDisconnectValidation, ValidateTileDisconnection);
         base.WhenEnabled();
-    }
-
-    protected override void WhenDisabled()
-    {
-        PlayableElementsController.OnSelectedElementMove.Remove(Dragged);
-        PlayableElementsController.OnSelectionRelease.Remove(Released);
-        PlayableElementsController.OnElementDoubleTapped.Remove(DoubleTapped);
-        PlayableElementsController.ElementDisconnectValidation.Remove(ValidateTileDisconnection);
-        base.WhenDisabled();
     }
 
     protected override void Step()

@@ -63,16 +63,9 @@ sealed class RussianMovementController : EngineStateBehaviour
 
     protected override void WhenEnabled()
     {
-        PlayableElementsController.OnSelectedElementMove.Add(OnSelectedElementMove);
-        PlayableElementsController.OnSelectionReturned.Add(OnSelectedElementReturned);
+        Listen(PlayableElementsController.OnSelectedElementMove, OnSelectedElementMove);
+        Listen(PlayableElementsController.OnSelectionReturned, OnSelectedElementReturned);
         base.WhenEnabled();
-    }
-
-    protected override void WhenDisabled()
-    {
-        PlayableElementsController.OnSelectedElementMove.Remove(OnSelectedElementMove);
-        PlayableElementsController.OnSelectionReturned.Remove(OnSelectedElementReturned);
-        base.WhenDisabled();
     }
 
     protected override void Restore()

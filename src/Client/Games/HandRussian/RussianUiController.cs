@@ -82,15 +82,9 @@ sealed class RussianUiController : EngineStateBehaviour
 
     protected override void WhenEnabled()
     {
-        MeldDetector.OnUpdateMelds.Add(UpdateButtons);
-        RussianLocalGridHandler.Instance.OnChangeGrid.Add(UpdateButtons);
+        Listen(MeldDetector.OnUpdateMelds, UpdateButtons);
+        Listen(RussianLocalGridHandler.Instance.OnChangeGrid, UpdateButtons);
         base.WhenEnabled();
-    }
-
-    protected override void WhenDisabled()
-    {
-        MeldDetector.OnUpdateMelds.Remove(UpdateButtons);
-        base.WhenDisabled();
     }
 
     protected override void Restore()

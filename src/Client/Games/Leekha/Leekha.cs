@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Rules.Leekha;
 
 [assembly: GameModule<Quorzel.Leekha>(Colour = 0xFFA0182C)]
 [assembly: Quorzel.DropRules<Quorzel.TarneebRaycaster>("Leekha")]
@@ -25,18 +26,10 @@ public partial class Leekha : TrickGame
     /// <summary>Whoever cannot follow must get rid of the queen or the ten.</summary>
     protected virtual bool ShedsWorst => true;
 
-    public override JObject InvalidCards()
-    {
-        var invalid = base.InvalidCards();
-        if (!ShedsWorst || invalid.Count > 0 || !GameStore.InState("in_hand") || !GameStore.IsMyTurn() || GamesHelper.LedCard() is not { } led)
-            return invalid;
-        var hand = GameStore.GetMyStack();
-        if (hand.Any(card => GamesHelper.CardSuit(card) == GamesHelper.CardSuit(led)) || !hand.Any(MustGo))
-            return invalid;
-        foreach (var card in hand.Where(card => !MustGo(card)))
-            invalid[card["id"].ToText()] = true;
-        return invalid;
-    }
+    public override JObject InvalidCards() =>
+        ShedsWorst && GameStore.InState("in_hand") && GameStore.IsMyTurn() && GamesHelper.LedCard() is { } led
+            ? Forbidden(hand => Penalties.Playable(hand, CardOf(led)))
+            : base.InvalidCards();
 
     public void ExchangeCards(IEnumerable<int> cards) => GameStore.UpdateGameState(new JObject { ["action"] = "exchange", ["cards"] = string.Join(',', cards) });
 
@@ -47,6 +40,4 @@ public partial class Leekha : TrickGame
     /// <summary>The game is in a state in which everybody answers, and the player has not.</summary>
     protected static bool IsWaitedFor(string state, string finished) =>
         GameStore.IAmPlaying() && GameStore.InState(state) && !(bool)GameStore.ReadFromArray($"hs.{finished}.{GameStore.GetMyIndex()}", false)!;
-
-    static bool MustGo(JToken card) => (int?)card["val"] is Queen or Ten;
 }

@@ -53,15 +53,8 @@ sealed class ShootItEventsHandler : StateWidget
     protected override void WhenEnabled()
     {
         foreach (var (key, read) in StateEvents.Concat(ShotEvents))
-            GameEventManager.On("change:gs:" + key, read);
+            GameEventManager.On(this, ["change:gs:" + key], read);
         base.WhenEnabled();
-    }
-
-    protected override void WhenDisabled()
-    {
-        foreach (var (key, read) in StateEvents.Concat(ShotEvents))
-            GameEventManager.RemoveListener("change:gs:" + key, read);
-        base.WhenDisabled();
     }
 
     protected override void WhenDestroyed() => NextFrameCalls.Forget(this);

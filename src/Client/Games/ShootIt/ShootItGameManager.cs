@@ -28,16 +28,9 @@ sealed partial class ShootItGameManager : Component
 
     protected override void WhenEnabled()
     {
-        match.OnPlayerTurnChange.Add(OnPlayerTurnChange);
-        match.OnGameStateUpdate.Add(OnGameStateUpdate);
-        match.OnStartingPlayerValueUpdate.Add(OnStartingPlayerValueUpdate);
-    }
-
-    protected override void WhenDisabled()
-    {
-        match.OnPlayerTurnChange.Remove(OnPlayerTurnChange);
-        match.OnGameStateUpdate.Remove(OnGameStateUpdate);
-        match.OnStartingPlayerValueUpdate.Remove(OnStartingPlayerValueUpdate);
+        Listen(match.OnPlayerTurnChange, OnPlayerTurnChange);
+        Listen(match.OnGameStateUpdate, OnGameStateUpdate);
+        Listen(match.OnStartingPlayerValueUpdate, OnStartingPlayerValueUpdate);
     }
 
     protected override void WhenStarted()

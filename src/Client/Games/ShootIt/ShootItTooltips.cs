@@ -38,14 +38,8 @@ sealed class ShootItTooltips : Component
 
     protected override void WhenEnabled()
     {
-        match.OnGameStateUpdate.Add(OnGameStateUpdate);
-        match.OnAnimatedSceneResetComplete.Add(OnAnimatedSceneResetComplete);
-    }
-
-    protected override void WhenDisabled()
-    {
-        match.OnGameStateUpdate.Remove(OnGameStateUpdate);
-        match.OnAnimatedSceneResetComplete.Remove(OnAnimatedSceneResetComplete);
+        Listen(match.OnGameStateUpdate, OnGameStateUpdate);
+        Listen(match.OnAnimatedSceneResetComplete, OnAnimatedSceneResetComplete);
     }
 
     void OnGameStateUpdate(GameState state)

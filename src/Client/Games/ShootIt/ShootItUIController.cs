@@ -28,21 +28,11 @@ sealed class ShootItUIController : TableUIController
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        match.OnTimersSync.Add(SyncTimers);
-        match.OnPlayerTurnChange.Add(OnPlayerTurnChange);
-        match.OnGoalValueChange.Add(OnGoalValueChange);
-        match.OnGoalMomentTriggered.Add(OnGoalMomentTriggered);
-        match.OnRestore.Add(OnRestore);
-    }
-
-    protected override void WhenDisabled()
-    {
-        base.WhenDisabled();
-        match.OnTimersSync.Remove(SyncTimers);
-        match.OnPlayerTurnChange.Remove(OnPlayerTurnChange);
-        match.OnGoalValueChange.Remove(OnGoalValueChange);
-        match.OnGoalMomentTriggered.Remove(OnGoalMomentTriggered);
-        match.OnRestore.Remove(OnRestore);
+        Listen(match.OnTimersSync, SyncTimers);
+        Listen(match.OnPlayerTurnChange, OnPlayerTurnChange);
+        Listen(match.OnGoalValueChange, OnGoalValueChange);
+        Listen(match.OnGoalMomentTriggered, OnGoalMomentTriggered);
+        Listen(match.OnRestore, OnRestore);
     }
 
     protected override void Step()

@@ -75,14 +75,9 @@ sealed class Sounds : StateWidget
 
     protected override void WhenEnabled()
     {
-        QuorzelRadio.Instance?.Changed.Add(Change);
+        if (QuorzelRadio.Instance is { } radio)
+            Listen(radio.Changed, Change);
         base.WhenEnabled();
-    }
-
-    protected override void WhenDisabled()
-    {
-        QuorzelRadio.Instance?.Changed.Remove(Change);
-        base.WhenDisabled();
     }
 
     protected override void Step()

@@ -32,7 +32,7 @@ public abstract class PatienceStacker : Stacker
         baseName ??= Object.Name;
         Object.Name = SolitaireStacks.NameOf(baseName);
         base.WhenEnabled();
-        GameEventManager.On("change:gs:score", ChangeScoresChanges);
+        GameEventManager.On(this, ["change:gs:score"], ChangeScoresChanges);
     }
 
     protected override void Restore()
@@ -45,12 +45,6 @@ public abstract class PatienceStacker : Stacker
         // Whoever watched has sat down, and sees the cards of another seat.
         Enabled = false;
         Enabled = true;
-    }
-
-    protected override void WhenDisabled()
-    {
-        GameEventManager.RemoveListener("change:gs:score", ChangeScoresChanges);
-        base.WhenDisabled();
     }
 
     protected sealed override void Draw()

@@ -72,13 +72,7 @@ public sealed class SolitaireTalonPile : DrawPile
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        GameEventManager.On("change:gs:score", ChangeScoresChanges);
-    }
-
-    protected override void WhenDisabled()
-    {
-        GameEventManager.RemoveListener("change:gs:score", ChangeScoresChanges);
-        base.WhenDisabled();
+        GameEventManager.On(this, ["change:gs:score"], ChangeScoresChanges);
     }
 
     void ChangeScoresChanges() => SolitaireStacks.TellChange("waste", Transform.Position);

@@ -22,16 +22,9 @@ sealed class ZadezuzaPathHighlighter : EngineStateBehaviour
 
     protected override void WhenEnabled()
     {
-        PlayableElementsController.OnSelectedElementMove.Add(HighlightIfValidCard);
-        PlayableElementsController.OnSelectionReturned.Add(OnReleaseCard);
+        Listen(PlayableElementsController.OnSelectedElementMove, HighlightIfValidCard);
+        Listen(PlayableElementsController.OnSelectionReturned, OnReleaseCard);
         base.WhenEnabled();
-    }
-
-    protected override void WhenDisabled()
-    {
-        PlayableElementsController.OnSelectedElementMove.Remove(HighlightIfValidCard);
-        PlayableElementsController.OnSelectionReturned.Remove(OnReleaseCard);
-        base.WhenDisabled();
     }
 
     protected override void Restore()

@@ -35,10 +35,10 @@ static class TooltipPlaces
     }
 
     /// <summary>Moves a bubble sideways that would reach beyond the edge of the window.</summary>
-    public static void KeepInView(Transform bubble)
+    public static void KeepInView(Transform bubble, float gap = Theme.Space.BetweenTargets)
     {
         var (seen, bounds) = (Camera.Visible, bubble.Object.Get<Graphic>()!.WorldBounds);
-        var margin = Theme.Space.BetweenTargets * MathF.Abs(bubble.LossyScale.X);
+        var margin = gap * MathF.Abs(bubble.LossyScale.X);
         var move = MathF.Max(seen.Min.X + margin - bounds.Min.X, 0) + MathF.Min(seen.Max.X - margin - bounds.Max.X, 0);
         bubble.Position += new System.Numerics.Vector3(move, 0, 0);
     }

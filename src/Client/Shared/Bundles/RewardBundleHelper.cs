@@ -36,7 +36,7 @@ public static class RewardBundleHelper
 
     public static VitalsRenderInfo GetZorvaRewardInfo(int? amount) =>
         new(VitalsRenderInfo.Type.Zorva, QuorzelBundleHelper.Icon(QuorzelBundleHelper.ZorvaIcon),
-            new(I18n.T("zorva_days", "DAYS", QuorzelBundleHelper.Digits(amount)), amount: amount ?? 0));
+            new(I18n.T("zorva_days", "DAYS", QuorzelBundleHelper.Digits(amount), count: amount ?? 0), amount: amount ?? 0));
 
     public static VitalsRenderInfo GetXpsRewardInfo(RewardBundle bundle, int? amount, bool applyRTL = true) =>
         new(VitalsRenderInfo.Type.XP, QuorzelBundleHelper.Icon(QuorzelBundleHelper.XpsIcon),

@@ -20,6 +20,9 @@ public static class ItemsProvider
         return common != null && common.item_version >= (kept?.item_version ?? 0) ? common : kept;
     }
 
+    /// <summary>In the version wanted or a later one.</summary>
+    public static bool IsKnown(MiniItem wanted) => IsRecent(Find(wanted), wanted);
+
     /// <summary>Calls back at once when the item is known. An outdated one is better than none.</summary>
     public static void GetItem(MiniItem wanted, Action<Item?> callback)
     {
@@ -41,7 +44,7 @@ public static class ItemsProvider
     /// <param name="saveItemInBackground">They are only to be known later, so that no failure is told to the player.</param>
     public static void GetItems(IReadOnlyList<MiniItem> miniItems, Action<List<Item>> callback, bool saveItemInBackground = false)
     {
-        var missing = miniItems.Where(wanted => PointsAtItem(wanted) && !IsRecent(Find(wanted), wanted)).ToLookup(wanted => string.IsNullOrEmpty(wanted.name));
+        var missing = miniItems.Where(wanted => PointsAtItem(wanted) && !IsKnown(wanted)).ToLookup(wanted => string.IsNullOrEmpty(wanted.name));
         ItemsActions.GetItems([.. missing[true].Select(wanted => wanted.id).Distinct()], _ => FetchNames(), saveItemInBackground);
 
         void FetchNames() => ItemsActions.GetItems([.. missing[false].Select(wanted => wanted.name!).Distinct()], _ => Answer(), saveItemInBackground);

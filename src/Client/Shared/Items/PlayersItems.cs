@@ -29,21 +29,19 @@ abstract class PlayersItems : IBeforeFirstScene
 
     static void Learn(User user)
     {
-        var missing = ItemsOf(user).Where(item => !IsKnown(item)).ToList();
+        var missing = ItemsOf(user).Where(item => !ItemsProvider.IsKnown(item)).ToList();
         if (missing.Count == 0 || (last.Value.Asked.IsSupersetOf(missing.Select(KeyOf)) && Time.SinceStart < last.Value.Began + BetweenTries))
             return;
         last.Value = new() { Asked = [.. missing.Select(KeyOf)], Began = Time.SinceStart };
         ItemsProvider.GetItems(missing, _ =>
         {
-            if (SignedIn.User is { } current && missing.Exists(IsKnown))
+            if (SignedIn.User is { } current && missing.Exists(ItemsProvider.IsKnown))
                 UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUser(current));
         }, saveItemInBackground: true);
     }
 
     static IEnumerable<MiniItem> ItemsOf(User user) => (user.competition_tickets ?? []).Select(ticket => new MiniItem { id = ticket.id, item_version = ticket.item_version })
         .Concat(new ActiveCustomItems(user.active_custom_items).Select(worn => new MiniItem { id = worn.Key, item_version = worn.Value.version }));
-
-    static bool IsKnown(MiniItem item) => StorageHelper.TryGetCachedItem(item.id, out var known) && known.item_version >= item.item_version;
 
     static (int Id, int Version) KeyOf(MiniItem item) => (item.id, item.item_version);
 }

@@ -24,16 +24,15 @@ public sealed class EntryAttribute<T>(int order = 0) : EntryAttribute(order) whe
 /// <summary>What features have entered into the hubs.</summary>
 public static class Entries
 {
-    static readonly PerRun<List<Assembly>> assemblies = new(() => [typeof(Entries).Assembly]);
+    static readonly PerRun<List<EntryAttribute>> all = new(() => [.. AssemblyNotes.Of<EntryAttribute>(typeof(Entries).Assembly)]);
 
     /// <summary>Has the hubs know what other assemblies than the client's enter.</summary>
-    public static void Register(Assembly assembly) => assemblies.Value.Add(assembly);
+    public static void Register(Assembly assembly) => all.Value.AddRange(AssemblyNotes.Of<EntryAttribute>(assembly));
 
     /// <summary>New ones of all that have entered a hub, in their order.</summary>
     public static List<THub> Create<THub>() where THub : class =>
     [
-        .. assemblies.Value.SelectMany(AssemblyNotes.Of<EntryAttribute>)
-            .Where(entry => entry.Type.IsAssignableTo(typeof(THub)))
+        .. all.Value.Where(entry => entry.Type.IsAssignableTo(typeof(THub)))
             .OrderBy(entry => entry.Order).ThenBy(entry => entry.Type.Name, StringComparer.Ordinal)
             .Select(entry => (THub)entry.Create()),
     ];

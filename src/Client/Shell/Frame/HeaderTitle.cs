@@ -138,9 +138,11 @@ public sealed partial class HeaderTitle : Component
             button.Show(button.IsOffered && IsWanted(button.Role));
     }
 
+    /// <summary>Tables have buttons of their own there.</summary>
     bool IsWanted(HeaderRole role) => role switch
     {
         HeaderRole.Menu => Wishes is { ShowMenuButton: true },
+        _ when ScreenStack.IsGame(OurSceneManager.GetActiveScene()) => false,
         HeaderRole.Notifications => !isCovered && ShouldShowNotificationButton(),
         HeaderRole.Social => !isCovered && Wishes is { ShowSocialButton: true },
         HeaderRole.Radio => Wishes is { ShowRadioButton: true },

@@ -129,7 +129,7 @@ public sealed class WebPage : Component, ITemplate
         Reading.SetActive(text is not null);
         Elsewhere.SetActive(text is null);
         Text.Text = text ?? "";
-        Address.Text = Url!.Host + Url.AbsolutePath;
+        Address.Text = Log.Concealed(Url!.Host + Url.AbsolutePath);
         if (text is null && NewsText.Text == "")
             Entitle(Url.Host);
     }

@@ -34,6 +34,8 @@ public class RequestTests
         Assert.Equal(redirect ?? last.Address.AbsoluteUri, last.Address.AbsoluteUri);
         Assert.Equal(cookie, last.Headers.SingleOrDefault(header => header.Key == "Cookie").Value);
         Assert.Equal(gateway ? gatewayHeaders : [], last.Headers.Select(header => header.Key).Intersect(gatewayHeaders));
+        if (last.Address.AbsoluteUri == Foreign)
+            Assert.DoesNotContain(DeviceHelper.GetUDID(), last.Headers.Single(header => header.Key == "User-Agent").Value);
     }
 
     [Theory]

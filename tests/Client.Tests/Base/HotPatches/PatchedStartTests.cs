@@ -26,7 +26,7 @@ public class PatchedStartTests
                 host.ExpectError("[Patch] Error Load");
             host.ComeHome();
             host.Seconds(0.5);
-            Assert.Equal(answer, Mistake.Answer());
+            host.UntilSame(() => answer, Mistake.Answer, "the patch");
         }
     }
 }

@@ -76,6 +76,7 @@ public class StoreTests : IDisposable
     public void Follow_hears_actions_of_both_kinds_until_its_component_is_disabled()
     {
         var follower = Place("follower");
+        var before = (UniduxWrapper.StateSubject.ListenerCount, UniduxWrapper.Subject.ListenerCount);
         UniduxWrapper.Follow(follower, state => state.GetState<GameListState>().gameName, name => diary.Add(name ?? "none"));
         UniduxWrapper.Follow(follower, state => state.GetState<FriendsState>().RequestsCount, count => diary.Add($"{count}"));
         UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameName, "Dama");
@@ -84,7 +85,7 @@ public class StoreTests : IDisposable
         follower.Object.SetActive(false);
         UniduxWrapper.Dispatch(FriendsReducer.ActionCreator.UpdateRequestsCount(4));
         Assert.Equal(["none", "0", "Dama", "3"], diary);
-        Assert.Equal((0, 0), (UniduxWrapper.StateSubject.ListenerCount, UniduxWrapper.Subject.ListenerCount));
+        Assert.Equal(before, (UniduxWrapper.StateSubject.ListenerCount, UniduxWrapper.Subject.ListenerCount));
     }
 
     /// <summary>Many reducers add to a list in place, and a callback may dispatch what it follows.</summary>

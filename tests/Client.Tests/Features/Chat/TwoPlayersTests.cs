@@ -23,7 +23,7 @@ public sealed class TwoPlayersTests
         host.Until(() => CoplayersHelper.IsCoplayer(1002), "the friendship");
 
         ChatActions.SendMessage("مرحبا", "f_", 1002, ChatMessageType.TEXT);
-        Assert.Equal("مرحبا", (string?)Wait(host, other.Receive("updateChat"))[2]["content"]![0]);
+        Assert.Equal("مرحبا", (string?)host.Await(other.Receive("updateChat"), "the message", 30)[2]["content"]![0]);
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID("f_1001,1002"));
         Wait(host, Write("one"));
         host.Until(() => Held == "one مرحبا", "the answer");
@@ -40,12 +40,6 @@ public sealed class TwoPlayersTests
 
     /// <summary>The engine goes on while the other client waits.</summary>
     static void Wait(TestHost host, Task task) => host.Until(() => task.IsCompletedSuccessfully, "the other client", 30);
-
-    static T Wait<T>(TestHost host, Task<T> task)
-    {
-        Wait(host, (Task)task);
-        return task.Result;
-    }
 
     static string Held => string.Join(' ', (ChatHelper.GetMessages("f_1001,1002") ?? []).Select(message => message.Content()));
 }

@@ -91,12 +91,11 @@ public sealed class LobbyTests : IAsyncLifetime
         using var host = Home();
         host.Click("Leaderboard");
         host.Until(() => Scenes.FindAll<LeaderboardRow>().Count() > 5, "the ranking");
-        host.Seconds(1);
         var mine = Scenes.FindAll<MyLeaderboardPanel>().Single();
-        Assert.Equal(mine.GetCurrentRank().ToString(System.Globalization.CultureInfo.InvariantCulture), mine.myRank.Text);
-        Scenes.FindAll<GameLeaderboard>().Single().Rows.ScrollTo(mine.GetCurrentRank() - 1);
+        host.UntilSame(() => mine.GetCurrentRank().ToString(System.Globalization.CultureInfo.InvariantCulture), () => mine.myRank.Text, "the rank");
         host.Seconds(1);
-        Assert.False(mine.Object.IsActive);
+        Scenes.FindAll<GameLeaderboard>().Single().Rows.ScrollTo(mine.GetCurrentRank() - 1);
+        host.Until(() => !mine.Object.IsActive, "the panel to go");
         mine.SetRankAndScore("150", 0);
         Assert.Equal("+99", mine.myRank.Text);
     }

@@ -78,12 +78,12 @@ public class CatalogueTests
         using var host = Start();
         server.IsDown = true;
         Assert.Equal([1], Resolve(host, [new() { id = 1, item_version = 4 }, new() { id = 7 }, new() { name = "item 8" }]).ConvertAll(item => item.id));
-        Assert.Null(Await(host, ItemsHelpers.GetItemAsync(new() { id = 7 })));
-        Assert.Null(Await(host, ItemsHelpers.GetItemAsync(null)));
+        Assert.Null(host.Await(ItemsHelpers.GetItemAsync(new() { id = 7 })));
+        Assert.Null(host.Await(ItemsHelpers.GetItemAsync(null)));
         Assert.Empty(OfType(host));
 
         server.IsDown = false;
-        Assert.Equal(7, Await(host, ItemsHelpers.GetItemAsync(new() { id = 7 }))!.id);
+        Assert.Equal(7, host.Await(ItemsHelpers.GetItemAsync(new() { id = 7 }))!.id);
         Assert.Equal(200, OfType(host).Count);
         var asked = server.Asked.Count;
         Assert.Equal(200, OfType(host).Count);
@@ -112,11 +112,5 @@ public class CatalogueTests
         ItemsProvider.GetItemsByType("Items::PoolCue", items => found = items);
         host.Until(() => found != null);
         return found!;
-    }
-
-    static T Await<T>(ClientHost host, Task<T> task)
-    {
-        host.Until(() => task.IsCompleted);
-        return task.Result;
     }
 }

@@ -56,8 +56,8 @@ public class ItemRulesTests
         ItemsHelpers.GetActiveItem(worn, "seat_color", item => colour = item);
         var all = ItemsHelpers.GetActiveItems(worn, "seat_color");
         var tickets = ItemsHelpers.GetCompetitionTickets([new() { id = 14 }, new() { id = 13 }]);
-        host.Until(() => colour != null && all.IsCompleted && tickets.Count > 0);
-        Assert.Equal((12, 12, 13), (colour!.id, all.Result.Single().id, tickets.Single().id));
+        host.Until(() => colour != null && tickets.Count > 0);
+        Assert.Equal((12, 12, 13), (colour!.id, host.Await(all).Single().id, tickets.Single().id));
         ItemsHelpers.GetActiveItem(worn, "font_color", item => colour = item);
         Assert.Null(colour);
     }
@@ -75,13 +75,13 @@ public class ItemRulesTests
         var moving = new Item { asset_name = "Happy", applies_on = "profile_cover" };
         ItemsHelpers.LoadProfileCover(new() { avatar = "https://pictures.example/1.png" }, "Rana", image);
         ItemsHelpers.LoadProfileCover(moving, "Rana", image);
-        host.Until(() => slot.ChildCount == 1);
-        host.Frames(3);
+        var tooLate = ImageLoader.LoadSpriteAsync("https://pictures.example/1.png");
+        host.Until(() => slot.ChildCount == 1 && tooLate.IsCompleted);
         Assert.Null(image.Sprite);
         ItemsHelpers.LoadProfileCover(moving, "Rana", image);
         ItemsHelpers.LoadProfileCover(new() { avatar = "https://pictures.example/2.png" }, "Rana", image);
-        host.Until(() => image.Sprite != null);
-        host.Frames(3);
+        var moved = AddressableHelper.Load("Happy", "profile_cover");
+        host.Until(() => image.Sprite != null && moved.IsCompleted);
         Assert.Equal((0, byte.MaxValue), (slot.ChildCount, image.Color.Alpha));
     }
 }

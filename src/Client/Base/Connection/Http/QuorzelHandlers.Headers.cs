@@ -5,10 +5,10 @@ namespace Quorzel;
 // What goes along with a request, and to whom.
 public static partial class QuorzelHandlers
 {
-    const string Authorization = "Authorization", CookieHeader = "Cookie";
+    const string Authorization = "Authorization", CookieHeader = "Cookie", UserAgent = "User-Agent";
     const string GatewayId = "CF-Access-Client-Id", GatewaySecret = "CF-Access-Client-Secret";
 
-    static readonly string[] secretHeaders = [CookieHeader, Authorization, GatewayId, GatewaySecret];
+    static readonly string[] secretHeaders = [CookieHeader, Authorization, GatewayId, GatewaySecret, UserAgent];
     static readonly PerRun<StagingGateway?> gateway = new(StagingGateway.FromEnvironment);
 
     internal static StagingGateway? Gateway
@@ -28,7 +28,7 @@ public static partial class QuorzelHandlers
 
     public static void AddGenericHeaders(HTTPRequest request, bool nonQuorzel)
     {
-        request.Headers.Add(new("User-Agent", DeviceHelper.UserAgent()));
+        request.Headers.Add(new(UserAgent, nonQuorzel ? DeviceHelper.UserAgentForStrangers() : DeviceHelper.UserAgent()));
         request.Headers.Add(new("Accept", "application/json"));
         if (nonQuorzel || Gateway is not { } credentials || !credentials.Guards(request.Address))
             return;

@@ -48,7 +48,10 @@ public static partial class QuorzelHandlers
             return null;
         var next = request with { Address = address, Headers = [.. request.Headers] };
         if (!IsOurServer(address))
+        {
             next.Headers.RemoveAll(header => secretHeaders.Contains(header.Key));
+            next.Headers.Add(new(UserAgent, DeviceHelper.UserAgentForStrangers()));
+        }
         // The store that holds the sheets refuses whoever brings credentials of ours.
         else if (request.Address.AbsolutePath.Contains("translations/sheet", StringComparison.Ordinal))
             next.Headers.RemoveAll(header => header.Key is CookieHeader or Authorization);

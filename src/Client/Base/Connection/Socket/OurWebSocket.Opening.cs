@@ -82,7 +82,7 @@ public sealed partial class OurWebSocket
             StorageHelper.ReadStorage(StorageHelper.SessionKey),
             new JObject
             {
-                ["user_agent"] = $"Quorzel-mobile {DeviceHelper.APP_PLATFORM} {DeviceHelper.APP_VERSION} {DeviceHelper.APP_NAME}",
+                ["user_agent"] = DeviceHelper.UserAgentForStrangers(),
                 ["locale"] = I18n.Locale(),
             },
         ]));
@@ -96,8 +96,6 @@ public sealed partial class OurWebSocket
         LocationHelper.SendLocation();
         if (firstTime)
             Send("web", "after_load_user_actions", [""]);
-        else
-            NotYet.Say("Catching up with missions and the open competition");
         firstTime = false;
         Guard.Run(OnSocketOpen.Raise);
     }

@@ -48,7 +48,7 @@ public sealed partial class VarduneWebSocket
     {
         Analytics.Log("Vardune Socket Opened " + VARDUNE_URL);
         while (webSocket is { State: SocketState.Open } && queue.Value.TryDequeue(out var oldest))
-            webSocket.Send(oldest.ToJSON());
+            webSocket.Send(Log.Concealed(oldest.ToJSON()));
     }
 
     void ReportError(string text)

@@ -24,7 +24,7 @@ public sealed partial class VarduneWebSocket : Singleton<VarduneWebSocket>
     public static void Send(AbstractEvent @event)
     {
         if (Instance is { webSocket.State: SocketState.Open } open)
-            open.webSocket.Send(@event.ToJSON());
+            open.webSocket.Send(Log.Concealed(@event.ToJSON()));
         else
             Enqueue(@event);
     }

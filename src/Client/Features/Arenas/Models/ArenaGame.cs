@@ -1,11 +1,29 @@
 namespace Quorzel.Models;
 
 /// <summary>An arena that is being played.</summary>
-public class ArenaGame
+public class ArenaGame : Arena
 {
-    public int id;
-    public bool joined;
-
-    /// <summary>By user.</summary>
+    public List<ArenaUser> players = [];
+    /// <summary>Of the present round, by user.</summary>
+    public Dictionary<long, float> scores = [];
+    /// <summary>Of the last round that is over, by user.</summary>
     public Dictionary<long, float> previous_round_scores = [];
+    /// <summary>Whoever stays below it is out.</summary>
+    public int target_score;
+    /// <summary>The player's own deal; none between rounds.</summary>
+    public long? game_id;
+    /// <summary>From 0.</summary>
+    public int round;
 }
+
+public class ArenaUser : User
+{
+    public PlayerState state;
+}
+
+public class ArenaMinUser : MinUser
+{
+    public PlayerState state;
+}
+
+public enum PlayerState { @new, playing, left, canceled, finished }

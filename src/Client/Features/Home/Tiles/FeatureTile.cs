@@ -5,15 +5,13 @@ namespace Quorzel.Home;
 /// <summary>A feature's button with its two faces: open, or locked up to a level.</summary>
 sealed class FeatureTile : PressableObject
 {
-    public const float TileHeight = 208;
-
     const float Gap = 24, LockSize = 52, LockIcon = 28;
 
     readonly HomeTile tile;
     readonly SceneObject open, locked;
     readonly LocalizedText level = new() { Term = "home.features.level" };
 
-    public FeatureTile(HomeTile tile) : base(tile.GetType().Name, Theme.Panel, TileHeight)
+    public FeatureTile(HomeTile tile) : base(tile.GetType().Name, Theme.Panel, HomeScreen.TileHeight)
     {
         this.tile = tile;
         Radius = Theme.Radius.Panel;

@@ -4,8 +4,6 @@ namespace Quorzel.Home;
 sealed class HomeFeaturesUI : Component
 {
     const int MostAtRest = 4;
-    /// <summary>The last one is cut off, so that one sees that there are more.</summary>
-    const float InSight = 4.4f;
 
     public required SceneObject row { get; init; }
     /// <summary>Holds the tiles, and has the row's width as long as nothing scrolls.</summary>
@@ -19,7 +17,7 @@ sealed class HomeFeaturesUI : Component
         var shown = features.Count(feature => feature.Container.ActiveSelf);
         row.SetActive(shown > 0);
         strip.Horizontal = shown > MostAtRest;
-        strip.Content!.AnchorMax = new(strip.Horizontal ? shown / InSight : 1, 1);
+        strip.Content!.AnchorMax = new(strip.Horizontal ? shown / HomeScreen.TilesInSight : 1, 1);
         if (!strip.Horizontal)
             strip.Content.AnchoredPosition = default;
     }

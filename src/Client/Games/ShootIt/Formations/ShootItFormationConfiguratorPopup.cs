@@ -28,11 +28,9 @@ sealed partial class ShootItFormationConfiguratorPopup : Component, ITemplate
 
     protected override void WhenEnabled()
     {
-        match.OnAvailableFormationsUpdate.Add(RenderAvailableFormations);
+        Listen(match.OnAvailableFormationsUpdate, RenderAvailableFormations);
         RenderAvailableFormations();
     }
-
-    protected override void WhenDisabled() => match.OnAvailableFormationsUpdate.Remove(RenderAvailableFormations);
 
     void RenderAvailableFormations()
     {

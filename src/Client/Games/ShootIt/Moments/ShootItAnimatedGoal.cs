@@ -39,14 +39,8 @@ sealed class ShootItAnimatedGoal : Component
 
     protected override void WhenEnabled()
     {
-        match.OnBallHitGoalNet.Add(OnBallHitGoalNet);
-        match.OnPuckHitGoalNet.Add(OnPuckHitGoalNet);
-    }
-
-    protected override void WhenDisabled()
-    {
-        match.OnBallHitGoalNet.Remove(OnBallHitGoalNet);
-        match.OnPuckHitGoalNet.Remove(OnPuckHitGoalNet);
+        Listen(match.OnBallHitGoalNet, OnBallHitGoalNet);
+        Listen(match.OnPuckHitGoalNet, OnPuckHitGoalNet);
     }
 
     void OnBallHitGoalNet(float impactForce) => Hit(match.Ball!.Transform, impactForce, isPuck: false);

@@ -45,14 +45,8 @@ sealed class ShootItAudioController : Component
 
     protected override void WhenEnabled()
     {
-        match.OnGoalMomentTriggered.Add(OnGoalMomentTriggered);
-        match.OnFoulMomentTriggered.Add(OnFoulMomentTriggered);
-    }
-
-    protected override void WhenDisabled()
-    {
-        match.OnGoalMomentTriggered.Remove(OnGoalMomentTriggered);
-        match.OnFoulMomentTriggered.Remove(OnFoulMomentTriggered);
+        Listen(match.OnGoalMomentTriggered, OnGoalMomentTriggered);
+        Listen(match.OnFoulMomentTriggered, OnFoulMomentTriggered);
     }
 
     protected override void WhenStarted()

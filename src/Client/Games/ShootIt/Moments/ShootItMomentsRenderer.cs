@@ -13,18 +13,10 @@ sealed partial class ShootItMomentsRenderer : Component
 
     protected override void WhenEnabled()
     {
-        match.OnCoinLanded.Add(OnCoinLanded);
-        match.OnGoalMomentTriggered.Add(OnGoalMomentTriggered);
-        match.OnFoulMomentTriggered.Add(OnFoulMomentTrigger);
-        match.OnGameEndedByTimerTriggered.Add(OnGameEndedByTimerTriggered);
-    }
-
-    protected override void WhenDisabled()
-    {
-        match.OnCoinLanded.Remove(OnCoinLanded);
-        match.OnGoalMomentTriggered.Remove(OnGoalMomentTriggered);
-        match.OnFoulMomentTriggered.Remove(OnFoulMomentTrigger);
-        match.OnGameEndedByTimerTriggered.Remove(OnGameEndedByTimerTriggered);
+        Listen(match.OnCoinLanded, OnCoinLanded);
+        Listen(match.OnGoalMomentTriggered, OnGoalMomentTriggered);
+        Listen(match.OnFoulMomentTriggered, OnFoulMomentTrigger);
+        Listen(match.OnGameEndedByTimerTriggered, OnGameEndedByTimerTriggered);
     }
 
     /// <param name="flip">The opponent begins.</param>

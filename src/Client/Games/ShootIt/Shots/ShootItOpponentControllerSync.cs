@@ -35,14 +35,8 @@ sealed class ShootItOpponentControllerSync : Component
 
     protected override void WhenEnabled()
     {
-        GameStore.OnVisualSync.Add(SynControllerInput);
-        match.OnPlayerTurnChange.Add(OnPlayerTurnChange);
-    }
-
-    protected override void WhenDisabled()
-    {
-        GameStore.OnVisualSync.Remove(SynControllerInput);
-        match.OnPlayerTurnChange.Remove(OnPlayerTurnChange);
+        Listen(GameStore.OnVisualSync, SynControllerInput);
+        Listen(match.OnPlayerTurnChange, OnPlayerTurnChange);
     }
 
     protected override void Step()

@@ -26,22 +26,14 @@ sealed class ShootItSimulationPlaybackController : Component
 
     protected override void WhenEnabled()
     {
-        match.OnPhysicsResponseReceived.Add(OnPhysicsResponseReceived);
-        match.OnClientSidePhysicsResponseReceived.Add(OnClientSidePhysicsResponseReceived);
-        match.OnPlayerTurnChange.Add(OnPlayerTurnChange);
-        match.OnFoulOccured.Add(OnFoulOccured);
-        match.OnRestore.Add(OnRestore);
+        Listen(match.OnPhysicsResponseReceived, OnPhysicsResponseReceived);
+        Listen(match.OnClientSidePhysicsResponseReceived, OnClientSidePhysicsResponseReceived);
+        Listen(match.OnPlayerTurnChange, OnPlayerTurnChange);
+        Listen(match.OnFoulOccured, OnFoulOccured);
+        Listen(match.OnRestore, OnRestore);
     }
 
-    protected override void WhenDisabled()
-    {
-        match.OnPhysicsResponseReceived.Remove(OnPhysicsResponseReceived);
-        match.OnClientSidePhysicsResponseReceived.Remove(OnClientSidePhysicsResponseReceived);
-        match.OnPlayerTurnChange.Remove(OnPlayerTurnChange);
-        match.OnFoulOccured.Remove(OnFoulOccured);
-        match.OnRestore.Remove(OnRestore);
-        OnRestore();
-    }
+    protected override void WhenDisabled() => OnRestore();
 
     /// <summary>What has been shown already is only compared.</summary>
     void OnPhysicsResponseReceived(SimulationResponse response)

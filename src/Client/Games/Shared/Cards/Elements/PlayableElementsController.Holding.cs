@@ -49,7 +49,7 @@ public sealed partial class PlayableElementsController
     }
 
     bool MayPickUp(SceneObject element) =>
-        element != currentSelectedElement && (sortingAllowed || (controllerEnabled && together.Value.SelectionValidation.TrueForAll(isAllowed => isAllowed(element))));
+        element != currentSelectedElement && (sortingAllowed || (controllerEnabled && together.Value.SelectionValidation.AllAgree(element)));
 
     /// <summary>False if another row, which lies above this one, holds something.</summary>
     bool Select(SceneObject element, int index)
@@ -150,7 +150,7 @@ public sealed partial class PlayableElementsController
             OnElementDoubleTappedPrePlay.Raise(element);
             DeSelectSelectedElement();
         }
-        else if (together.Value.ElementDisconnectValidation.ConvertAll(isAllowed => isAllowed(element)).Contains(false))
+        else if (!together.Value.ElementDisconnectValidation.AllAgree(element))
         {
             DeSelectSelectedElement();
         }

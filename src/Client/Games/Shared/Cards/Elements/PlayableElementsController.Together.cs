@@ -15,8 +15,8 @@ public sealed partial class PlayableElementsController
         public Signal<SceneObject> DoubleTapped { get; } = new();
         public Signal<SceneObject> DoubleTappedPrePlay { get; } = new();
         public Signal<SceneObject, Vector3> Moved { get; } = new();
-        public List<Func<SceneObject, bool>> SelectionValidation { get; } = [];
-        public List<Func<SceneObject, bool>> ElementDisconnectValidation { get; } = [];
+        public Vote<SceneObject> SelectionValidation { get; } = new();
+        public Vote<SceneObject> ElementDisconnectValidation { get; } = new();
     }
 
     static readonly PerRun<Together> together = new(() => new());
@@ -36,10 +36,10 @@ public sealed partial class PlayableElementsController
     public static Signal<SceneObject, Vector3> OnSelectedElementMove => together.Value.Moved;
 
     /// <summary>All must agree before an element is picked up to be played.</summary>
-    public static ICollection<Func<SceneObject, bool>> SelectionValidation => together.Value.SelectionValidation;
+    public static Vote<SceneObject> SelectionValidation => together.Value.SelectionValidation;
 
     /// <summary>All must agree before an element that was let go outside stays there.</summary>
-    public static ICollection<Func<SceneObject, bool>> ElementDisconnectValidation => together.Value.ElementDisconnectValidation;
+    public static Vote<SceneObject> ElementDisconnectValidation => together.Value.ElementDisconnectValidation;
 
     public static void EnableAllControllers() => together.Value.Rows.ForEach(row => row.EnableController());
 

@@ -39,14 +39,9 @@ public sealed class MeldDetector : Component
         OnUpdateMelds.Raise();
     }
 
-    protected override void WhenEnabled() => Hand.OnUpdatedCards.Add(HandleMelds);
+    protected override void WhenEnabled() => Listen(Hand.OnUpdatedCards, HandleMelds);
 
-    protected override void WhenDisabled()
-    {
-        found.Value.Melds = [];
-        if (Object.TryGet<PlayableCardsController>(out var hand))
-            hand.OnUpdatedCards.Remove(HandleMelds);
-    }
+    protected override void WhenDisabled() => found.Value.Melds = [];
 
     IEnumerable<PlayableCard[]> MeldsIn(PlayableCard[] row) =>
         Rules.FindIn([.. row.Select(card => new Card(card.Card.Value))]).Select(place => row[place][..Math.Min(MaxCardCount, row[place].Length)]);

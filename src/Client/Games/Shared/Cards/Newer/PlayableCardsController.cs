@@ -119,22 +119,12 @@ public abstract partial class PlayableCardsController : EngineStateBehaviour, ID
 
     protected override void WhenEnabled()
     {
-        PlayableElementsController.OnElementDoubleTapped.Add(OnDoubleTapped);
-        PlayableElementsController.OnElementDoubleTappedPrePlay.Add(PrePlayCard);
-        PlayableElementsController.OnSelectionReturned.Add(OnControllerSelectionRelease);
-        PlayableElementsController.OnSelectedElementMove.Add(OnSelectedCardMove);
-        PlayableElementsController.ElementDisconnectValidation.Add(ValidateCardDisconnection);
+        Listen(PlayableElementsController.OnElementDoubleTapped, OnDoubleTapped);
+        Listen(PlayableElementsController.OnElementDoubleTappedPrePlay, PrePlayCard);
+        Listen(PlayableElementsController.OnSelectionReturned, OnControllerSelectionRelease);
+        Listen(PlayableElementsController.OnSelectedElementMove, OnSelectedCardMove);
+        Listen(PlayableElementsController.ElementDisconnectValidation, ValidateCardDisconnection);
         base.WhenEnabled();
-    }
-
-    protected override void WhenDisabled()
-    {
-        PlayableElementsController.OnElementDoubleTapped.Remove(OnDoubleTapped);
-        PlayableElementsController.OnElementDoubleTappedPrePlay.Remove(PrePlayCard);
-        PlayableElementsController.OnSelectionReturned.Remove(OnControllerSelectionRelease);
-        PlayableElementsController.OnSelectedElementMove.Remove(OnSelectedCardMove);
-        PlayableElementsController.ElementDisconnectValidation.Remove(ValidateCardDisconnection);
-        base.WhenDisabled();
     }
 
     /// <summary>A card that was played but not taken comes back.</summary>

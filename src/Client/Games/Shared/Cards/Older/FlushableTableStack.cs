@@ -57,13 +57,12 @@ public sealed class FlushableTableStack : StackUI
 
     protected override void WhenEnabled()
     {
-        Game.OnFlushCertainCards.Add(Flush);
+        Listen(Game.OnFlushCertainCards, Flush);
         base.WhenEnabled();
     }
 
     protected override void WhenDisabled()
     {
-        Game.OnFlushCertainCards.Remove(Flush);
         Routines.Stop(Flights);
         base.WhenDisabled();
     }

@@ -30,16 +30,9 @@ public abstract partial class EngineStateBehaviour : StateWidget
         if (gameEventManagerAvailable)
         {
             foreach (var binding in eventKeys)
-                GameEventManager.On(binding.Events, binding.Listener);
+                GameEventManager.On(this, binding.Events, binding.Listener);
         }
         base.WhenEnabled();
-    }
-
-    protected override void WhenDisabled()
-    {
-        foreach (var binding in eventKeys)
-            GameEventManager.RemoveListener(binding.Events, binding.Listener);
-        base.WhenDisabled();
     }
 
     protected override void WhenDestroyed() => NextFrameCalls.Forget(this);

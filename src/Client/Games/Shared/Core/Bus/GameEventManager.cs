@@ -29,6 +29,13 @@ public sealed class GameEventManager : Component
             On(name, listener);
     }
 
+    /// <summary>Until the component is disabled.</summary>
+    public static void On(Component component, IReadOnlyCollection<string> events, Action listener)
+    {
+        component.UntilDisabled(() => RemoveListener(events, listener));
+        On(events, listener);
+    }
+
     /// <summary>Takes away one of equal listeners.</summary>
     public static void RemoveListener(string eventName, Action listener)
     {

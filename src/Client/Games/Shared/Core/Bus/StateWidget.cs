@@ -17,11 +17,9 @@ public abstract class StateWidget : Component
 
     protected override void WhenEnabled()
     {
-        GameEventManager.On([GameEventManager.WholeState, .. events], Follow);
+        GameEventManager.On(this, [GameEventManager.WholeState, .. events], Follow);
         Restore();
     }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener([GameEventManager.WholeState, .. events], Follow);
 
     void Follow()
     {

@@ -43,9 +43,7 @@ public sealed partial class LoadGame : Component
         LoadGameTemplate();
     }
 
-    protected override void WhenEnabled() => GameEventManager.On(events, Change);
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(events, Change);
+    protected override void WhenEnabled() => GameEventManager.On(this, events, Change);
 
     protected override void WhenStarted()
     {

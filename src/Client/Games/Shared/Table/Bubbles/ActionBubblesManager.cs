@@ -17,7 +17,5 @@ public sealed class ActionBubblesManager : Component
         bubble.SetContent(data.content, data.type, data.additionalContent);
     }
 
-    protected override void WhenEnabled() => SharedEvents.OnActionBubbleEmit.Add(Emit);
-
-    protected override void WhenDisabled() => SharedEvents.OnActionBubbleEmit.Remove(Emit);
+    protected override void WhenEnabled() => Listen(SharedEvents.OnActionBubbleEmit, Emit);
 }

@@ -64,6 +64,10 @@ abstract class TableCommands : IAtLoad
     /// <summary>A channel is named by its kind and the game's id.</summary>
     static long GameOf(JToken message) => long.Parse(message["channel_id"].ToText().Split('_')[1], CultureInfo.InvariantCulture);
 
-    static void AddLootBox(JToken details, bool isFull) =>
+    /// <summary>Summaries that are open draw it, too.</summary>
+    internal static void AddLootBox(JToken details, bool isFull)
+    {
         GameStore.AddToGS("loot_box", new JObject { ["loot_box_details"] = details, ["is_full_slots"] = isFull });
+        GameEventManager.TriggerEvent("change:gs:loot_box");
+    }
 }

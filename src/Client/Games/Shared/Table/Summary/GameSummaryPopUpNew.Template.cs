@@ -28,9 +28,10 @@ sealed partial class GameSummaryPopUpNew : ITemplate
         };
         summary.playTerm = summary.playButton.Object.Find("Label")!.Get<LocalizedText>()!;
         summary.playButton.Children.Add(summary.nextGamePlayers);
-        Arrange(summary, TableLayout.Current.IsWide);
         var popup = new SceneObject("GameSummaryNew") { Components = { summary.background, summary }, Children = { summary.mainContainer } };
         popup.Transform.Fill();
+        summary.panels = Entries.Enter<SummaryPanel>(popup, summary.ShowPanels);
+        Arrange(summary, TableLayout.Current.IsWide);
         return popup;
     }
 
@@ -46,7 +47,9 @@ sealed partial class GameSummaryPopUpNew : ITemplate
         panel.Corner.ActiveSelf = false;
         panel.Object.Get<ContentFitter>()!.Height = Fit.None;
         panel.Group.Spacing = Theme.Space.BetweenBlocks;
-        foreach (var part in new[] { summary.header, Space(), InLine("Teams", isWide, upper, lower), Space(), summary.buttonContainer })
+        SceneObject[] parts =
+            [summary.header, Space(), InLine("Teams", isWide, upper, lower), .. summary.panels.Select(entry => entry.Place), Space(), summary.buttonContainer];
+        foreach (var part in parts)
             panel.Children.Add(part);
     }
 

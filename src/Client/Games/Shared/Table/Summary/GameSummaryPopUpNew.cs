@@ -18,6 +18,8 @@ sealed partial class GameSummaryPopUpNew : StateWidget
     public SceneObject titleTeamUpperContainerText = null!, titleTeamLowerContainerText = null!;
     public SceneObject uppperContainer = null!, lowerContainer = null!;
 
+    List<SummaryPanel> panels = [];
+
     protected override string[] events { get; } = ["change:gs:next_game_players"];
 
     public void Render()
@@ -27,6 +29,7 @@ sealed partial class GameSummaryPopUpNew : StateWidget
         RenderHeader();
         RenderButtons();
         RenderRows();
+        ShowPanels();
         FinalResult.AskForRating();
     }
 
@@ -39,6 +42,8 @@ sealed partial class GameSummaryPopUpNew : StateWidget
         Render();
         base.WhenEnabled();
     }
+
+    void ShowPanels() => panels.ForEach(panel => panel.Show(panel.IsOffered));
 
     void AnimateOpening()
     {

@@ -29,9 +29,7 @@ public sealed class ResignButton : TableButton
 
     protected override void WhenEnabled()
     {
-        GameEventManager.On(resignEvents, CheckResign);
+        GameEventManager.On(this, resignEvents, CheckResign);
         CheckResign();
     }
-
-    protected override void WhenDisabled() => GameEventManager.RemoveListener(resignEvents, CheckResign);
 }

@@ -1,0 +1,150 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Http;
+
+namespace Quorzel.LocalServer.Features;
+
+// Coming into clubs, and going out of them.
+sealed partial class Clubs
+{
+    const int AcceptMember = 1, KickMember = 2;
+    const int Created = 201;
+
+    static readonly TimeSpan untilResidentAnswers = TimeSpan.FromSeconds(2);
+
+    void AddMembers(RouteTable requests)
+    {
+        Add(requests, "GET", "/group_users", (request, club) => ApiAnswer.Ok(new JObject { ["group_users"] = new JArray(club.Members.Select(member => Describe(club, member, request.Server))) }));
+        Add(requests, "POST", "/group_users", Join);
+        Add(requests, "POST", "/group_users/accept_member", Accept, right: AcceptMember);
+        Add(requests, "PUT", "/group_users/{}", Promote, rank: "creator");
+        Add(requests, "DELETE", "/group_users/{}", Leave, right: 0);
+        Add(requests, "POST", "/group_join_requests", AskToJoin);
+        Add(requests, "POST", "/group_join_requests/invite", Invite, right: AcceptMember);
+        Add(requests, "DELETE", "/group_join_requests/{}", Reject);
+        Add(requests, "GET", "/group_log_entries", (request, club) => ApiAnswer.Ok(new JArray(club.Log.Select(deed => Describe(deed, request.Server)))), right: 0);
+        requests.Add("POST", "notifications/invite_to_group", request =>
+        {
+            if (Find($"{request.Body["id"]}") is { } club) Notify(request.Player!, club, (request.Body["friend_ids"] ?? new JArray()).Select(id => (long)id), $"يدعوك {request.Player!.Login} إلى نادي {club.Name}", $"{request.Player.Login} invites you to the club {club.Name}");
+            return Done;
+        });
+    }
+
+    ApiAnswer Join(ApiRequest request, Club club)
+    {
+        var player = request.Player!;
+        var isInvited = club.Requests.Exists(asked => asked.Player == player.Id && asked.IsInvitation);
+        if ((club.Type != "open" && !isInvited) || !Admit(club, player, "member_joined", player)) return ApiAnswer.Refused(422, "You can't join this club.");
+        return ApiAnswer.Json(Created, DescribeWhole(club, player, request.Server));
+    }
+
+    ApiAnswer Accept(ApiRequest request, Club club)
+    {
+        var id = (long?)request.Body["user_id"];
+        if (club.Requests.Find(asked => asked.Player == id && !asked.IsInvitation) is null || State.Accounts.Find(id!.Value) is not { } player || !Admit(club, player, "member_accepted", request.Player!))
+            return ApiAnswer.Refused(422, "This player has joined another club.");
+        return ApiAnswer.Ok(DescribeWhole(club, request.Player!, request.Server));
+    }
+
+    /// <returns>False if the player has a club already, or this one is full.</returns>
+    bool Admit(Club club, Account player, string deed, Account by)
+    {
+        if (ClubOf(player) is not null || club.Members.Count >= Club.Room) return false;
+        ForgetRequests(player);
+        ClubMember? member = null;
+        Change(player, () => member = club.Add(player.Id));
+        Note(club, by, player.Id, deed);
+        State.Players.Tell(player.Id, "clear_join_requests");
+        Tell(club, "update_group_user", server => Describe(club, member!, server));
+        return true;
+    }
+
+    void ForgetRequests(Account player)
+    {
+        foreach (var other in Standing)
+        {
+            foreach (var request in other.Requests.FindAll(request => request.Player == player.Id)) Forget(other, request);
+        }
+    }
+
+    void Forget(Club club, ClubRequest request)
+    {
+        club.Requests.Remove(request);
+        Tell(club, "remove_join_request_from_club", server => Describe(club, request, server));
+    }
+
+    ApiAnswer Promote(ApiRequest request, Club club)
+    {
+        if (club.Members.Find(member => $"{member.Id}" == request.PathValues[1]) is not { Rank: not "creator" } member) return NotAllowed;
+        if ((string?)request.Body["member_type"] is not ("member" or "admin" or "super_admin")) return ApiAnswer.Refused(422, "There is no such rank.");
+        (member.Rank, member.Rights) = ((string)request.Body["member_type"]!, (int?)request.Body["admin_permission_level"] ?? 0);
+        Note(club, request.Player!, member.Player, "member_updated");
+        Tell(club, "update_group_user", server => Describe(club, member, server));
+        return Done;
+    }
+
+    ApiAnswer Leave(ApiRequest request, Club club)
+    {
+        var (me, member) = (club.MemberOf(request.Player!.Id)!, club.Members.Find(other => $"{other.Id}" == request.PathValues[1]));
+        if (member is null or { Rank: "creator" } || (member != me && !me.May(KickMember))) return NotAllowed;
+        Tell(club, "destroy_group_user", server => Describe(club, member, server));
+        if (State.Accounts.Find(member.Player) is { } player) Change(player, () => club.Members.Remove(member));
+        Note(club, request.Player!, member.Player, member == me ? "member_left" : "member_removed");
+        Silence(club, member.Player);
+        return Done;
+    }
+
+    ApiAnswer AskToJoin(ApiRequest request, Club club)
+    {
+        var player = request.Player!;
+        if (club.Type != "closed" || ClubOf(player) is not null || club.Requests.Exists(other => other.Player == player.Id)) return ApiAnswer.Refused(422, "You can't ask to join this club.");
+        var asked = new ClubRequest(player.Id, IsInvitation: false);
+        club.Requests.Add(asked);
+        Tell(club, "add_join_request_to_club", server => Describe(club, asked, server));
+        if (club.Members.Find(member => member.Rank == "creator") is { Player: < Account.FirstPlayer } creator)
+        {
+            State.After(State.Hurried(untilResidentAnswers), () =>
+            {
+                if (!club.Requests.Contains(asked) || !Admit(club, player, "member_accepted", State.Accounts.Find(creator.Player)!)) return;
+                Save(Register);
+            });
+        }
+        return ApiAnswer.Json(Created, Describe(club, asked, request.Server));
+    }
+
+    ApiAnswer Invite(ApiRequest request, Club club)
+    {
+        var invited = (request.Body["ids"] ?? new JArray()).Select(id => State.Accounts.Find((long)id)).OfType<Account>()
+            .Where(player => club.MemberOf(player.Id) is null && !club.Requests.Exists(other => other.Player == player.Id)).Select(player => new ClubRequest(player.Id, IsInvitation: true)).ToList();
+        club.Requests.AddRange(invited);
+        foreach (var invitation in invited)
+        {
+            State.Players.Tell(invitation.Player, server => ["receive_club_invitation", Describe(club, invitation, server)]);
+            Tell(club, "add_join_request_to_club", server => Describe(club, invitation, server), but: request.Player!.Id);
+            if (State.Accounts.Find(invitation.Player) is not { IsResident: true } resident) continue;
+            State.After(State.Hurried(untilResidentAnswers), () =>
+            {
+                if (club.Requests.Contains(invitation) && Admit(club, resident, "member_joined", resident)) Save(Register);
+            });
+        }
+        return ApiAnswer.Ok(new JArray(invited.Select(invitation => Describe(club, invitation, request.Server))));
+    }
+
+    /// <summary>By the club, or by the player himself.</summary>
+    ApiAnswer Reject(ApiRequest request, Club club)
+    {
+        var player = request.Player!.Id;
+        if (club.Requests.Find(asked => $"{asked.Player}" == request.PathValues[1]) is not { } rejected) return Done;
+        if (rejected.Player != player && club.MemberOf(player)?.May(AcceptMember) != true) return NotAllowed;
+        Forget(club, rejected);
+        State.Players.Tell(rejected.Player, server => ["remove_join_request", Describe(club, rejected, server)]);
+        return Done;
+    }
+
+    void Notify(Account by, Club club, IEnumerable<long> players, string arabic, string english)
+    {
+        foreach (var player in players) State.Features.Get<Notifications>().Send(player, by, "club", arabic, english, $"quorzel://clubs/{club.Id}");
+    }
+
+    void Note(Club club, Account by, long target, string deed) => club.Log.Insert(0, new(club.Next(), by.Id, target, deed, State.Time.GetUtcNow()));
+}

@@ -1,0 +1,58 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Http;
+
+namespace Quorzel.LocalServer.Features;
+
+// Guests come without joining, and staff without being seen.
+sealed partial class Clubs
+{
+    const int EnableGuests = 2048;
+    const int MostGuests = 10;
+
+    static readonly TimeSpan guestsStay = TimeSpan.FromMinutes(10);
+
+    /// <summary>Open clubs let guests in for ten minutes, and then for ten they don't.</summary>
+    bool AllowsGuests(Club club) => club.Type == "open" && SinceOpening.Ticks / guestsStay.Ticks % 2 == club.Id % 2;
+
+    TimeSpan SinceOpening => State.Time.GetUtcNow() - DateTimeOffset.UnixEpoch;
+
+    void AddVisitors(RouteTable requests)
+    {
+        Add(requests, "GET", "/group_guests_data", (_, club) => ApiAnswer.Ok(DescribeGuestMode(club)));
+        Add(requests, "PUT", "/group_guests_data", (request, club) =>
+        {
+            var activities = request.Body["group_guests_data"]?["guests_activities"];
+            (club.GuestsChat, club.GuestsPlay) = ((bool?)activities?["chat_enabled"] ?? club.GuestsChat, (bool?)activities?["games_enabled"] ?? club.GuestsPlay);
+            return ApiAnswer.Ok(DescribeGuestMode(club));
+        }, right: EnableGuests);
+        Add(requests, "GET", "/group_guests", (request, club) => ApiAnswer.Ok(DescribeGuests(club, request.Server)));
+        Add(requests, "POST", "/group_guests", (request, club) =>
+        {
+            var player = request.Player!;
+            if (!AllowsGuests(club) || club.Guests.Count >= MostGuests || club.MemberOf(player.Id) is not null) return ApiAnswer.Refused(422, "This club takes no guests now.");
+            foreach (var other in Standing) other.Guests.RemoveAll(known => known.Player == player.Id);
+            var guest = new ClubGuest(club.Next(), player.Id);
+            club.Guests.Add(guest);
+            Tell(club, "updateGroupGuests", server => DescribeGuests(club, server));
+            return ApiAnswer.Ok(new JObject(Card(player.Id, request.Server)) { ["group_guest_id"] = guest.Id, ["group_for_guest"] = Describe(club, request.Server) });
+        });
+        Add(requests, "DELETE", "/group_guests/{}", (request, club) =>
+        {
+            if (club.Guests.Find(known => $"{known.Id}" == request.PathValues[1]) is not { } guest) return Done;
+            if (guest.Player != request.Player!.Id && club.MemberOf(request.Player.Id)?.May(KickMember) != true) return NotAllowed;
+            club.Guests.Remove(guest);
+            Tell(club, "updateGroupGuests", server => DescribeGuests(club, server));
+            return Done;
+        });
+    }
+
+    JObject DescribeGuestMode(Club club) => new()
+    {
+        ["guests_activities"] = new JObject { ["chat_enabled"] = club.GuestsChat, ["games_enabled"] = club.GuestsPlay },
+        ["enabled"] = AllowsGuests(club),
+        ["guests_count"] = club.Guests.Count,
+        ["remaining_time"] = (int)(guestsStay - TimeSpan.FromTicks(SinceOpening.Ticks % guestsStay.Ticks)).TotalSeconds,
+    };
+
+    JObject DescribeGuests(Club club, Uri server) => new() { ["group_guests"] = new JArray(club.Guests.Select(guest => Describe(guest, server))) };
+}

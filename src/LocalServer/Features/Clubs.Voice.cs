@@ -1,0 +1,94 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Http;
+
+namespace Quorzel.LocalServer.Features;
+
+// Who is in a club's voice room. The sound itself goes another way.
+sealed partial class Clubs
+{
+    const int CreateRoom = 512;
+    const int MostSpeakers = 8;
+
+    void AddVoice(RouteTable requests)
+    {
+        Add(requests, "GET", "/group_voice_platforms", (request, club) =>
+            ApiAnswer.Ok(new JObject { ["group_voice_platforms"] = new JArray(club.Voice is { } room ? [Describe(room, request.Server)] : Array.Empty<JToken>()) }));
+        Add(requests, "POST", "/group_voice_platforms", (request, club) =>
+        {
+            if (club.Voice is not null) return ApiAnswer.Refused(422, "The room is open already.");
+            club.Voice = new() { Id = club.Next(), Creator = request.Player!.Id };
+            club.Voice.People.Add(new() { Id = club.Next(), Player = request.Player.Id, Speaks = true });
+            TellPeople(club);
+            return ApiAnswer.Ok(Describe(club.Voice, request.Server));
+        }, right: CreateRoom);
+        Add(requests, "DELETE", "/group_voice_platforms/{}", (_, club) =>
+        {
+            foreach (var person in club.Voice?.People ?? []) State.Players.Tell(person.Player, "userLeftVoicePlatform", club.Voice!.Id);
+            club.Voice = null;
+            Tell(club, "destroyGroupVoicePlatform", _ => new JObject());
+            return Done;
+        }, right: CreateRoom);
+        AddToRoom(requests, "POST", "/group_voice_platform_users", Enter);
+        AddToRoom(requests, "PUT", "/group_voice_platform_users/{}", (request, club, room) =>
+        {
+            if (room.People.Find(person => $"{person.Id}" == request.PathValues[1]) is { } person && person.Player == request.Player!.Id)
+                person.RaisesHand = (bool?)request.Body["raised_hand"] ?? person.RaisesHand;
+            TellPeople(club);
+            return Done;
+        });
+        AddToRoom(requests, "DELETE", "/group_voice_platform_users/{}", (request, club, room) =>
+        {
+            if (room.People.Find(person => $"{person.Id}" == request.PathValues[1]) is not { } person) return Done;
+            if (person.Player != request.Player!.Id && room.Creator != request.Player.Id) return NotAllowed;
+            Silence(club, person.Player);
+            return Done;
+        });
+        AddInvitations(requests);
+    }
+
+    void AddInvitations(RouteTable requests)
+    {
+        AddToRoom(requests, "GET", "/group_voice_platform_invitations", (_, _, room) => ApiAnswer.Ok(DescribeInvited(room)));
+        AddToRoom(requests, "POST", "/group_voice_platform_invitations", (request, club, room) =>
+        {
+            if ((long?)request.Body["user_id"] is { } invited && club.MemberOf(invited) is not null && !room.Invited.Exists(known => known.Player == invited))
+                room.Invited.Add(new(club.Next(), invited));
+            TellInvited(club, room);
+            return Done;
+        });
+        AddToRoom(requests, "DELETE", "/group_voice_platform_invitations/{}", (request, club, room) =>
+        {
+            room.Invited.RemoveAll(invited => $"{invited.Id}" == request.PathValues[1]);
+            TellInvited(club, room);
+            return Done;
+        });
+    }
+
+    void AddToRoom(RouteTable requests, string method, string path, Func<ApiRequest, Club, ClubRoom, ApiAnswer> answer) =>
+        Add(requests, method, path, (request, club) => club.Voice is { } room ? answer(request, club, room) : ApiAnswer.NotFound, right: 0);
+
+    /// <summary>Speakers come as invited.</summary>
+    ApiAnswer Enter(ApiRequest request, Club club, ClubRoom room)
+    {
+        var player = request.Player!.Id;
+        var speaks = (string?)request.Body["user_type"] == "speaker";
+        if (speaks && (room.People.Count(person => person.Speaks) >= MostSpeakers || (player != room.Creator && room.Invited.RemoveAll(invited => invited.Player == player) == 0)))
+            return ApiAnswer.Refused(422, "You can't speak here now.");
+        room.People.RemoveAll(person => person.Player == player);
+        room.People.Add(new() { Id = club.Next(), Player = player, Speaks = speaks });
+        TellPeople(club);
+        return Done;
+    }
+
+    /// <summary>Takes a player out of the voice room, if he is in it.</summary>
+    void Silence(Club club, long player)
+    {
+        if (club.Voice is not { } room || room.People.RemoveAll(person => person.Player == player) == 0) return;
+        State.Players.Tell(player, "userLeftVoicePlatform", room.Id);
+        TellPeople(club);
+    }
+
+    void TellPeople(Club club) => Tell(club, "updateGroupVoicePlatformUsers", server => new JObject { ["group_voice_platform_users"] = DescribePeople(club.Voice!, server) });
+
+    void TellInvited(Club club, ClubRoom room) => Tell(club, "updateGroupVoicePlatformInvitations", _ => new JObject { ["group_voice_platform_invitations"] = DescribeInvited(room) });
+}

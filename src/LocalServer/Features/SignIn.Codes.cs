@@ -1,0 +1,105 @@
+using System.Text.RegularExpressions;
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Http;
+
+namespace Quorzel.LocalServer.Features;
+
+// Codes and passwords that a real server would send by mail and telephone.
+sealed partial class SignIn
+{
+    const int CodeLasts = 300, ResendAfter = 60;
+
+    // The answer closes all popups, and the message must outlive that.
+    static readonly TimeSpan deliveryTakes = TimeSpan.FromMilliseconds(500);
+
+    readonly Dictionary<(Account Player, string Provider), SentCode> codes = [];
+
+    int Digits => ((bool?)State.Options.Settings["new_otp_length"] ?? NewerScreens) ? 6 : 4;
+
+    public override JObject Constants(Uri server) => new() { ["one_time_password_timeout"] = CodeLasts };
+
+    public override JObject Settings(ApiRequest visit) => new() { ["new_otp_length"] = NewerScreens };
+
+    void AddCodes(RouteTable requests)
+    {
+        requests.Add("POST", "accounts/send_otp", request => EmailIn(request) is { } email
+            ? Send(request, email, new JObject { ["otp_expiry"] = CodeLasts })
+            : NoSuchAddress(request));
+        requests.Add("POST", "accounts/verify_otp", request => Take(request, Proof.Email) is { } email ? Decide(request, email) : WrongCode(request));
+        requests.Add("POST", "accounts/send_mobile_otp", request => NumberIn(request) is { } number
+            ? Send(request, number, new JObject { ["resend_otp_after"] = ResendAfter, ["mobile_number"] = Mask(number.Id) })
+            : ApiAnswer.Refused(422, request.Say("هذا الرقم غير صالح.", "This number is not valid.")));
+        requests.Add("POST", "accounts/resend_mobile_otp", request => codes.TryGetValue((request.Player!, Proof.Mobile), out var code)
+            ? Send(request, code.Address, new JObject { ["resend_otp_after"] = ResendAfter })
+            : WrongCode(request));
+        requests.Add("POST", "accounts/verify_mobile_otp", request => Take(request, Proof.Mobile) is { } number ? Decide(request, number) : WrongCode(request));
+        requests.Add("DELETE", "accounts/disconnect_mobile_verification", Disconnect);
+        requests.Add("POST", "users/request_one_time_password", SendPassword);
+        requests.Add("POST", "accounts/verify_password", request => EmailIn(request) is { } email && State.Accounts.FindByProof(email)?.Password?.Is((string?)request.Body["password"] ?? "") == true
+            ? Decide(request, email)
+            : ApiAnswer.Refused(422, request.Say("البريد أو كلمة السر غير صحيحة.", "The address or the password is wrong.")));
+    }
+
+    ApiAnswer Send(ApiRequest request, Proof address, JObject answer)
+    {
+        var code = codes[(request.Player!, address.Provider)] = new(address, Digits, State.Time.GetUtcNow().AddSeconds(CodeLasts));
+        Deliver(request.Player!, address, code.Digits);
+        return ApiAnswer.Ok(answer);
+    }
+
+    /// <summary>It works once as a code, and as the password of the address until another one is sent there.</summary>
+    ApiAnswer SendPassword(ApiRequest request)
+    {
+        if (EmailIn(request) is not { } email || State.Accounts.FindByProof(email) is not { } owner) return NoSuchAddress(request);
+        var answer = Send(request, email, new JObject { ["one_time_password_timeout"] = CodeLasts });
+        owner.Password = Password.Of(codes[(request.Player!, email.Provider)].Digits);
+        Save();
+        return answer;
+    }
+
+    void Deliver(Account player, Proof address, string code)
+    {
+        State.SentCodes[address.Id] = code;
+        State.After(deliveryTakes, () => State.Players.Tell(player.Id, "genericMessage", new JObject
+        {
+            ["ar"] = $"لا يرسل هذا الخادم شيئاً. كان الخادم الحقيقي سيرسل إلى {address.Id}:\n{code}",
+            ["en"] = $"This server sends nothing. A real one would have sent to {address.Id}:\n{code}",
+        }));
+    }
+
+    Proof? Take(ApiRequest request, string provider) =>
+        codes.TryGetValue((request.Player!, provider), out var code) && code.TryUse(request.Body["otp"]?.ToString(), State.Time.GetUtcNow()) ? code.Address : null;
+
+    ApiAnswer Disconnect(ApiRequest request)
+    {
+        var player = request.Player!;
+        if (Take(request, Proof.Mobile) is not { } number || player.Proofs.GetValueOrDefault(Proof.Mobile) != number.Id) return WrongCode(request);
+        Change(player, () => player.Proofs.Remove(Proof.Mobile));
+        return ApiAnswer.Ok(new JObject());
+    }
+
+    static Proof? EmailIn(ApiRequest request) =>
+        ((string?)request.Body["email"])?.Trim().ToLowerInvariant() is { } email && EmailPattern().IsMatch(email) ? new(Proof.Email, email) : null;
+
+    /// <summary>The number to link, or the one that is linked and shall go.</summary>
+    static Proof? NumberIn(ApiRequest request)
+    {
+        var number = (string?)request.Body["mobile_action"] == "disconnect_mobile" ? request.Player!.Proofs.GetValueOrDefault(Proof.Mobile) : (string?)request.Body["mobile_number"];
+        return number is not null && NumberPattern().IsMatch(number) ? new(Proof.Mobile, number) : null;
+    }
+
+    static string Mask(string number) => number[..4] + new string('•', number.Length - 6) + number[^2..];
+
+    static ApiAnswer NoSuchAddress(ApiRequest request) =>
+        ApiAnswer.Json(403, new JObject { ["message"] = request.Say("لا نعرف هذا البريد.", "We do not know this address.") });
+
+    static ApiAnswer WrongCode(ApiRequest request) =>
+        ApiAnswer.Refused(422, request.Say("الرمز غير صحيح أو انتهت صلاحيته.", "This code is wrong or has expired."));
+
+    [GeneratedRegex(@"^[^@\s]+@[^@\s]+\.[^@\s]+$")]
+    private static partial Regex EmailPattern();
+
+    [GeneratedRegex(@"^\+[0-9]{7,15}$")]
+    private static partial Regex NumberPattern();
+}

@@ -1,0 +1,83 @@
+using Quorzel.Client.Tests.Connection;
+using Quorzel.Shared.UI.Popups.Core;
+using static Quorzel.GameEventsHelper;
+
+[assembly: FrameExample("updateEventUser", """[{"id": 3, "game_event_id": 5, "wins": 2, "lives": 1, "claimed_prizes": [1]}]""")]
+[assembly: FrameExample("updatePowerEventPoints", """[[{"power_event_id": 3, "power_event_team_id": 1, "new_points": 50}]]""")]
+
+namespace Quorzel.Client.Tests.Events;
+
+public sealed class GameEventTests : IDisposable
+{
+    readonly ScriptedServer server = new();
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void A_level_tells_its_prizes_with_what_belongs_to_each()
+    {
+        StorageHelper.UpdateCachedItemValue(new() { id = 8, item_version = 3, applies_on = "gift", data = new() { trans = new() { en = "Rose", ar = "وردة" } } }, "{}", useIdAsKey: true);
+        Open("""{"3": [{"tokens": 50, "xps": 0, "lives_cnt": 2, "mini_items": [{"id": 99}, {"id": 8, "item_version": 3}], "items_details": [{"id": 8, "amount": 3, "duration_days": 0.25}]}], "4": null, "5": []}""");
+
+        Assert.Equal([(PrizesTypes.Tokens, -1), (PrizesTypes.Life, -1), (PrizesTypes.Items, 99), (PrizesTypes.Items, 8)], GetPrizesListInRewardBundle(3, 0));
+        Assert.Equal([true, false, false, false], new[] { 3, 4, 5, 6 }.Select(PrizeExists));
+        Assert.Equal((3, -1), (GetItemVersion(8), GetItemVersion(7)));
+        var text = "";
+        GetPrizeTextWithDuration("Items", 3, 0, 1, prize => text = prize);
+        Assert.Equal("x3 Rose\nHours: 6", text);
+    }
+
+    [Theory]
+    [InlineData(90_061, "Starts in: 1 day")]
+    [InlineData(7200, "Starts in: 2 hours")]
+    [InlineData(3909, "Starts in: 01:05:09")]
+    [InlineData(59, "Starts in: 00:59")]
+    [InlineData(-1, "Ends in: 01:39")]
+    [InlineData(-100, "The event is over")]
+    public void The_countdown_says_what_comes_next(int untilStart, string shown)
+    {
+        var countdown = Count(untilStart, 100);
+        Assert.Equal(shown, countdown.text.Text);
+    }
+
+    [Fact]
+    public void A_countdown_that_has_slept_through_the_end_goes_on()
+    {
+        var countdown = Count(10, 100);
+        var changes = 0;
+        countdown.Changed.Add(() => changes++);
+        server.Host.Clock.Advance(500);
+        server.Host.Until(() => changes > 0);
+        Assert.Equal((1, "The event is over"), (changes, countdown.text.Text));
+    }
+
+    [Fact]
+    public void A_wrong_code_is_not_the_end_of_joining()
+    {
+        server.Answer("post api/v4/game_events/5/game_event_users", "", 500);
+        GameEventActions.JoinEvent(5, "tokens", null, ["Baloot", "2"]);
+        server.Host.Until(() => PopupsScheduler.ContainsPopup("something_went_wrong"));
+        Assert.Equal(["""post api/v4/game_events/5/game_event_users {"payment_method":"tokens","entry_code":null,"game_module":"Baloot","num_seats":"2"}"""], server.Asked);
+    }
+
+    [Fact]
+    public void Scores_reach_the_teams_of_the_open_contest()
+    {
+        UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.MergeCurrentPowerEvent(new() { id = 3, teams = [new() { id = 1 }, new() { id = 2 }] }));
+        server.Push("updatePowerEventPoints", """[[{"power_event_id": 3, "power_event_team_id": 2, "new_points": 50}, {"power_event_id": 4, "power_event_team_id": 1, "new_points": 9}, {"power_event_id": 3, "power_event_team_id": 7, "new_points": 9}]]""");
+        Assert.Equal([0, 50], UniduxWrapper.State.GetState<PowerEventState>().currentPowerEvent!.teams!.Select(team => team.score));
+    }
+
+    static void Open(string prizes) => UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentGameEvent(new() { id = 5, levels_reward_bundles = (Newtonsoft.Json.Linq.JObject)Json.Parse(prizes) }));
+
+    EventCountdown Count(int untilStart, int lasts)
+    {
+        var label = new Label();
+        var countdown = new EventCountdown { text = label };
+        Scenes.Place(new SceneObject("Countdown") { Transform = { Size = new(2000, 100) }, Components = { label, countdown } });
+        var start = TimeAgo.ConvertFromUnixTimestamp(TimeAgo.ConvertToUnixTimestamp(Time.UtcNow) * 1000).AddSeconds(untilStart);
+        countdown.StartCountdown(start, start.AddSeconds(lasts));
+        server.Host.Frames();
+        return countdown;
+    }
+}

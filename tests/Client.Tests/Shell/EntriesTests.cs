@@ -1,0 +1,124 @@
+using Quorzel.Client.Tests.Shell;
+using Quorzel.Home;
+using Quorzel.LocalServer;
+using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shared.UI.Settings;
+
+[assembly: Quorzel.Entry<EntriesTests.GardenButton>(order: 5)]
+[assembly: Quorzel.Entry<EntriesTests.GardenTile>(order: 5)]
+[assembly: Quorzel.Entry<EntriesTests.GardenCount>]
+[assembly: Quorzel.Entry<EntriesTests.GardenSetting>(order: 205)]
+[assembly: Quorzel.Entry<EntriesTests.GardenPopup>]
+[assembly: Quorzel.Entry<EntriesTests.SecondTile>(order: 100)]
+[assembly: Quorzel.Entry<EntriesTests.ThirdTile>(order: 110)]
+
+namespace Quorzel.Client.Tests.Shell;
+
+/// <summary>A feature that nobody else knows of: a garden.</summary>
+public sealed class EntriesTests : IAsyncLifetime
+{
+    static int ripe, tiles;
+    static bool isFenced;
+
+    LocalServerHost server = null!;
+
+    internal sealed class GardenButton : HeaderButton
+    {
+        public override string Icon => "gifts";
+        public override int Count => ripe;
+        public override void Press() => ToastMessage.ShowText("Welcome to the garden");
+    }
+
+    internal class GardenTile : HomeTile
+    {
+        public override string Icon => "gifts";
+        public override string Term => "home.features.gifts";
+        public override bool IsOffered => tiles > 0;
+        public override void Press() => ripe--;
+    }
+
+    internal sealed class SecondTile : GardenTile
+    {
+        public override bool IsOffered => tiles > 1;
+    }
+
+    internal sealed class ThirdTile : GardenTile
+    {
+        public override bool IsOffered => tiles > 2;
+    }
+
+    internal sealed class GardenCount : TabCount
+    {
+        public override string Tab => "AllGames";
+        public override int Count => ripe;
+    }
+
+    internal sealed class GardenSetting : SettingsSwitch
+    {
+        public override SettingsSection Section => SettingsSection.Account;
+        public override string Icon => "gifts";
+        public override string Term => "home.features.gifts";
+        public override bool IsOn => isFenced;
+        public override void Turn(bool isOn) => isFenced = isOn;
+    }
+
+    internal sealed class GardenPopup : KeptPopup
+    {
+        public override bool IsMine(string id) => id == "garden";
+        public override PopupParams Read(string message) => new PopupParams().Set("Message", message);
+    }
+
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
+
+    public async Task DisposeAsync() => await server.DisposeAsync();
+
+    PlayingHost ComeHome(int offered)
+    {
+        (ripe, tiles, isFenced) = (3, offered, false);
+        var host = new PlayingHost(server, new());
+        Entries.Register(typeof(EntriesTests).Assembly);
+        host.ComeHome();
+        host.Seconds(1);
+        return host;
+    }
+
+    static string CountOn(string button) => Scenes.Find(button)!.GetInChildren<Quorzel.Interface.CountBadge>()!.Object.GetInChildren<Label>()!.Text;
+
+    [Fact]
+    public void A_feature_enters_every_hub_from_its_own_files()
+    {
+        using var host = ComeHome(offered: 1);
+        Assert.Equal("3", CountOn("GardenButton"));
+        Assert.Equal("3", NavBarController.Instance!.tabs.Single(tab => tab.Screen == "AllGames").Count.Text);
+        host.Click("GardenTile");
+        Scenes.FindFirst<GardenButton>()!.Refresh();
+        Assert.Equal("2", CountOn("GardenButton"));
+        host.Click("GardenButton");
+        Assert.Contains(Scenes.FindAll<TextLabel>(), label => label.Text == "Welcome to the garden");
+        Assert.True(PopupsActionsBuilder.BuildParameters("garden", "Roses")!.TryGetValue<string>("Message", out _));
+
+        host.Click("SettingsHeaderButton");
+        host.Until(() => Scenes.Find("GardenSetting") != null && !OurSceneManager.loadingScene, "the settings");
+        host.Click(Scenes.Find("GardenSetting")!.FindDeepChild("Title")!);
+        Assert.True(isFenced);
+    }
+
+    /// <summary>Two more, which are locked, are there already.</summary>
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void The_tiles_of_home_scroll_from_the_fifth_on(int offered, bool scrolls)
+    {
+        using var host = ComeHome(offered);
+        var strip = Scenes.Find("Features")!.Get<ScrollView>()!;
+        Assert.Equal(offered + 2, strip.Content!.Object.Children.Count(tile => tile.ActiveSelf));
+        Assert.Equal(scrolls, strip.Content.Size.X > strip.Transform.Size.X + 1);
+
+        host.Press("GardenTile");
+        host.DragBy(600, 0);
+        host.Release();
+        host.Seconds(1);
+        Assert.Equal(3, ripe);
+        Assert.Equal(scrolls, strip.Content.AnchoredPosition.X < -1);
+    }
+}

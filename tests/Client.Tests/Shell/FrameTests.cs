@@ -1,0 +1,45 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.Client.Tests.Shell;
+
+/// <summary>What stands around a screen is the same under both routers.</summary>
+public class FrameTests
+{
+    sealed class Garden : QuorzelRouteRenderer
+    {
+        public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "Garden", ShowBackArrow = false, ShowInfoBar = true, ShowNavbar = false };
+
+        public override long PlaceId => 42;
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_screen_says_what_it_wants_and_has_a_way_back_if_it_says_nothing(bool isNewer)
+    {
+        using var host = new ScreensHost(isNewer, "Store", "Friends");
+        Resources.Register(new Template("Scenes/Garden", () => new SceneObject { Components = { new Garden() }, Children = { new SceneObject("Panel") } }));
+        Assert.Equal((false, true, true), Around("Home"));
+        Assert.Equal((false, true, true), Around("Store"));
+        Assert.Equal((true, false, false), Around("Friends"));
+        Assert.True(JToken.DeepEquals(new JArray("Friends"), LocationHelper.GetCurrentPath()));
+        Assert.Equal((false, true, false), Around("Garden"));
+        Assert.True(JToken.DeepEquals(new JArray("Garden", 42), LocationHelper.GetCurrentPath()));
+        host.GoBack();
+        Assert.Equal((true, false, false), Shown());
+
+        (bool Arrow, bool InfoBar, bool Tabs) Around(string screen)
+        {
+            if (OurSceneManager.GetActiveScene() != screen)
+                host.GoTo(screen);
+            return Shown();
+        }
+
+        static (bool, bool, bool) Shown()
+        {
+            var frame = StartScene.Current!.Frame;
+            return (OurSceneManager.GetActiveHeaderTitle()!.backArrow.IsActive,
+                frame.FindDeepChild("Bar")!.IsActive || frame.FindDeepChild("BarWithAvatar")!.IsActive, NavBarController.Instance!.isBarActive());
+        }
+    }
+}

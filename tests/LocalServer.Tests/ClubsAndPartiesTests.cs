@@ -1,0 +1,100 @@
+using System.Net;
+using Newtonsoft.Json.Linq;
+
+namespace Quorzel.LocalServer.Tests;
+
+public sealed class ClubsAndPartiesTests : KeptServerTests
+{
+    static async Task<JToken> Ask(TestClient client, string method, string path, JObject? body = null, HttpStatusCode status = HttpStatusCode.OK)
+    {
+        var answer = await client.Send(method, "/en/api/v4/" + path, body);
+        Assert.True(answer.Status == status, $"{method} {path}: {answer.Status} {answer.Text}");
+        return answer.Text == "" ? new JObject() : JToken.Parse(answer.Text);
+    }
+
+    static JObject New(string name, string type) => new() { ["group"] = new JObject { ["name"] = name, ["description"] = "", ["group_type"] = type } };
+
+    [Fact]
+    public async Task A_club_is_founded_joined_led_and_left_and_the_next_server_remembers()
+    {
+        string path;
+        await using (var server = await LocalServerHost.StartAsync(Options))
+        {
+            using var founder = await Enter(server, "one");
+            using var other = await Enter(server, "two");
+            var club = await Ask(founder, "POST", "clubs", New("Us", "closed"));
+            path = $"clubs/{club["id"]}";
+            await Ask(founder, "POST", "clubs", New("Again", "open"), HttpStatusCode.UnprocessableEntity);
+            await Ask(other, "POST", path + "/group_users", null, HttpStatusCode.UnprocessableEntity);
+            await Ask(other, "GET", path + "/group_announcements", null, HttpStatusCode.Forbidden);
+            Assert.Null((await Ask(other, "GET", path))["group_announcements"]);
+
+            await Ask(other, "POST", path + "/group_join_requests", null, HttpStatusCode.Created);
+            Assert.Equal(1002, (long)(await founder.Receive("add_join_request_to_club"))[1]["user_id"]!);
+            await Ask(other, "POST", path + "/group_users/accept_member", new() { ["user_id"] = 1002 }, HttpStatusCode.Forbidden);
+            await Ask(founder, "POST", path + "/group_users/accept_member", new() { ["user_id"] = 1002 });
+            Assert.Equal("Us", (string?)(await other.Receive("mergeUser"))[1]["group"]!["name"]);
+            var member = (await founder.Receive("update_group_user"))[1];
+
+            var text = new JObject { ["group_announcement"] = new JObject { ["content"] = "Welcome" } };
+            await Ask(other, "POST", path + "/group_announcements", text, HttpStatusCode.Forbidden);
+            await Ask(founder, "PUT", $"{path}/group_users/{member["id"]}", new() { ["member_type"] = "admin", ["admin_permission_level"] = 4 });
+            var post = await Ask(other, "POST", path + "/group_announcements", text);
+            await Ask(founder, "POST", $"{path}/group_announcements/{post["id"]}/group_likes");
+            Assert.Equal(post["id"], (await other.Receive("update_group_likes"))[1]["group_announcement_id"]);
+
+            await founder.Call("symposium", "send_message", new JObject { ["channel_id"] = $"k_{club["id"]}", ["content"] = "Hi", ["content_type"] = "text", ["pseudo_message_id"] = "p" });
+            Assert.Equal("Hi", (string?)(await other.Receive("updateChat"))[2]["content"]![0]);
+        }
+        await using (var server = await LocalServerHost.StartAsync(Options))
+        {
+            using var other = await Enter(server, "two");
+            var club = await Ask(other, "GET", path);
+            Assert.Equal((1, 2), ((int)club["group_announcements"]![0]!["num_likes"]!, club["group_users"]!.Count()));
+            var me = club["group_users"]!.Single(member => (long)member["user"]!["id"]! == 1002);
+            await Ask(other, "DELETE", $"{path}/group_users/{me["id"]}");
+            Assert.Equal(JTokenType.Null, (await other.Receive("mergeUser"))[1]["group"]!.Type);
+            var open = (await Ask(other, "GET", "clubs/filtered_index", new() { ["group_type"] = "open" }))["groups"]!;
+            Assert.All(open, found => Assert.Equal("open", (string?)found["group_type"]));
+            await Ask(other, "POST", $"clubs/{open.First(found => (int)found["members_count"]! < 50)["id"]}/group_users", null, HttpStatusCode.Created);
+        }
+    }
+
+    [Fact]
+    public async Task Only_who_is_invited_speaks_in_the_voice_room_and_whoever_leaves_the_club_is_out()
+    {
+        await using var server = await LocalServerHost.StartAsync(Options);
+        using var founder = await Enter(server, "one");
+        using var other = await Enter(server, "two");
+        var path = $"clubs/{(await Ask(founder, "POST", "clubs", New("Us", "open")))["id"]}";
+        var club = await Ask(other, "POST", path + "/group_users", null, HttpStatusCode.Created);
+        await Ask(other, "POST", path + "/group_voice_platforms", null, HttpStatusCode.Forbidden);
+        await Ask(founder, "POST", path + "/group_voice_platforms");
+        await Ask(other, "POST", path + "/group_voice_platform_users", new() { ["user_type"] = "speaker" }, HttpStatusCode.UnprocessableEntity);
+        await Ask(founder, "POST", path + "/group_voice_platform_invitations", new() { ["user_id"] = 1002 });
+        await Ask(other, "POST", path + "/group_voice_platform_users", new() { ["user_type"] = "speaker" });
+        var room = (await Ask(founder, "GET", path + "/group_voice_platforms"))["group_voice_platforms"]![0]!;
+        Assert.Equal(2, room["users"]!["speakers"]!.Count());
+        await Ask(founder, "DELETE", $"{path}/group_users/{club["group_users"]!.Single(member => (long)member["user"]!["id"]! == 1002)["id"]}");
+        Assert.Equal(room["id"], (await other.Receive("userLeftVoicePlatform"))[1]);
+    }
+
+    [Fact]
+    public async Task A_party_is_entered_by_its_link_and_every_change_leaves_a_line()
+    {
+        await using var server = await LocalServerHost.StartAsync(Options);
+        using var host = await Enter(server, "one");
+        using var guest = await Enter(server, "two");
+        var party = (await Ask(host, "POST", "parties", new() { ["party"] = new JObject { ["name"] = "Friday" } }))["party"]!;
+        await Ask(guest, "POST", $"parties/{party["id"]}", new() { ["join_code"] = "guess" }, HttpStatusCode.Forbidden);
+        await Ask(host, "POST", $"party_join_requests/{party["id"]}/invite", new() { ["ids"] = new JArray(1002) });
+        var link = (string)(await guest.Receive("addNotifications"))[1][0]!["data"]!["url"]!;
+        var joining = new JObject { ["group_id"] = party["id"], ["join_code"] = link.Split("code=")[1] };
+        var me = (await Ask(guest, "POST", "party_users", joining))["group"]!["party_users"]![1]!;
+        Assert.Equal(2, (await host.Receive("mergeParty"))[1]["updates"]!["party_users"]!.Count());
+        Assert.Equal("join", (string?)(await host.Receive("updateChat"))[2]["bubble_data"]!["party_log"]!["action"]);
+        await Ask(guest, "DELETE", $"parties/{party["id"]}", null, HttpStatusCode.Forbidden);
+        await Ask(guest, "DELETE", $"party_users/{me["id"]}", new() { ["group_id"] = party["id"] });
+        Assert.Equal(party["id"], (await guest.Receive("deleteParty"))[1]);
+    }
+}

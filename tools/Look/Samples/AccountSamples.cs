@@ -1,0 +1,49 @@
+using Quorzel.Look;
+using Quorzel.Models;
+using Quorzel.Shared.UI.Auth;
+using Quorzel.Shared.UI.Auth.Accounts;
+using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shared.UI.Popups.Core.Helpers;
+
+[assembly: Samples<AccountSamples>]
+
+namespace Quorzel.Look;
+
+/// <summary>The popups on the way into an account.</summary>
+sealed class AccountSamples : ISamples
+{
+    public static Dictionary<string, Action> All => new()
+    {
+        ["account_email"] = AccountAccessPopupsHelper.EnterEmailPopup,
+        ["account_code"] = () =>
+        {
+            SignedIn.Settings!.new_otp_length = true;
+            VerificationHelper.isEmailVerification = true;
+            VerificationHelper.StartCountdown("yousef@example.com", 94);
+            AccountAccessPopupsHelper.EnterPinPopup();
+            PopupsScheduler.GetPopupFromList("email_verification_popup")!.SceneObject!.GetInChildren<TextField>()!.Text = "٤٨27";
+        },
+        ["account_password"] = AccountAccessPopupsHelper.SignInWithEmailAndPasswordPopup,
+        ["account_forgotten_password"] = () => PopupsScheduler.Show(new BasePopup("forgot_password") { TemplatePath = "Settings/ForgotYourPasswordPopup" }),
+        ["account_switch"] = () =>
+        {
+            (SignedIn.Settings!.show_facebook_signin, SignedIn.Settings.mobile_verification_enabled) = (true, true);
+            AccountAccessPopupsHelper.SwitchAccountPopup(isDisconnectProcess: true);
+        },
+        ["account_mobile"] = AccountAccessPopupsHelper.ShowMobileVerificationPopup,
+        ["account_mobile_code"] = () =>
+        {
+            (VerificationHelper.MobileNumber, VerificationHelper.MobileAction) = ("+962 7•• ••• 123", "connect_mobile");
+            VerificationHelper.StartCountdown(null, 30);
+            AccountAccessPopupsHelper.ShowMobileOtpPopup();
+        },
+        ["account_taken"] = () =>
+        {
+            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(new() { app_consts = new() { exp_levels = [.. Enumerable.Range(0, 30).Select(level => new ExpLevel { min_exp = level * 3500 })] } }));
+            AccountAccessPopupsHelper.RedirectToAccountPopup(new() { id = 5, login = "Nour", level = 18, total_exp_points = 17 * 3500 + 2450 }, AccountAuth.Provider.Email, () => { });
+        },
+        ["account_unknown_proof"] = () => AccountAccessPopupsHelper.ChooseActionPopup(AccountAuth.Provider.Facebook, () => { }, () => { }),
+        ["account_guest"] = AccountAccessPopupsHelper.VerifyToChangeNamePopup,
+        ["account_delete"] = () => PopupsScheduler.Show(new BasePopup("delete_account_verify_popup") { TemplatePath = "Settings/DeleteAccountVerifyPopUp" }),
+    };
+}
