@@ -25,7 +25,7 @@ public sealed class TurnedTableTests
         host.ComeHome();
         Assert.Equal(hasNewerRouter, RoutesManagerHelper.ShouldUseNewRouteManager());
         var player = new VavaderPlayer(host);
-        host.Window.Resize(new(host.Window.Size.Height, host.Window.Size.Width));
+        host.LayWindowWide();
         RegularGamesActions.QuickGame(Game, null);
         host.Until(() => Scenes.Find("StartInvitePopUp") is { IsActive: true }, "the offer to start", 30);
         Assert.Equal("InGameLandscape", OurSceneManager.GetActiveScene());

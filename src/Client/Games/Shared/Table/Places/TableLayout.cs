@@ -31,7 +31,7 @@ public sealed partial record TableLayout
     public TableLayout WithoutOwnName => !IsShort ? this : this with { Seats = [Seats[0] with { ShowsName = false, HasPlateBeside = false }, .. Seats[1..]] };
 
     /// <summary>What lies on a straight line between the shortest canvas of upright tables and the tallest, as all places do.</summary>
-    public static float Between(float atShort, float atTall) => float.Lerp(atShort, atTall, UprightCanvas.Tallness);
+    public static float Between(float atShort, float atTall) => UprightCanvas.Between(atShort, atTall);
 
     /// <summary>The size of the screen that it is made for.</summary>
     public required Vector2 Screen { get; init; }
