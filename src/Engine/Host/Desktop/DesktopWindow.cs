@@ -95,7 +95,7 @@ public sealed unsafe partial class DesktopWindow : IWindow
         }
         else if (!isWide && upright is { } before)
         {
-            upright = null;
+            (upright, windowed) = (null, before);
             MoveTo(before);
         }
     }
