@@ -60,6 +60,7 @@ public class ContentTests
     public void Everything_in_the_built_in_catalogue_can_be_shown()
     {
         using var host = Start();
+        Bundles.Initialize();
         var locations = Resources.FilesIn(Bundles.BuiltInCatalogues).SelectMany(path => JObject.Parse(Resources.Load<TextFile>(path)!.Text)["locations"]!);
         Assert.All(locations, location =>
         {
