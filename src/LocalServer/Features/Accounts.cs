@@ -34,6 +34,8 @@ sealed partial class Accounts : Feature
     {
         ["enable_facebook_avatar"] = true,
         ["require_verification_for_avatar"] = true,
+        ["show_facebook_signin"] = true,
+        ["mobile_verification_enabled"] = true,
         ["show_devices_list"] = true,
         ["show_delete_account"] = true,
     };

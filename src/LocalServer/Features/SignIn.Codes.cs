@@ -19,12 +19,7 @@ sealed partial class SignIn
 
     public override JObject Constants(Uri server) => new() { ["one_time_password_timeout"] = CodeLasts };
 
-    public override JObject Settings(ApiRequest visit) => new()
-    {
-        ["new_otp_length"] = NewerScreens,
-        ["show_facebook_signin"] = true,
-        ["mobile_verification_enabled"] = true,
-    };
+    public override JObject Settings(ApiRequest visit) => new() { ["new_otp_length"] = NewerScreens };
 
     void AddCodes(RouteTable requests)
     {
