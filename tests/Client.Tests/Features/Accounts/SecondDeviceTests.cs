@@ -34,7 +34,6 @@ public sealed class SecondDeviceTests : IAsyncLifetime
             host.Until(() => PopupsScheduler.ContainsPopup("redirect_account_popup"), "the account that the address belongs to");
             UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateLastTypedMessage("k_5", "secret"));
             PopupsScheduler.Enqueue(new BasePopup("of_the_guest") { SnoozeOptions = new() { Cached = true, ScenesToSnooze = ["Home"] } });
-            CloseMessage(host);
             host.Click("Confirm");
             host.Until(() => SignedIn.User is { } user && user.id != guest, "the other account", 30);
             host.ComeHome();
