@@ -26,7 +26,7 @@ sealed class ExperiencePointsUI : Component
             {
                 new("Texts")
                 {
-                    Components = { new HorizontalGroup { Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+                    Components = { new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
                     Children =
                     {
                         new("Level") { Components = { Theme.Title3.Label(Theme.BrassLight, alignment: TextAlignment.MiddleLeft), level, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } },

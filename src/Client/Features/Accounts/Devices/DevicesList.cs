@@ -16,15 +16,18 @@ sealed class DevicesList : SettingsScrollDisablingPopup, ITemplate
     {
         var devices = new ItemList<DeviceModel, DevicesListItem>();
         var list = new ListView("Devices", devices) { Empty = new NothingHere("devices", "settings.devices_list.none") };
-        return new PopupSheet("DevicesList")
+        var sheet = new PopupSheet("Sheet")
         {
-            Components = { new DevicesList { List = list.Component, Devices = devices } },
             Frame =
             {
                 Title = "settings.devices", Back = { () => PopupsScheduler.Dismiss("devices_list_popup") },
                 Content = { PopupPanel.Line("Message", "settings.devices_list.message", Theme.Body1, Theme.Ivory), list },
             },
         };
+        // The popup stays where it is, and the sheet slides into it.
+        var popup = new SceneObject("DevicesList") { Components = { new DevicesList { List = list.Component, Devices = devices } }, Children = { sheet } };
+        popup.Transform.Fill();
+        return popup;
     }
 
     protected override void WhenEnabled()
