@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using SkiaSharp;
 
 namespace Quorzel.Shared.UI.Auth.Accounts;
 
@@ -7,11 +8,13 @@ sealed class VerificationSettingsUI : Component
 {
     const float EmoteSize = 152;
 
-    public required SceneObject emoteSection { get; init; }
+    public required EmotePicture emoteSection { get; init; }
 
     public static SceneObject Build()
     {
-        var emote = new SceneObject("Emote") { Components = { new LayoutElement { MinWidth = EmoteSize, PreferredWidth = EmoteSize, MinHeight = EmoteSize, PreferredHeight = EmoteSize } } };
+        var emote = new EmotePicture(EmoteSize);
+        emote.Components.Add(new Image { Color = SKColors.Transparent });
+        emote.Components.Add(new Button { Tints = Tints.None, Clicked = { emote.Component.Play } });
         var banner = new SceneObject("Banner")
         {
             Components =
@@ -32,8 +35,15 @@ sealed class VerificationSettingsUI : Component
         return new("Verification") { Components = { new VerticalGroup { ExpandsWidth = true }, new VerificationSettingsUI { emoteSection = emote } }, Children = { banner } };
     }
 
-    protected override void WhenEnabled() => SettingsReducer.On(this, _ => Object.Children[0].SetActive(!AccountAccessHelper.IsVerified()));
+    protected override void WhenEnabled() => SettingsReducer.On(this, _ =>
+    {
+        Object.Children[0].SetActive(!AccountAccessHelper.IsVerified());
+        var emote = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.email_verification_emote_name;
+        emoteSection.Object.SetActive(!string.IsNullOrEmpty(emote));
+        if (!string.IsNullOrEmpty(emote))
+            emoteSection.Component.Show(emote);
+    });
 
-    static SceneObject Line(string name, string term, TypeStyle type, SkiaSharp.SKColor color) =>
+    static SceneObject Line(string name, string term, TypeStyle type, SKColor color) =>
         new(name) { Components = { type.Label(color, alignment: TextAlignment.MiddleLeft), new LocalizedText { Term = term }, new Upright { AtStart = true } } };
 }

@@ -35,14 +35,13 @@ sealed partial class AccountDeletion : ITemplate
     static void Fill(PopupSheet sheet, LocalizedText message, params ReadOnlySpan<DesignButton> buttons)
     {
         var user = SignedIn.User ?? new();
-        var (picture, login, level) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Headline1), new LocalizedText { Term = "settings.level" });
-        picture.Component.SetUser(user);
-        login.Component.SetUser(user, ItemsHelpers.DARK_BACKGROUND);
+        var (player, level) = (new AvatarLoginUI(PictureSize), new LocalizedText { Term = "settings.level" });
+        player.SetUser(user, ItemsHelpers.DARK_BACKGROUND);
         level.SetParameter("LEVEL", user.level.ToString(CultureInfo.InvariantCulture));
         var card = new SceneObject("Account")
         {
             Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new LayoutElement { FlexibleHeight = 1 } },
-            Children = { picture, login, new("Level") { Components = { Theme.Title3.Label(Theme.BrassLight), level } } },
+            Children = { player, new("Level") { Components = { Theme.Title3.Label(Theme.BrassLight), level } } },
         };
         if (user.group is { name: { Length: > 0 } name })
             card.Children.Add(Club(name));

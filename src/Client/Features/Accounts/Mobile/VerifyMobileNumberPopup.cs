@@ -72,7 +72,8 @@ sealed class VerifyMobileNumberPopup : AccountForm, ITemplate
     void ShowCountry()
     {
         prefix.Text = string.Create(CultureInfo.InvariantCulture, $"(+{Country?.CallingCode})");
-        inputField.CharacterLimit = Country?.LongestNumber ?? 0;
+        // Some type their number with what they dial before it.
+        inputField.CharacterLimit = Country?.LongestNumber + prefix.Text.Length ?? 0;
         countryFlag.Enabled = false;
         if (Country is { } country)
         {
