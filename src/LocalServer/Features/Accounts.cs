@@ -29,6 +29,8 @@ sealed partial class Accounts : Feature
         ["fb_avatars_path"] = new Uri(server, "pictures/people").AbsoluteUri,
     };
 
+    public override JObject Settings(ApiRequest visit) => new() { ["show_facebook_signin"] = true, ["mobile_verification_enabled"] = true };
+
     public override JObject Card(Account player, Uri server) => new()
     {
         ["id"] = player.Id,
