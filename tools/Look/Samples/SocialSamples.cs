@@ -24,6 +24,7 @@ sealed class SocialSamples : ISamples
             SocialViewManager.ToggleSocialView(true, false);
             PopupsScheduler.GetPopupFromList(SocialViewManager.SocialViewPopupId)!.SceneObject!.GetInChildren<TextField>()!.Focus();
         }),
+        ["conversation_popup"] = () => With(() => SocialViewManager.ShowConversationPopup("f_7,1001")),
         ["friends"] = () => With(() => FriendsPopup.Open(FriendsPopup.Page.Friends)),
         ["friend_requests"] = () => With(() => FriendsPopup.Open(FriendsPopup.Page.Requests)),
         ["find_friends"] = () => With(() => FriendsPopup.Open(FriendsPopup.Page.Find)),
