@@ -8,7 +8,8 @@ static class SettingsToCome
 {
     public static readonly IReadOnlyDictionary<string, string[]> ByTemplate = new Dictionary<string, string[]>
     {
-        ["UserProfile/Prefabs/UserProfilePage"] = ["use_new_profile_page", "edit_player_profile_enabled", "new_badges_system"],
+        ["UserProfile/Prefabs/UserProfileEditingPage"] = ["edit_player_profile_enabled"],
+        ["Prefabs/Popups/AchievementsLobby"] = ["new_badges_system"],
         ["Settings/SwitchAccountPopUpContent"] = ["show_facebook_signin"],
         ["Settings/VerifyMobileNumberPopup"] = ["mobile_verification_enabled"],
         ["Settings/EditImagePopUp"] = ["enable_facebook_avatar", "require_verification_for_avatar"],
