@@ -92,7 +92,8 @@ public sealed partial class UserProfilePage : Component
             if (target.OrNull()?.user is { } known)
                 head.Picture.Component.SetUser(known);
             var found = await Actions.GetUser(id);
-            if (this == null)
+            // A page that slides out still lives.
+            if (this == null || !PopupsScheduler.ContainsPopup(instancePopupId))
                 return;
             if (found is null)
             {

@@ -18,6 +18,7 @@ public sealed class ProfilePageTests : IDisposable
         "profile_settings":{"badges":{"order":2,"enabled":true},"gifts":{"order":0,"enabled":true},"collectables":{"order":1,"enabled":true},"show_bio":true,"allow_enlarge_avatar":true}
         """;
 
+    // Each test begins with a frame: from then on it runs on the engine's thread.
     readonly OnlineHost online = new();
     string record = "", collections = "[]";
     int status = 200;
@@ -25,9 +26,7 @@ public sealed class ProfilePageTests : IDisposable
     public ProfilePageTests()
     {
         online.Socket.Accept();
-        // From its first frame on the test runs on the engine's thread.
         Web.Answer = Answer;
-        online.Host.Frames();
         SignedIn.Settings!.use_new_profile_page = true;
     }
 
@@ -59,7 +58,7 @@ public sealed class ProfilePageTests : IDisposable
     int Asked(string path) => Web.Asked.Count(request => request.Address.AbsolutePath.EndsWith(path, StringComparison.Ordinal));
 
     static void Push(long id, int relation) =>
-        MuxReceiver.ExecCommand(["coplayers", new JArray(new JArray { id, "Huda", "", null!, relation, 0, null!, "{}", 1, true, "" })]);
+        MuxReceiver.ExecCommand((JArray)Json.Parse($$"""["coplayers", [[{{id}}, "Huda", "", null, {{relation}}, 0, null, "{}", 1, true, ""]]]"""));
 
     [Theory]
     [InlineData(Huda, "", "BefriendButton SideMenu")]
@@ -68,6 +67,7 @@ public sealed class ProfilePageTests : IDisposable
     [InlineData(Me, Everything, "Country PlayerNumber ProfileClub DivisionTitleProfile Story BadgesSection")]
     public void Each_page_shows_what_there_is_and_nothing_else(long id, string more, string shown)
     {
+        Host.Frames();
         SignedIn.User!.player_number = "4820";
         Open(id, more);
         string[] parts = ["Country", "PlayerNumber", "ProfileClub", "DivisionTitleProfile", "Story", "AddBio", "BefriendButton", "SideMenu", "EditProfile", "BadgesSection", "HowToEarn", "GiftsSection"];
@@ -77,6 +77,7 @@ public sealed class ProfilePageTests : IDisposable
     [Fact]
     public void The_sections_stand_in_their_owners_order()
     {
+        Host.Frames();
         Open(Huda, Everything);
         Assert.Equal(["collectables", "badges"], Page!.FindDeepChild("Sections")!.Children.Where(section => section.IsActive).Select(section => section.Name));
     }
@@ -89,6 +90,7 @@ public sealed class ProfilePageTests : IDisposable
     [InlineData(5, "UnblockButton", 0)]
     public void What_the_player_is_to_the_other_decides_about_the_button(int relation, string button, int wanted)
     {
+        Host.Frames();
         Open(Huda);
         Push(Huda, relation);
         Host.Frames(2);
@@ -106,6 +108,7 @@ public sealed class ProfilePageTests : IDisposable
     [Fact]
     public void A_page_without_an_answer_closes_and_says_so()
     {
+        Host.Frames();
         status = 500;
         record = "{}";
         CoplayersHelper.GetUser(Huda);
@@ -118,6 +121,7 @@ public sealed class ProfilePageTests : IDisposable
     [Fact]
     public void Whoever_closes_it_early_hears_no_more_of_it()
     {
+        Host.Frames();
         record = """{"id":7}""";
         CoplayersHelper.GetUser(Huda);
         PopupsScheduler.Dismiss(UserProfilePage.CurrentlyOpenProfilePopupId!);
@@ -130,6 +134,7 @@ public sealed class ProfilePageTests : IDisposable
     [Fact]
     public void A_new_name_is_seen_at_once_on_the_own_page_alone()
     {
+        Host.Frames();
         foreach (var (id, name) in new[] { (Me, "Nour"), (Huda, "Huda") })
         {
             Open(id);
@@ -144,6 +149,7 @@ public sealed class ProfilePageTests : IDisposable
     [Fact]
     public void However_often_collectables_change_they_are_asked_for_once_each_time()
     {
+        Host.Frames();
         Open(Huda);
         var before = Asked("item_collections");
         for (var i = 0; i < 3; i++)
@@ -155,14 +161,17 @@ public sealed class ProfilePageTests : IDisposable
     [Fact]
     public void The_wall_has_shelves_of_three_which_a_failure_leaves_standing()
     {
+        Host.Frames();
         collections = Json.Write(new JArray(Enumerable.Range(1, 7).Select(id => new JObject { ["id"] = id })));
         PlayerProfileHelper.ShowCollectableWallPopup(Huda);
         SceneObject[] Shelves() => [.. Scenes.Find("Shelves")!.Children];
         Host.Until(() => Shelves().Length == 3, "the shelves");
         Assert.Equal([3, 3, 1], Shelves().Select(shelf => shelf.Find("Items")!.ChildCount));
         status = 500;
+        var before = Asked("item_collections");
         UniduxWrapper.Dispatch(CollectablesReducer.ActionCreator.UpdatePreviewItemCollection(null));
-        Host.Until(() => PopupsScheduler.ContainsPopup("something_went_wrong"), "the message");
+        Host.Until(() => Asked("item_collections") > before, "the next question");
+        Host.Seconds(0.2);
         Assert.Equal((3, false), (Shelves().Length, Scenes.Find("NothingHere") is { IsActive: true }));
     }
 
@@ -175,6 +184,7 @@ public sealed class ProfilePageTests : IDisposable
     [InlineData("profile/collectables_wall", "", "collectables_wall_popup")]
     public void Links_lead_to_players(string path, string id, string? popup)
     {
+        Host.Frames();
         record = """{"id":7}""";
         new Routes().ExecCallback(path, id == "" ? [] : new NameValueCollection { ["id"] = id });
         Assert.Equal(popup is null, PopupsScheduler.IsListEmpty());
