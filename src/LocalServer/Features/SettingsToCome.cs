@@ -10,10 +10,5 @@ static class SettingsToCome
     {
         ["UserProfile/Prefabs/UserProfileEditingPage"] = ["edit_player_profile_enabled"],
         ["Prefabs/Popups/AchievementsLobby"] = ["new_badges_system"],
-        ["Settings/SwitchAccountPopUpContent"] = ["show_facebook_signin"],
-        ["Settings/VerifyMobileNumberPopup"] = ["mobile_verification_enabled"],
-        ["Settings/EditImagePopUp"] = ["enable_facebook_avatar", "require_verification_for_avatar"],
-        ["Settings/DevicesList"] = ["show_devices_list"],
-        ["Settings/AccountSetting"] = ["show_delete_account"],
     };
 }

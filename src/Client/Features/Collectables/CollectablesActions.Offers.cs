@@ -9,7 +9,7 @@ public static partial class CollectablesActions
         QuorzelAPI.Ask("post", "offers/buy_offer", new() { ["offer_id"] = offer.id, ["super_offer_id"] = offer.super_offer_id }, answer =>
         {
             var bought = Json.Read<CollectableOffer>(answer["offer"]) ?? offer;
-            ShowReward(Unpack(bought), () => onSuccess?.Invoke(bought));
+            QuorzelBundleClaimingPopup.Show(Unpack(bought), I18n.T("collectables.claim_moment"), withoutFading: false, () => onSuccess?.Invoke(bought));
         }, onFailure);
 
     /// <summary>What helps out a player who lacks silver tokens.</summary>
@@ -24,11 +24,5 @@ public static partial class CollectablesActions
         if (bought.silver_tokens > 0)
             bundle.silver_tokens = bought.silver_tokens;
         return bundle;
-    }
-
-    static void ShowReward(QuorzelBundle bundle, Action onDismiss)
-    {
-        NotYet.Say("Showing what cards have bought");
-        onDismiss();
     }
 }

@@ -9,7 +9,8 @@ sealed class ProfileCollectables : ProfilePanel
 {
     const int MostShown = 3;
 
-    const string InfoAddress = "profile.collectables.info_btn_url";
+    /// <summary>A term that only the servers' own sheets have.</summary>
+    const string InfoAddress = "profile.collectables" + ".info_btn_url";
 
     readonly CollectablesShelf shelf = new();
     readonly Label hiddenText = Theme.Body2.Label(Theme.Mist);

@@ -42,7 +42,8 @@ public static partial class DivisionsActions
     public static void ToggleFriendsLeaderboard(bool toggleState, Action? action, Action? onFailure = null) => QuorzelAPI.Ask("put", "division_settings/upsert",
         new() { ["settings"] = new JObject { ["show_in_friends_leaderboard"] = toggleState } }, _ => action?.Invoke(), onFailure);
 
-    public static void ShowClaimingPopup(QuorzelBundle bundle, bool withoutFading) => NotYet.Say("Showing a division's prize");
+    public static void ShowClaimingPopup(QuorzelBundle bundle, bool withoutFading) =>
+        QuorzelBundleClaimingPopup.Show(bundle, I18n.T("divisions.rewards.title"), withoutFading);
 
     /// <param name="callback">Told when the player pins another title.</param>
     public static void LoadProfile(long id, Action<DivisionTitle>? callback) => NotYet.Tell("A player's titles");

@@ -39,7 +39,8 @@ public partial class SheetTests
     [GeneratedRegex("""(?:\bI18n\.T|\bTFixer|\bTerm = |\bterm: )\(?"([^"{]+[^".{])"(?! \+)""")]
     private static partial Regex Lookups();
 
-    [GeneratedRegex("""(?<!\$)"(([a-z_]+)(?:\.[a-z0-9_]+)+)"(?! \+)""")]
+    /// <summary>Names of popups may look like terms.</summary>
+    [GeneratedRegex("""(?<!\$|Popup = |BasePopup\()"(([a-z_]+)(?:\.[a-z0-9_]+)+)"(?! \+)""")]
     private static partial Regex Dotted();
 
     [GeneratedRegex(@"\.(zero|one|two|few|many)$")]

@@ -18,6 +18,7 @@ public sealed class CollectablesWallPopupParameters
 sealed class CollectablesWallPopup : PopupRenderer<CollectablesWallPopupParameters>, ITemplate
 {
     const int OnShelf = 3;
+    const string Screen = "CollectableItems";
     const float Height = 1240, CompactHeight = 900;
 
     public required PopupPanel Panel { get; init; }
@@ -64,8 +65,8 @@ sealed class CollectablesWallPopup : PopupRenderer<CollectablesWallPopupParamete
     {
         parameters.ShowAction?.Invoke(Object);
         (userId, dismissAction) = (parameters.UserId, parameters.DismissAction);
-        CollectablesSceneBtn.Object.SetActive(!parameters.CompactView && Resources.HasTemplate("Scenes/CollectableItems"));
-        CollectablesSceneBtn.Clicked.Add(() => OurSceneManager.GoToScene("CollectableItems"));
+        CollectablesSceneBtn.Object.SetActive(!parameters.CompactView && Resources.HasTemplate("Scenes/" + Screen));
+        CollectablesSceneBtn.Clicked.Add(() => OurSceneManager.GoToScene(Screen));
         BannerBtn.Object.SetActive(SignedIn.Settings is { enable_collectables_wall_banner: true });
         if (parameters.CompactView || OurSceneManager.InLandScapeScene())
             ConfigureAsCompactView(parameters.CompactView);
