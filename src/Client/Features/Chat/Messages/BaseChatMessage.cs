@@ -5,8 +5,8 @@ using Quorzel.Helpers;
 
 namespace Quorzel.Shared.UI.Chat;
 
-/// <summary>Draws one message of a conversation. What is common to all kinds is here; each adds its content.</summary>
-abstract partial class BaseChatMessage : Component
+/// <summary>A message with its author, time and day around it. Each kind adds its content.</summary>
+abstract partial class BaseChatMessage : MessageRow
 {
     public required MessageFrame Frame { get; init; }
 
@@ -14,9 +14,7 @@ abstract partial class BaseChatMessage : Component
 
     protected ChatMessage? PreviousMessage { get; private set; }
 
-    /// <summary>Called whenever the row shows a message, also for the same one after a change.</summary>
-    /// <param name="previousChatMessage">The one shown above it, if any.</param>
-    public void Render(ChatMessage currentChatMessage, ChatMessage? previousChatMessage)
+    public sealed override void Render(ChatMessage currentChatMessage, ChatMessage? previousChatMessage)
     {
         (CurrentMessage, PreviousMessage) = (currentChatMessage, previousChatMessage);
         RenderFirstMessageTimestamp(currentChatMessage, previousChatMessage);
@@ -24,10 +22,36 @@ abstract partial class BaseChatMessage : Component
         Frame.TimeText.Text = TimeOf(currentChatMessage) is { } date ? TimeHelper.GetTime(date) : "";
         Frame.ShowDeleted(currentChatMessage.IsDeleted() ? currentChatMessage.DeletedContent(false) : null);
         Frame.PlaceTime(isBeside: false, isAtRight: true);
+        Frame.Selection.Component.Render(currentChatMessage);
         RenderContent(currentChatMessage);
     }
 
     protected abstract void RenderContent(ChatMessage message);
+
+    /// <summary>The content was pressed, and the press is for nothing else.</summary>
+    protected virtual void OnClick(PointerEvent pointer) { }
+
+    protected override void WhenEnabled()
+    {
+        Listen(Frame.Press.Clicked, HandleMainBubbleClick);
+        Listen(Frame.Press.Held, TriggerOptionsMenu);
+    }
+
+    void TriggerOptionsMenu()
+    {
+        if (CurrentMessage is { } message && message.CanOpenOptionsMenu())
+            ChatMessageOptionsMenu.Show(message, Frame.Bubble);
+    }
+
+    void HandleMainBubbleClick(PointerEvent pointer)
+    {
+        if (ChatHelper.IsDeleteModeActive())
+            Frame.Selection.Component.SelectChatBubble();
+        else if (CurrentMessage is { delivery_status: DeliveryStatus.FAILED } failed)
+            ChatActions.SendAgain(failed);
+        else
+            OnClick(pointer);
+    }
 
     void RenderMessageLayout(ChatMessage message, ChatMessage? previous)
     {
@@ -56,9 +80,9 @@ abstract partial class BaseChatMessage : Component
             Frame.DayText.Text = TimeHelper.GetDayWithShortName(date!.Value);
     }
 
-    /// <summary>The same author goes on. A gift between is nobody's message.</summary>
+    /// <summary>The same author goes on. A gift or a line about the party is nobody's message.</summary>
     static bool IsLoquaciousChat(ChatMessage? previous, ChatMessage message) =>
-        previous?.user is { } above && above.id == message.user?.id && previous.bubble_data?.gift_data is null;
+        previous?.user is { } above && above.id == message.user?.id && previous.bubble_data?.gift_data is null && !previous.IsPartyLogMessage();
 
     static long? TimeOf(ChatMessage message) => long.TryParse(message.date, CultureInfo.InvariantCulture, out var date) ? date : null;
 }

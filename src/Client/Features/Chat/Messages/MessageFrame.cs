@@ -28,11 +28,10 @@ sealed class MessageFrame : KitObject
         place = new("AvatarPlace") { Components = { new LayoutElement { MinWidth = Picture, PreferredWidth = Picture, PreferredHeight = Picture } }, Children = { Avatar } };
         Bubble = new("Bubble")
         {
-            Components = { Paper, inside, new LayoutElement { FlexibleWidth = 0 }, Press },
+            Components = { Paper, inside, new LayoutElement { FlexibleWidth = 0 }, new TransparencyGroup(), Press },
             Children = { content, new SceneObject("Deleted") { ActiveSelf = false, Components = { Deleted } }, new SceneObject("Time") { Components = { TimeText, timeRoom } } },
         };
         Day = MakeDay(DayText);
-        Selection = new("Selection") { ActiveSelf = false };
         Transform.Size = new(0, 100);
         Components.Add(rows);
         Components.Add(new ContentFitter { Height = Fit.Preferred });
@@ -68,8 +67,7 @@ sealed class MessageFrame : KitObject
 
     public Label TimeText { get; }
 
-    /// <summary>Room for the mark of a message that is chosen to be deleted.</summary>
-    public SceneObject Selection { get; }
+    public SelectionMark Selection { get; } = new();
 
     public HarfBuzzText Deleted { get; } = Words(Theme.Body2, Theme.Light.SecondaryText);
 

@@ -1,0 +1,18 @@
+using Quorzel.Shared.UI.Popups.Core;
+using static Quorzel.Shared.UI.Popups.Core.PopupAnimation.PopupAnimationTween;
+
+namespace Quorzel.Chat;
+
+static class ChatEmotesHelper
+{
+    public const string EmoteSendDeckId = "send_emotes_popup", EmoteSendDeckPath = "Chat/SendEmotesPopup";
+
+    /// <summary>On the screen that is open.</summary>
+    public static bool IsChatEmotesEnabled() => SignedIn.Settings is { } settings && OurSceneManager.GetActiveScene() switch
+    {
+        "InCompetition" or "InCompetitionNew" => settings.emote_chat_competition,
+        "InGame" => settings.emote_chat_games,
+        "InClub" => settings.emote_chat_clubs,
+        _ => settings.emote_chat,
+    };
+}
