@@ -19,7 +19,9 @@ abstract partial class BaseChatMessage : MessageRow
         (CurrentMessage, PreviousMessage) = (currentChatMessage, previousChatMessage);
         RenderFirstMessageTimestamp(currentChatMessage, previousChatMessage);
         RenderMessageLayout(currentChatMessage, previousChatMessage);
-        Frame.TimeText.Text = TimeOf(currentChatMessage) is { } date ? TimeHelper.GetTime(date) : "";
+        Frame.ShowTime(
+            currentChatMessage.delivery_status == DeliveryStatus.FAILED ? I18n.T("chat.not_sent") : TimeOf(currentChatMessage) is { } date ? TimeHelper.GetTime(date) : "",
+            isBad: currentChatMessage.delivery_status == DeliveryStatus.FAILED);
         Frame.ShowDeleted(currentChatMessage.IsDeleted() ? currentChatMessage.DeletedContent(false) : null);
         Frame.PlaceTime(isBeside: false, isAtRight: true);
         Frame.Selection.Component.Render(currentChatMessage);

@@ -74,12 +74,7 @@ sealed class MessageFrame : KitObject
     /// <summary>Off for what stands on the floor itself.</summary>
     public bool HasPaper
     {
-        set
-        {
-            Paper.IsHollow = !value;
-            (TimeText.Color, inside.Padding) = (value ? Theme.Light.SecondaryText : Theme.Mist, value ? inside.Padding : default);
-            hasPaper = value;
-        }
+        set => Paper.IsHollow = !(hasPaper = value);
     }
 
     RoundedImage Paper { get; } = new() { Color = Theme.CardPaper, Radius = Round };
@@ -104,20 +99,27 @@ sealed class MessageFrame : KitObject
         Paper.Radius = isMine ? new(Round, first, Round, Round) : new(first, Round, Round, Round);
     }
 
+    /// <param name="isBad">It tells that something went wrong.</param>
+    public void ShowTime(string text, bool isBad)
+    {
+        var palette = hasPaper ? Theme.Light : Theme.Dark;
+        (TimeText.Text, TimeText.Color) = (text, isBad ? palette.Bad : palette.SecondaryText);
+    }
+
     /// <summary>The time stands where reading ends, beside a short text or below everything else.</summary>
     public void PlaceTime(bool isBeside, bool isAtRight)
     {
         var room = isBeside ? TimeText.PreferredWidth + TimeGap : 0;
-        if (hasPaper)
-            inside.Padding = new(Inset + (isAtRight ? 0 : room), Inset + (isAtRight ? room : 0), InsetBelow, InsetBelow);
+        var (across, down) = hasPaper ? (Inset, InsetBelow) : (0, 0);
+        inside.Padding = new(across + (isAtRight ? 0 : room), across + (isAtRight ? room : 0), down, down);
         timeRoom.IgnoresLayout = isBeside;
         TimeText.Alignment = isAtRight ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
         if (!isBeside)
             return;
         var (place, side) = (TimeText.Transform, isAtRight ? 1 : 0);
-        place.AnchorMin = place.AnchorMax = place.Pivot = new(side, 0.5f);
+        place.AnchorMin = place.AnchorMax = place.Pivot = new(side, hasPaper ? 0.5f : 0);
         place.Size = new(TimeText.PreferredWidth, TimeText.PreferredHeight);
-        place.AnchoredPosition = new(isAtRight ? -Inset : Inset, 0);
+        place.AnchoredPosition = new(isAtRight ? -across : across, 0);
     }
 
     public void ShowDeleted(string? text)

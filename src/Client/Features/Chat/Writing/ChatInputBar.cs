@@ -10,21 +10,28 @@ sealed class ChatInputBar : KitObject
     public ChatInputBar() : base("Input")
     {
         var send = new IconButton("Send", "send") { Surface = new(Theme.Brass, Theme.Ink), Radius = Corners.Pill };
-        var field = new InputField("Message") { Term = "chat.write_message" };
+        var emotes = new IconButton("Emotes", "emote") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.BrassLight) };
+        var field = new InputField("Message") { Term = "chat.write_message", End = emotes };
+        var plus = new IconButton("Plus", "plus");
         var line = new SceneObject("Line") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() } };
-        var (reply, delete, disabled) = (ReplyContainer.Build(), DeleteMessagesContainer.Build(), MakeNotice(out var reason));
-        Component = new() { nativeInput = field.Component, line = line, disabledPlaceholder = reason, replyContainer = reply.Get<ReplyContainer>()!, deleteContainer = delete };
+        var (reply, delete, disabled, deck) = (ReplyContainer.Build(), DeleteMessagesContainer.Build(), MakeNotice(out var reason), ChatMediaDeck.Build());
+        Component = new()
+        {
+            nativeInput = field.Component, line = line, disabledPlaceholder = reason, replyContainer = reply.Get<ReplyContainer>()!, deleteContainer = delete,
+            chatMediaDeck = deck, plusButton = plus, emotesButton = emotes,
+        };
         field.Components.Add(new LayoutElement { FlexibleWidth = 1, LayoutPriority = 2 });
         send.Clicked.Add(Component.SendChat);
         Components.Add(new Image { Color = Theme.Night });
         Components.Add(new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets, Padding = new(Margin, Margin, Below, Below) });
         Components.Add(Component);
+        line.Children.Add(plus);
         line.Children.Add(field);
         Component.buttons = Entries.Enter<ChatInputButton>(Object, Component.RefreshInputFieldButtons);
         foreach (var button in Component.buttons)
             line.Children.Add(Face(button));
         line.Children.Add(send);
-        foreach (var part in (ReadOnlySpan<SceneObject>)[Edge(), reply, line, delete, disabled])
+        foreach (var part in (ReadOnlySpan<SceneObject>)[Edge(), reply, line, delete, disabled, deck])
             Children.Add(part);
     }
 

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Quorzel.Chat;
+using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 using static Quorzel.ChatEventsManager.EventName;
@@ -14,6 +16,10 @@ sealed class ChatInputFieldSection : Component
     public required Label disabledPlaceholder { get; init; }
     public required ReplyContainer replyContainer { get; init; }
     public required SceneObject deleteContainer { get; init; }
+    /// <summary>Opens below the line.</summary>
+    public required SceneObject chatMediaDeck { get; init; }
+    public required IconButton plusButton { get; init; }
+    public required IconButton emotesButton { get; init; }
     public List<ChatInputButton> buttons { get; set; } = [];
 
     string currentConversation = "";
@@ -43,8 +49,12 @@ sealed class ChatInputFieldSection : Component
         deleteContainer.SetActive(isDeleting);
         disabledPlaceholder.Object.Parent!.SetActive((isBanned || isBot) && !isDeleting);
         nativeInput.Interactable = ShouldShowInputField();
+        var canRenderButtons = messageToReplyTo is null;
+        plusButton.Object.SetActive(canRenderButtons && ChatHelper.IsImageSendingEnabled());
+        plusButton.Picture.Image.Sprite = Icon.Load(chatMediaDeck.ActiveSelf ? "arrow-down" : "plus");
+        emotesButton.Object.SetActive(canRenderButtons && ChatEmotesHelper.IsChatEmotesEnabled());
         foreach (var button in buttons)
-            button.Show(messageToReplyTo is null && button.IsOffered);
+            button.Show(canRenderButtons && button.IsOffered);
         if (isBanned)
             disabledPlaceholder.Text = Ban();
         else if (isBot)
@@ -58,6 +68,9 @@ sealed class ChatInputFieldSection : Component
         Listen(ChatEventsManager.GetEvent(ChatEventsManager.EventName.DisableReplyMode), DisableReplyMode);
         Listen(ChatEventsManager.GetEvent(HideKeyboard), nativeInput.Unfocus);
         Listen(ChatEventsManager.GetEvent(ShowKeyboard), nativeInput.Focus);
+        Listen(ChatEventsManager.GetEvent(HideMediaDeck), () => ToggleMediaDeck(false));
+        Listen(plusButton.Clicked, () => ToggleMediaDeck(!chatMediaDeck.ActiveSelf));
+        Listen(emotesButton.Clicked, ToggleEmotesPages);
         Listen(PopupsScheduler.OnPopupShown, RefreshSoon);
         Listen(PopupsScheduler.OnPopupDismissed, RefreshSoon);
         UniduxWrapper.Follow(this, state => state.GetState<ChatState>().channelID, Open);
@@ -66,7 +79,24 @@ sealed class ChatInputFieldSection : Component
         RefreshSoon();
     }
 
-    protected override void WhenDisabled() => Leave();
+    protected override void WhenDisabled()
+    {
+        Leave();
+        chatMediaDeck.SetActive(false);
+    }
+
+    void ToggleMediaDeck(bool show)
+    {
+        chatMediaDeck.SetActive(show);
+        RefreshInputFieldButtons();
+    }
+
+    void ToggleEmotesPages()
+    {
+        ToggleMediaDeck(!chatMediaDeck.ActiveSelf);
+        if (chatMediaDeck.ActiveSelf)
+            ChatEventsManager.GetEvent(ToggleMediaDeckEmotesPanel).Raise();
+    }
 
     /// <summary>A popup is in the list only after it has been shown.</summary>
     void RefreshSoon() => CallLater(RefreshInputFieldButtons, 0);
