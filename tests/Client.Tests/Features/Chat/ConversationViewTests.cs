@@ -16,7 +16,7 @@ public sealed class ConversationViewTests : OnlineChat
         conversation = new();
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new()
         {
-            user = new() { id = 1001, login = "Yousef" }, user_settings = new() { enable_friends_chat_message_reply = true, enable_friends_chat_message_delete = true, report_chat_rooms = ["f_"] },
+            user = new() { id = 1001, login = "Yousef" }, user_settings = new() { enable_swipe_to_reply = true, enable_friends_chat_message_reply = true, enable_friends_chat_message_delete = true, report_chat_rooms = ["f_"] },
         }));
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(Channel));
         Scenes.Find("LightBoxCanvas")!.Get<Canvas>()!.SortingOrder = 1;
@@ -141,5 +141,24 @@ public sealed class ConversationViewTests : OnlineChat
         Assert.False(PopupsScheduler.ContainsPopup("report_chat_message"));
         var sent = Assert.Single(web.Asked, request => request.Address.AbsolutePath.EndsWith("support/chat/report", StringComparison.Ordinal));
         Assert.Contains("\"message_id\":\"m1\"", System.Text.Encoding.UTF8.GetString(sent.Body!), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData(300, 20, true)]
+    [InlineData(120, 20, false)]
+    [InlineData(-300, 20, false)]
+    [InlineData(100, 300, false)]
+    public void Drawn_far_enough_aside_a_message_is_answered(float right, float up, bool isAnswered)
+    {
+        ReceiveMany(40);
+        var (row, scrolled) = (Rows.ElementAt(4), conversation.List.View!.VerticalPosition);
+        online.Host.Press(row.Frame.Bubble);
+        for (var step = 0; step < 5; step++)
+            online.Host.DragBy(right / 5, -up / 5);
+        online.Host.Release();
+        online.Host.Seconds(0.3);
+        Assert.Equal(isAnswered, conversation.Input.Component.replyContainer.Object.IsActive);
+        Assert.Equal(up > Math.Abs(right), conversation.List.View.VerticalPosition > scrolled);
+        Assert.Equal(0, row.Frame.Swipe.moved.AnchoredPosition.X - row.Frame.Swipe.moved.Size.X * row.Frame.Swipe.moved.Pivot.X - 36, 1f);
     }
 }

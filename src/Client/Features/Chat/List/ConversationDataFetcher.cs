@@ -83,6 +83,10 @@ sealed class ConversationDataFetcher : Component
     {
         RenderAgain(message);
         Play(message);
+        if (!message.from_mux || !message.IsMyMessage() || !message.CanOpenOptionsMenu() || !StorageHelper.ES3_Load(StorageHelper.ShowNewChatOptionsOnboarding, true))
+            return;
+        StorageHelper.ES3_Save(StorageHelper.ShowNewChatOptionsOnboarding, false);
+        message.onboarding_event.Raise();
     }
 
     /// <summary>An emote moves once by itself, when others see it too.</summary>

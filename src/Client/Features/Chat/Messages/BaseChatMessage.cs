@@ -25,6 +25,9 @@ abstract partial class BaseChatMessage : MessageRow
         Frame.ShowDeleted(currentChatMessage.IsDeleted() ? currentChatMessage.DeletedContent(false) : null);
         Frame.PlaceTime(isBeside: false, isAtRight: true);
         Frame.Selection.Component.Render(currentChatMessage);
+        Frame.Swipe.chatMessage = currentChatMessage;
+        currentChatMessage.onboarding_event.Clear();
+        currentChatMessage.onboarding_event.Add(() => ShowTooltip(currentChatMessage));
         RenderContent(currentChatMessage);
     }
 
@@ -37,6 +40,16 @@ abstract partial class BaseChatMessage : MessageRow
     {
         Listen(Frame.Press.Clicked, HandleMainBubbleClick);
         Listen(Frame.Press.Held, TriggerOptionsMenu);
+    }
+
+    /// <summary>Tells once what can be done with a message.</summary>
+    void ShowTooltip(ChatMessage message)
+    {
+        if (this == null || CurrentMessage != message || !Object.IsActive)
+            return;
+        var hint = new Hint("Tooltip", TooltipDir.TooltipTop) { Term = ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) ? "chat.clubs.new_options_tooltip" : "chat.friends.new_options_tooltip" };
+        Frame.Bubble.Children.Add(hint);
+        hint.Component.Render(noBackground: true, onDisable: hint.Object.Destroy);
     }
 
     void TriggerOptionsMenu()

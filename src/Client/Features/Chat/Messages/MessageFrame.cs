@@ -36,19 +36,15 @@ sealed class MessageFrame : KitObject
         Components.Add(rows);
         Components.Add(new ContentFitter { Height = Fit.Preferred });
         Children.Add(Day);
-        Children.Add(new SceneObject("Line")
-        {
-            Components = { new HorizontalGroup { Spacing = Gap } },
-            Children =
-            {
-                Selection,
-                new SceneObject("Sides")
-                {
-                    Components = { sides, new LayoutElement { FlexibleWidth = 1 } },
-                    Children = { place, new SceneObject("Column") { Components = { column }, Children = { Login, Bubble } } },
-                },
-            },
-        });
+        var reply = new Icon("undo", Theme.Brass) { Object = { ActiveSelf = false }, Components = { new LayoutElement { IgnoresLayout = true, LayoutPriority = 2 } } };
+        reply.Transform.AnchorMin = reply.Transform.AnchorMax = new(0, 0.5f);
+        var line = new SceneObject("Line");
+        Swipe = new() { moved = line.Transform, replyImage = reply };
+        line.Components.Add(new HorizontalGroup { Spacing = Gap });
+        line.Components.Add(Swipe);
+        foreach (var part in (ReadOnlySpan<SceneObject>)[Selection, Sides(), reply])
+            line.Children.Add(part);
+        Children.Add(line);
     }
 
     public ChildList Content => content.Children;
@@ -68,6 +64,8 @@ sealed class MessageFrame : KitObject
     public Label TimeText { get; }
 
     public SelectionMark Selection { get; } = new();
+
+    public SwipeToReplyHandler Swipe { get; }
 
     public HarfBuzzText Deleted { get; } = Words(Theme.Body2, Theme.Light.SecondaryText);
 
@@ -130,6 +128,12 @@ sealed class MessageFrame : KitObject
     }
 
     public bool FitsBesideTime(HarfBuzzText text) => text.PreferredWidth + TimeGap + TimeText.PreferredWidth <= WidestText && text.PreferredHeight < 2 * text.FontSize;
+
+    SceneObject Sides() => new("Sides")
+    {
+        Components = { sides, new LayoutElement { FlexibleWidth = 1 } },
+        Children = { place, new SceneObject("Column") { Components = { column }, Children = { Login, Bubble } } },
+    };
 
     static SceneObject MakeDay(Label text) => new("Day")
     {

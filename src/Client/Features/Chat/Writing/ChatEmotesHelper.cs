@@ -15,4 +15,13 @@ static class ChatEmotesHelper
         "InClub" => settings.emote_chat_clubs,
         _ => settings.emote_chat,
     };
+
+    public static void OpenSendEmotesPopUp() => PopupsScheduler.Show(new BasePopup(EmoteSendDeckId)
+    {
+        TemplatePath = EmoteSendDeckPath,
+        OpenAnimation = new(BottomUp),
+        DismissAnimation = new(TopDown),
+    });
+
+    public static void CloseSendEmotesPopup() => PopupsScheduler.Dismiss(EmoteSendDeckId);
 }

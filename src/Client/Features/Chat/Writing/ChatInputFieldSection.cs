@@ -43,22 +43,18 @@ sealed class ChatInputFieldSection : Component
 
     public void RefreshInputFieldButtons()
     {
-        var (isBanned, isBot) = (ChatHelper.IsChatBanned(), ChatHelper.IsCurrentChatOfType(ChatHelper.BOT_CHAT));
-        var isDeleting = ChatHelper.IsDeleteModeActive();
-        line.SetActive(!isBanned && !isBot && !isDeleting);
+        var (isNewer, isDeleting, reason) = (ChatHelper.IsNewInputFieldSectionEnabled(), ChatHelper.IsDeleteModeActive(), WhyDisabled());
+        line.SetActive(reason is null && !isDeleting);
         deleteContainer.SetActive(isDeleting);
-        disabledPlaceholder.Object.Parent!.SetActive((isBanned || isBot) && !isDeleting);
+        disabledPlaceholder.Object.Parent!.SetActive(reason is not null && !isDeleting);
+        disabledPlaceholder.Text = reason ?? "";
         nativeInput.Interactable = ShouldShowInputField();
         var canRenderButtons = messageToReplyTo is null;
-        plusButton.Object.SetActive(canRenderButtons && ChatHelper.IsImageSendingEnabled());
+        plusButton.Object.SetActive(canRenderButtons && isNewer && ChatHelper.IsImageSendingEnabled());
         plusButton.Picture.Image.Sprite = Icon.Load(chatMediaDeck.ActiveSelf ? "arrow-down" : "plus");
         emotesButton.Object.SetActive(canRenderButtons && ChatEmotesHelper.IsChatEmotesEnabled());
         foreach (var button in buttons)
-            button.Show(canRenderButtons && button.IsOffered);
-        if (isBanned)
-            disabledPlaceholder.Text = Ban();
-        else if (isBot)
-            disabledPlaceholder.Text = I18n.T("chat.bot_only_writes");
+            button.Show(canRenderButtons && isNewer && button.IsOffered);
     }
 
     protected override void WhenEnabled()
@@ -93,6 +89,11 @@ sealed class ChatInputFieldSection : Component
 
     void ToggleEmotesPages()
     {
+        if (!ChatHelper.IsNewInputFieldSectionEnabled())
+        {
+            ChatEmotesHelper.OpenSendEmotesPopUp();
+            return;
+        }
         ToggleMediaDeck(!chatMediaDeck.ActiveSelf);
         if (chatMediaDeck.ActiveSelf)
             ChatEventsManager.GetEvent(ToggleMediaDeckEmotesPanel).Raise();
@@ -139,6 +140,12 @@ sealed class ChatInputFieldSection : Component
         replyContainer.Object.SetActive(false);
         RefreshInputFieldButtons();
     }
+
+    static string? WhyDisabled() =>
+        ChatHelper.IsChatBanned() ? Ban()
+        : ChatHelper.IsCurrentChatOfType(ChatHelper.BOT_CHAT) ? I18n.T("chat.bot_only_writes")
+        : ChatHelper.IsNewInputFieldSectionEnabled() ? null
+        : ChatTextInputUI.WhyDisabled();
 
     static string Ban()
     {
