@@ -68,6 +68,9 @@ abstract class Feature
     /// <param name="kind">Of the message, such as "text".</param>
     public virtual bool MayWrite(Account player, string channel, string kind) => true;
 
+    /// <summary>Whether somebody may delete messages of anybody in a channel of this feature; null where all delete their own.</summary>
+    public virtual bool? MayDeleteIn(string channel, long player) => null;
+
     /// <summary>What players can own, wear, use or send.</summary>
     public virtual IEnumerable<CatalogueItem> Items => [];
 

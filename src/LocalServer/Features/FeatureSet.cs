@@ -37,6 +37,8 @@ sealed class FeatureSet(ServerState state)
 
     public bool MayWrite(Account player, string channel, string kind) => all.All(feature => feature.MayWrite(player, channel, kind));
 
+    public bool? MayDeleteIn(string channel, long player) => all.Select(feature => feature.MayDeleteIn(channel, player)).FirstOrDefault(answer => answer is not null);
+
     public void TellOfChange(Account player, bool isSeen) => Array.ForEach(all, feature => feature.PlayerChanged(player, isSeen));
 
     public void TellOfEnd(Table table, GameResult result) => Array.ForEach(all, feature => feature.GameEnded(table, result));
