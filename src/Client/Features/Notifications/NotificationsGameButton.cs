@@ -10,7 +10,5 @@ public sealed class NotificationsGameButton : TableButton
 
     public override string Term => "settings.notifications";
 
-    public override bool IsOffered => Resources.HasTemplate("Notifications/FilteredNotificationView");
-
     public override void ButtonClicked() => CommonPopupsHelper.ShowNotificationsPopup();
 }
