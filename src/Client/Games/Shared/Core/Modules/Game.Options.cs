@@ -7,6 +7,9 @@ public abstract partial class Game
 
     public virtual bool HasSpeedOption() => true;
 
+    /// <summary>Seconds for a move at a new table, one of the speeds that players may choose.</summary>
+    public virtual int UsualSpeed => 20;
+
     /// <summary>Otherwise all play at the same time.</summary>
     public virtual bool TakesTurns => true;
 

@@ -52,6 +52,12 @@ public abstract partial class Game
 
     public virtual bool HasConfettiPreSummary() => true;
 
+    /// <summary>There is a last position to look at.</summary>
+    public virtual bool HasBoard => false;
+
+    /// <summary>Why the game has ended, in the player's language, where that needs to be told.</summary>
+    public virtual string? EndReason() => null;
+
     /// <summary>
     /// The end in the game's own way, once the winners have been honoured. Completes the popup, or switches it off, and
     /// that brings the summary.
