@@ -37,6 +37,9 @@ public sealed partial class HarfBuzzText : Graphic, IText, ILayoutElement
     /// <summary>From top to bottom, in place of the colour.</summary>
     public SKColor[] Gradient { get => gradient; set => Change(ref gradient, value); }
 
+    /// <summary>Whether it is read from the right, by its first letter that tells.</summary>
+    public bool IsRightToLeft => Bidi.IsRightToLeft(text);
+
     public float PreferredWidth => MathF.Ceiling(Lines.Max(line => line.Width));
 
     public float PreferredHeight => MathF.Ceiling(Lines.Count * LineHeight);

@@ -46,7 +46,6 @@ public static class SocialViewManager
         ToggleSocialView(true, false);
         CloseConversationPopup(false);
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(channelID));
-        ChatActions.CatchUp(channelID);
         PopupsScheduler.Show(Sliding(ConversationPopupId, template, leftToRight: false));
         OnConversationTrigger.Raise();
         OnConversationOpen.Raise();

@@ -27,7 +27,7 @@ public sealed class IdlePopup : StateWidget, ITemplate
             Components =
             {
                 new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, Shadow = Theme.Rest },
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(28, 8, 8, 8), Spacing = Theme.Space.BetweenTargets },
+                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(20, 8), Spacing = Theme.Space.BetweenTargets },
                 new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred },
                 new IdlePopup { backButton = back.Button },
