@@ -16,6 +16,9 @@ public abstract partial class Game
     /// <summary>Explains what is special about the game, before one sits down. Home offers it.</summary>
     public virtual Action? Tutorial => null;
 
+    /// <summary>What a whole game and a short one differ in: the last part of the terms that tell it.</summary>
+    public virtual string Measure => "hands";
+
     public virtual int? GetDefaultNumOfPlayers() => null;
 
     public virtual int[] NumOfPlayersOptions() => [2, 4];

@@ -23,6 +23,9 @@ public abstract partial class Game
         return new JObject { ["score"] = mine, ["state"] = mine == values.Max() ? "winning" : mine == values.Min() ? "losing" : "" };
     }
 
+    /// <summary>How many tricks were bid for the hand, and taken; none where that is not all that counts.</summary>
+    protected virtual (int Bid, int Taken)? Contract => null;
+
     /// <summary>{"max", "min"} of scores that differ.</summary>
     public virtual JObject ScoresInfo(JArray scores)
     {
