@@ -33,6 +33,7 @@ public sealed class ChessTableTests : PlayedTable
         host.Click("ViewBoardButton");
         Assert.Null(Scenes.Find("Reason"));
         host.Click("ViewBoardButton");
+        Assert.NotNull(Scenes.Find("Reason"));
 
         host.PlayAgain();
         WaitForTurn(host);

@@ -9,6 +9,9 @@ sealed partial class EndingBody
 
     Sequence? opening;
 
+    /// <summary>The last press was for the opening, and means nothing else.</summary>
+    bool hasSkipped;
+
     /// <summary>How long the last move is still to be seen before the veil falls.</summary>
     public double Waits { get; set; }
 
@@ -45,19 +48,25 @@ sealed partial class EndingBody
     /// <summary>Any press has everything there at once.</summary>
     protected override void Step()
     {
-        if (Pointer.WentDown && opening is { IsRunning: true } && body.ActiveSelf)
-            opening.Kill(complete: true);
+        if (!Pointer.WentDown)
+            return;
+        hasSkipped = opening is { IsRunning: true };
+        opening?.Kill(complete: true);
     }
 
     /// <summary>Hides the body, until it is called again or the table is pressed.</summary>
     public void LookAtTable()
     {
-        if (opening is { IsRunning: true })
-            return;
         var isHidden = body.ActiveSelf;
         body.SetActive(!isHidden);
         veil.FadeTo(isHidden ? 0 : Theme.Scrim.Alpha / 255f, Theme.Motion.ScreenChange);
         TableLight.Dim(!isHidden);
+    }
+
+    void PressBeside()
+    {
+        if (!hasSkipped)
+            LookAtTable();
     }
 
     protected override void WhenDisabled()

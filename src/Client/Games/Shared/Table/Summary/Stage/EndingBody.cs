@@ -36,7 +36,7 @@ sealed partial class EndingBody : Component
     public static EndingBody LayOn(SceneObject popup, GenericButton home, params GenericButton[] calls)
     {
         var ending = new EndingBody(home, calls);
-        var behind = new SceneObject("Veil") { Components = { ending.veil, new Button { Tints = ButtonFace.Tints, Clicked = { ending.LookAtTable } } } };
+        var behind = new SceneObject("Veil") { Components = { ending.veil, new Button { Tints = ButtonFace.Tints, Clicked = { ending.PressBeside } } } };
         behind.Transform.Fill();
         popup.Transform.Fill();
         popup.Components.Add(ending);
