@@ -11,7 +11,7 @@ namespace Quorzel;
 /// </summary>
 public sealed class IdlePopup : StateWidget, ITemplate
 {
-    const float Height = 76, ButtonHeight = 60, Frame = 15, Plate = 66, Gap = 6, FromEdge = 16;
+    const float Height = 76, ButtonHeight = 60, Frame = 15, Plate = 66, TurnMark = 100, Gap = 6, FromEdge = 16;
 
     protected override string[] events { get; } = ["change:gs:state"];
 
@@ -50,14 +50,14 @@ public sealed class IdlePopup : StateWidget, ITemplate
             GameStore.UnsetIdle();
     }
 
-    /// <summary>Below the picture and its plate, or above a seat that stands beside the cards.</summary>
+    /// <summary>Below the picture and its plate, or above a seat beside the cards and the mark of its turn.</summary>
     static (Vector2 Place, Vector2 Pivot) AtOwnSeat()
     {
         var (places, after) = (TableLayout.Current, TableLayout.AfterReading);
         var seat = places.Seats[0];
         var edge = seat.Radius + Frame + Gap;
         if (seat.IsBesideHand)
-            return (new(-after * (places.Screen.X / 2 - FromEdge), seat.Middle.Y + edge), new(after > 0 ? 0 : 1, 0));
+            return (new(-after * (places.Screen.X / 2 - FromEdge), seat.Middle.Y + edge + TurnMark), new(after > 0 ? 0 : 1, 0));
         return (new(0, seat.Middle.Y - edge - (seat.HasPlateBeside || seat.BarLength > 0 ? 0 : Plate)), new(0.5f, 1));
     }
 }
