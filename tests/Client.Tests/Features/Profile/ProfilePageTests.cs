@@ -54,7 +54,7 @@ public sealed class ProfilePageTests : IDisposable
         Host.Seconds(0.5);
     }
 
-    static bool Shows(string part) => Page?.FindDeepChild(part) is { IsActive: true };
+    static bool Shows(string part) => Page.OrNull()?.FindDeepChild(part) is { IsActive: true };
 
     int Asked(string path) => Web.Asked.Count(request => request.Address.AbsolutePath.EndsWith(path, StringComparison.Ordinal));
 
