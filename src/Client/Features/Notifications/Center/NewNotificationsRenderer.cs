@@ -42,6 +42,8 @@ sealed class NewNotificationsRenderer : Component, IRow<Notification>
         };
         row.Date.Wraps = false;
         frame.Height = ListRow.TwoLines;
+        // Or more, as the message wants.
+        frame.Object.Get<LayoutElement>()!.PreferredHeight = -1;
         frame.Components.Add(row);
         frame.Components.Add(new ContentFitter { Height = Fit.Preferred });
         frame.Object.Get<HorizontalGroup>()!.Padding = new(Theme.Space.BetweenBlocks, Theme.Space.BetweenTargets);

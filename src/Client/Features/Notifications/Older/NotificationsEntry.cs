@@ -28,7 +28,9 @@ sealed class NotificationsEntry : Component, ITemplate
         var tabs = new TabBar("Tabs",
             new Tab("Alerts", alerts) { Term = "notifications.alerts", Children = { badges.alertsBadge } },
             new Tab("Competitions", competitions) { Term = "notifications.competitions", Children = { badges.competitionsBadge } });
-        return new SceneObject("Notifications") { Components = { badges }, Children = { new ScreenFrame("Panel") { Content = { tabs, alerts, competitions } } } };
+        var screen = new SceneObject("Notifications") { Components = { badges }, Children = { new ScreenFrame("Panel") { Content = { tabs, alerts, competitions } } } };
+        screen.Transform.Fill();
+        return screen;
     }
 
     protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [NotificationsReducer.name], _ => RenderNotifications(), useTakeUntilDisable: true);
