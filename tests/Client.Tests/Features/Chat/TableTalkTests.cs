@@ -26,7 +26,8 @@ public sealed class TableTalkTests : PlayedTable
 
         await Talk(host, connection, other);
         // What came meanwhile is lost on him.
-        await other.Open(other.GameId);
+        var state = other.Open(other.GameId);
+        host.Until(() => state.IsCompletedSuccessfully, "the other's table", 30);
         var end = other.PlayToTheEnd();
         new VavaderPlayer(host).Play();
         host.Until(() => end.IsCompleted, "the other's end", 30);
