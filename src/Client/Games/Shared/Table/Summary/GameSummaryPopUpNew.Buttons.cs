@@ -1,5 +1,7 @@
 using Newtonsoft.Json.Linq;
 
+[assembly: Quorzel.StillToCome("Chat/NewQuickChat")]
+
 namespace Quorzel;
 
 sealed partial class GameSummaryPopUpNew
