@@ -1,10 +1,14 @@
 using Quorzel.Sounds;
 
-var folder = args.FirstOrDefault() ?? Path.Combine("assets", "Sounds");
-foreach (var (name, take) in Recipes.All)
-    Write(Path.Combine(folder, name + ".ogg"), take);
-foreach (var (file, title, artist, take) in Songs.All)
-    Write(Path.Combine("src", "LocalServer", "Radio", file + ".ogg"), take, title, artist);
+// "Emotes/" makes those alone.
+var beginning = args.FirstOrDefault() ?? "";
+foreach (var (name, take) in Recipes.All.Where(recipe => recipe.Name.StartsWith(beginning, StringComparison.Ordinal)))
+    Write(Path.Combine("assets", "Sounds", name + ".ogg"), take);
+if (beginning == "")
+{
+    foreach (var (file, title, artist, take) in Songs.All)
+        Write(Path.Combine("src", "LocalServer", "Radio", file + ".ogg"), take, title, artist);
+}
 
 static void Write(string path, Take take, string? title = null, string? artist = null)
 {

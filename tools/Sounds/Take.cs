@@ -79,6 +79,19 @@ sealed class Take(double seconds, double peak)
         });
     }
 
+    /// <summary>A throat that laughs, hums or trills. Its pitch glides, and its mouth resounds at a pitch of its own.</summary>
+    public Take Throat(double at, double length, double from, double to, double gain, double mouth = 700)
+    {
+        var (phase, chest, teeth) = (0.0, new BandPass(mouth, Rate), new BandPass(mouth * 2.4, Rate));
+        return Lay(at, length, (_, t) =>
+        {
+            phase += from * Math.Pow(to / from, t / length) / Rate;
+            phase -= Math.Floor(phase);
+            var breath = 2 * phase - 1 + (noise.NextDouble() - .5) * .3;
+            return gain * Attack(t, .015) * Math.Min(1, (length - t) / (length * .6)) * (chest.Next(breath) + .4 * teeth.Next(breath));
+        });
+    }
+
     /// <summary>What was recorded elsewhere.</summary>
     public Take Recording(float[] recorded) => Lay(0, (double)recorded.Length / Rate, (i, _) => recorded[i]);
 

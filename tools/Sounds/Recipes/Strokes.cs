@@ -13,6 +13,9 @@ static class Strokes
     public static Take Note(this Take take, double at, double pitch, double fade, double gain = 1) =>
         take.Pluck(at, pitch, gain, fade).Wood(at, pitch * 1.5, gain * .06, .01);
 
+    /// <summary>A thin glass that is touched.</summary>
+    public static Take Glass(this Take take, double at, double pitch, double gain) => take.Wood(at, pitch, gain, .2);
+
     public static Take Rise(double first, double second) => new Take(.39, .6).Note(0, first, .08).Note(.13, second, .1);
 
     /// <summary>For what is heard often: three of a kind that differ a little.</summary>

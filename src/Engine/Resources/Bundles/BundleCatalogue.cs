@@ -28,6 +28,8 @@ static class BundleCatalogue
     static BundleLocation LocationOf(Entry entry, Uri? source) => new(entry.Address, entry.Labels)
     {
         Resource = entry.Resource,
+        Figure = entry.Figure,
+        Sound = entry.Sound,
         File = entry.Picture is { } picture ? FileOf(new Uri(source!, picture), entry) : null,
         Needs = entry.Needs,
         IsInWorld = entry.InWorld,
@@ -47,6 +49,8 @@ static class BundleCatalogue
     {
         public string[] Labels { get; init; } = [];
         public string? Resource { get; init; }
+        public string? Figure { get; init; }
+        public string? Sound { get; init; }
         public string? Picture { get; init; }
         public long Size { get; init; }
         public string Sha256 { get; init; } = "";

@@ -8,6 +8,12 @@ public sealed record BundleLocation(string Address, IReadOnlyList<string> Labels
     /// <summary>Path of a resource that ships with the application; none for a picture that is downloaded.</summary>
     internal string? Resource { get; init; }
 
+    /// <summary>As a template the picture moves: path of the skeleton, which rests as the picture does.</summary>
+    internal string? Figure { get; init; }
+
+    /// <summary>Path of what is heard while it moves.</summary>
+    internal string? Sound { get; init; }
+
     internal BundleFile? File { get; init; }
 
     /// <summary>Addresses of what is downloaded together with it.</summary>

@@ -9,6 +9,9 @@ public static class Bundles
     /// <summary>Where the catalogues lie that ship with the application, a file for each feature.</summary>
     public const string BuiltInCatalogues = "Content";
 
+    /// <summary>The one animation that figures among the content have. It plays once when one appears.</summary>
+    const string FigureAnimation = "play";
+
     sealed class State
     {
         public Dictionary<string, BundleLocation> Locations { get; set; } = ReadBuiltIn();
@@ -115,10 +118,20 @@ public static class Bundles
     {
         if (sprite == null || typeof(T) != typeof(Template))
             return sprite as T;
-        return (T)(EngineObject)new Template(location.Address, () => new SceneObject
+        return (T)(EngineObject)new Template(location.Address, () => Show(location, sprite));
+    }
+
+    static SceneObject Show(BundleLocation location, Sprite sprite)
+    {
+        var shown = new SceneObject
         {
             Transform = { Size = location.IsInWorld ? default : sprite.Rect.Size },
             Components = { location.IsInWorld ? new SpriteRenderer { Sprite = sprite } : new Image { Sprite = sprite, KeepsProportions = true } },
-        });
+        };
+        if (location.Figure is { } figure)
+            shown.Components.Add(new SkeletonPlayer { Skeleton = Resources.Load<Skeleton>(figure), FirstAnimation = FigureAnimation });
+        if (location.Sound is { } sound)
+            shown.Components.Add(new SoundSource { Clip = Resources.Load<SoundClip>(sound) });
+        return shown;
     }
 }

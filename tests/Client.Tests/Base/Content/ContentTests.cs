@@ -60,8 +60,14 @@ public class ContentTests
     public void Everything_in_the_built_in_catalogue_can_be_shown()
     {
         using var host = Start();
+        Bundles.Initialize();
         var locations = Resources.FilesIn(Bundles.BuiltInCatalogues).SelectMany(path => JObject.Parse(Resources.Load<TextFile>(path)!.Text)["locations"]!);
-        Assert.All(locations, location => Assert.NotNull(Bundles.Load<Template>((string)location["address"]!).Finish()));
+        Assert.All(locations, location =>
+        {
+            var shown = Bundles.Load<Template>((string)location["address"]!).Finish()!.Build();
+            Assert.Equal(location["figure"] != null, shown.Get<SkeletonPlayer>()?.Skeleton?.HasAnimation("play") == true);
+            Assert.Equal(location["sound"] != null, shown.Get<SoundSource>()?.Clip != null);
+        });
         foreach (var (kind, placeholder) in new[] { ("emote", "emote_404"), ("card_back", "back_card_404"), ("game_table", "animated_table_404"), ("profile_cover", "animated_profile_cover_404") })
             Assert.Equal(placeholder, AddressableHelper.LoadWaitForCompletion("unknown", kind)!.Path);
         Assert.Null(AddressableHelper.LoadWaitForCompletion("unknown", "badge"));

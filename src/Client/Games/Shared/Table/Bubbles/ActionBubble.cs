@@ -6,20 +6,11 @@ namespace Quorzel;
 sealed partial class ActionBubble : Component
 {
     const double Fade = 0.5;
-    const float Growth = 20, SharpCorner = 4;
+    const float Growth = 20;
 
     public RichLabel text = null!;
     public LayoutElement textArea = null!;
     public Image image = null!;
-
-    /// <summary>Puts the corner that the place's pivot names on the place itself.</summary>
-    public void StandAt(Transform place)
-    {
-        (Transform.Pivot, Transform.AnchoredPosition) = (place.Pivot, default);
-        var face = Object.Get<RoundedImage>()!;
-        if (place.Pivot.X != 0.5f)
-            face.Radius = place.Pivot.X > 0.5f ? face.Radius with { BottomRight = SharpCorner } : face.Radius with { BottomLeft = SharpCorner };
-    }
 
     /// <param name="duration">Seconds between coming and going.</param>
     public void startFade(float duration)

@@ -8,11 +8,10 @@ public sealed class ActionBubblesManager : Component
     public void Emit(ActionBubbleData data)
     {
         // Some who speak have no seat.
-        if (data.player < 0 || bubblePrefab == null || Scenes.FindWithTag(QuickChatHelper.ResolveSeatReference(data.player)) is not { } anchor)
+        if (bubblePrefab == null || SpeechBubble.PlaceOf(data.player) is not { } place)
             return;
-        var parent = anchor.FindDeepChild("PhraseParent") ?? anchor;
-        var bubble = bubblePrefab.Create(parent).Get<ActionBubble>()!;
-        bubble.StandAt(parent.Transform);
+        var bubble = bubblePrefab.Create(place).Get<ActionBubble>()!;
+        SpeechBubble.Stand(bubble.Object);
         bubble.startFade(data.duration);
         bubble.SetContent(data.content, data.type, data.additionalContent);
     }

@@ -29,6 +29,7 @@ abstract class InGameScreen : ITemplate
         screen.Components.Add(new GameEventManager());
         screen.Components.Add(new KeepCameraScaller());
         screen.Components.Add(new ActionBubblesManager());
+        screen.Components.Add(new EmotesManager());
         screen.Components.Add(route);
         return screen;
     }
