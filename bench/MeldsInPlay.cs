@@ -9,7 +9,7 @@ static class MeldsInPlay
 {
     const int Frames = 600, HandEvery = 100, WayAndBack = 120;
 
-    public static IEnumerable<string> Run() => [.. Run(540, 1170), .. Run(1080, 2340), .. Run(1170, 540), .. Run(2340, 1080)];
+    public static IEnumerable<string> Run() => [.. Run(540, 810), .. Run(1080, 1620), .. Run(1080, 2340), .. Run(1170, 540), .. Run(2340, 1080)];
 
     static IEnumerable<string> Run(int width, int height)
     {

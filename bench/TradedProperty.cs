@@ -8,7 +8,7 @@ static class TradedProperty
 {
     const int Frames = 600, Players = 4, CardEvery = 20;
 
-    public static IEnumerable<string> Run() => [.. Run(540, 1170), .. Run(1080, 2340)];
+    public static IEnumerable<string> Run() => [.. Run(540, 810), .. Run(1080, 1620), .. Run(1080, 2340)];
 
     static IEnumerable<string> Run(int width, int height)
     {

@@ -2,7 +2,6 @@ using System.Runtime.InteropServices;
 using Quorzel;
 using Quorzel.Desktop;
 using Quorzel.Shell;
-using SkiaSharp;
 
 const string windowPlace = "window_place";
 
@@ -28,7 +27,7 @@ try
     var builtIn = arguments.Server is null ? new BuiltInServer(arguments.Data) : null;
     var place = WindowPlace.Parse(new Preferences(data).GetText(windowPlace));
     using var web = new HttpWeb();
-    var window = new DesktopWindow("Quorzel", new SKSizeI(1080, 2340), place);
+    var window = new DesktopWindow("Quorzel", shape: new(1080, 1620), narrowest: 1080 / 2340f, wide: new(2340, 1080), place);
     using var host = new GameHost(new Platform
     {
         Window = window,
@@ -39,8 +38,7 @@ try
         Keys = keys,
         HasSound = true,
     });
-    // The next start is upright again, though the last table was wide.
-    host.Quitting += () => host.Preferences.Set(windowPlace, WindowPlace.Write(StartScene.LiesWide ? WindowPlace.Upright(window.Place) : window.Place));
+    host.Quitting += () => host.Preferences.Set(windowPlace, WindowPlace.Write(window.Place));
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     ClientStart.Load(host);

@@ -9,9 +9,6 @@ static class WindowPlace
     public static string Write(SKRectI place) =>
         string.Create(CultureInfo.InvariantCulture, $"{place.Left},{place.Top},{place.Width},{place.Height}");
 
-    public static SKRectI Upright(SKRectI place) =>
-        place.Width > place.Height ? SKRectI.Create(place.Left, place.Top, place.Height, place.Width) : place;
-
     public static SKRectI? Parse(string text)
     {
         var numbers = text.Split(',');

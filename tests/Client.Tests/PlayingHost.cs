@@ -37,6 +37,9 @@ sealed class PlayingHost : TestHost
     }
 
     /// <summary>Everything in memory but the network.</summary>
+    /// <summary>Tables that can lie both ways open as the window lies.</summary>
+    public void LayWindowWide() => Window.Resize(new(Window.Size.Height, Window.Size.Width));
+
     static Platform Device(MemoryDisk disk, IWeb? web, int part) => Platform.InMemory(1080 / part, 2340 / part) with
     {
         Web = web ?? new HttpWeb(),

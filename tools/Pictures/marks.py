@@ -41,6 +41,14 @@ def fan():
     return svg(796, 432, content, (142, 414, 796, 432))
 
 
+def stars_beside(width, height, step=180):
+    """For the floor beside a screen: they come up from nothing at its edge, on the left, and go again."""
+    stops = "".join(f'<stop offset="{at}" stop-color="#FFFFFF" stop-opacity="{o}"/>' for at, o in ((0, 0), (.4, 1), (.7, .7), (1, 0)))
+    shapes = "".join(star(x, y, step * .5412) for x in range(step // 2, width, step) for y in range(step // 2, height + step, step))
+    return svg(width, height, f'<linearGradient id="f" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="{width}" y2="0">{stops}</linearGradient>'
+               f'<path d="{shapes}" fill="none" stroke="url(#f)" stroke-width="2.9" stroke-linejoin="round"/>')
+
+
 def fading_stars(width, height):
     """A field of stars that ends softly towards the bottom."""
     field = "".join(star(x, y, TILE / 2) for y in range(18, height + TILE, TILE) for x in range(width // 2 - 4 * TILE, width + TILE, TILE))
@@ -101,3 +109,4 @@ def draw():
     write("Marks/splash", svg(512, 512, splash()))
     write("Patterns/stars", svg(TILE, TILE, shape(star(TILE / 2, TILE / 2, TILE / 2), "none", "#FFFFFF", 2.5)))
     write("Patterns/stars-fading", fading_stars(1000, 560))
+    write("Patterns/stars-beside", stars_beside(1260, 1620))

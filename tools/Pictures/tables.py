@@ -7,9 +7,10 @@ CLOTHS = {
     "pomegranate": ("#8A2A45", "#641A31", "#390D1B", "#27070F"),
     "midnight": ("#2D5F86", "#1C4465", "#0D2439", "#081828"),
 }
-UPRIGHT, WIDE = (912, 1190, 330), (1720, 820, 330)
-WHOLE = (1056, 1746, 68)
-NEAR = (1320, 1554, 330)  # for boards: on a screen of 1080 its long sides are outside
+TALL, WIDE = (912, 1190, 330), (1720, 820, 330)
+UPRIGHT = (912, 766, 330)  # stretched between its corners, for upright tables of every height
+WHOLE = (1056, 1164, 68)
+NEAR = (1500, 830, 330)  # for boards: on a screen of 1080 its long sides are outside
 RAIL = 44
 
 
@@ -17,16 +18,19 @@ def box(width, height, radius, inset):
     return f'x="{inset}" y="{inset}" width="{width - 2 * inset}" height="{height - 2 * inset}" rx="{radius - inset}"'
 
 
-def cloth(size, colours):
+def stars(cx, cy, r):
+    return (f'<path d="{star(cx, cy, r)}{star(cx, cy, r * .91)}{star(cx, cy, r * .65, .3926991)}" fill="none" stroke="#F7EEDD" '
+            f'stroke-width="3" stroke-linejoin="round" opacity=".1"/>')
+
+
+def cloth(size, colours, has_stars=True):
     width, height, radius = size
     light, middle, edge, _ = colours
     cx, cy, r = width / 2, height / 2, min(width, height) / 2 - 126
     reach = max(width, height) * .64
     return (f'<radialGradient id="c" gradientUnits="userSpaceOnUse" cx="{cx:g}" cy="{cy:g}" r="{reach:g}">'
             f'<stop offset="0" stop-color="{light}"/><stop offset=".5" stop-color="{middle}"/><stop offset="1" stop-color="{edge}"/></radialGradient>'
-            f'<rect {box(*size, RAIL)} fill="url(#c)"/>'
-            f'<path d="{star(cx, cy, r)}{star(cx, cy, r * .91)}{star(cx, cy, r * .65, .3926991)}" fill="none" stroke="#F7EEDD" '
-            f'stroke-width="3" stroke-linejoin="round" opacity=".1"/>')
+            f'<rect {box(*size, RAIL)} fill="url(#c)"/>' + (stars(cx, cy, r) if has_stars else ""))
 
 
 def plain(size, colours):
@@ -46,12 +50,11 @@ def rail(size, colours):
 def whole(colours):
     """The whole screen is cloth, with a narrow rail, for cards that need all of it."""
     width, height, radius = WHOLE
-    cx, cy, r = width / 2, height * .53, 330
+    cx = width / 2
     return svg(width, height, '<linearGradient id="w" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#7A4C30"/><stop offset="1" stop-color="#3A2218"/></linearGradient>'
                f'<radialGradient id="c" gradientUnits="userSpaceOnUse" cx="{cx:g}" cy="{height * .4:g}" r="1150"><stop offset="0" stop-color="{colours[0]}"/>'
                f'<stop offset=".5" stop-color="{colours[1]}"/><stop offset="1" stop-color="{colours[2]}"/></radialGradient>'
-               f'<rect {box(*WHOLE, 0)} fill="url(#w)"/><rect {box(*WHOLE, 11)} fill="#DDAA52"/><rect {box(*WHOLE, 15)} fill="url(#c)"/>'
-               f'<path d="{star(cx, cy, r)}{star(cx, cy, r * .88)}" fill="none" stroke="#F7EEDD" stroke-width="3" stroke-linejoin="round" opacity=".08"/>')
+               f'<rect {box(*WHOLE, 0)} fill="url(#w)"/><rect {box(*WHOLE, 11)} fill="#DDAA52"/><rect {box(*WHOLE, 15)} fill="url(#c)"/>')
 
 
 def floor(width, height, light, middle, edge, centre=.41):
@@ -68,13 +71,15 @@ def card():
 
 def draw():
     for name, colours in CLOTHS.items():
-        for suffix, size in (("", UPRIGHT), ("-wide", WIDE)):
+        write(f"Tables/{name}", svg(*UPRIGHT[:2], rail(UPRIGHT, colours) + cloth(UPRIGHT, colours, has_stars=False)))
+        write(f"Tables/{name}-wide", svg(*WIDE[:2], rail(WIDE, colours) + cloth(WIDE, colours)))
+        for suffix, size in (("", TALL), ("-wide", WIDE)):
             width, height, _ = size
-            write(f"Tables/{name}{suffix}", svg(width, height, rail(size, colours) + cloth(size, colours)))
             inner = (RAIL, RAIL, width - 2 * RAIL, height - 2 * RAIL)
             write(f"Tables/{name}{suffix}-cloth", svg(*inner[2:], cloth(size, colours), inner))
         write(f"Tables/{name}-whole", whole(colours))
         write(f"Tables/{name}-near", svg(*NEAR[:2], rail(NEAR, colours) + plain(NEAR, colours)))
+    write("Tables/star", svg(664, 664, stars(332, 332, 330)))
     write("Sprites/Backgrounds/Background", floor(1080, 2340, "#133A3B", "#0B2023", "#091719"))
     write("Sprites/Backgrounds/BackgroundLandscape", floor(2340, 1080, "#133A3B", "#0B2023", "#091719"))
     write("Sprites/Backgrounds/GameBackground", floor(1080, 2340, "#2A3B36", "#122426", "#091719"))

@@ -19,12 +19,18 @@ public sealed partial class StartScene : ITemplate
         lightBoxes.Components.Add(new PopupInit());
         var behind = Canvas("Background", SortingLayer.Background);
         var (lanterns, sparks) = (FestiveLights.Lanterns(), FestiveLights.Sparks());
-        foreach (var part in new[] { floor, lanterns, sparks })
+        var beside = Filling("Beside");
+        // Tables have a floor of their own.
+        beside.Components.Add(new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.Background, SortingOrder = 1 });
+        beside.Children.Add(StarsBeside(-1));
+        beside.Children.Add(StarsBeside(1));
+        foreach (var part in new[] { floor, beside, lanterns, sparks })
             behind.Children.Add(part);
         var scene = new StartScene
         {
             Behind = behind,
             Background = background,
+            Beside = beside,
             Lanterns = lanterns,
             Sparks = sparks,
             LightBoxScaler = scaler,
@@ -41,6 +47,12 @@ public sealed partial class StartScene : ITemplate
             Children = { behind, scene.SplashCanvas, scene.Screens, scene.Frame, NavBarController.Build(), lightBoxes, scene.Parked, scene.Essentials },
         };
     }
+
+    static SceneObject StarsBeside(int side) => new("Stars")
+    {
+        Transform = { Size = new(1260, UprightCanvas.Shortest), Pivot = new(0, 0.5f), LocalScale = new(side, 1, 1), AnchoredPosition = new(side * UprightCanvas.Width / 2, 0) },
+        Components = { new Image { Sprite = Resources.Load<Sprite>("Patterns/stars-beside"), Color = Theme.Ivory.WithAlpha(13), TakesRays = false } },
+    };
 
     internal static SceneObject Canvas(string name, SortingLayer layer) => new(name)
     {

@@ -23,8 +23,13 @@ public interface IWindow : IDisposable
     /// <summary>Shows what was drawn; only these parts have changed.</summary>
     void Present(ReadOnlySpan<SKRectI> changed);
 
-    /// <summary>Asks for another size, in pixels; the answer comes as <see cref="WindowEvent.Reshaped"/>.</summary>
-    void Resize(SKSizeI size);
+    /// <summary>
+    /// Makes an upright window lie wide for a while, and gives it its former shape again. One that lies wide already, or
+    /// fills the screen, stays as it is. The new size comes as <see cref="WindowEvent.Reshaped"/>.
+    /// </summary>
+    void Turn(bool isWide);
+
+    bool IsFullScreen { get; set; }
 
     /// <summary>Shows the input method at the place of the text cursor, in pixels; none hides it.</summary>
     void SetTextInput(Rect? cursor);

@@ -86,6 +86,12 @@ sealed class InputSystem
                 touch.End(ended.Finger, FromBelow(ended.Position), ended.Cancelled);
                 break;
             case WindowEvent.KeyPressed pressed:
+                if (pressed.Key == Key.F11 || pressed is { Key: Key.Enter, Modifiers: KeyModifiers.Alt })
+                {
+                    if (!pressed.Repeated)
+                        GameHost.Current.Window.IsFullScreen ^= true;
+                    break;
+                }
                 if (!pressed.Repeated)
                     Keys.Press(pressed.Key);
                 if (pressed.Key == Key.F9)

@@ -22,17 +22,14 @@ public static class Screen
     /// <summary>The part that nothing of the device covers, in pixels from the lower left.</summary>
     public static Rect SafeArea => Window.SafeArea;
 
-    /// <summary>Setting it gives the window the shape that goes with it.</summary>
+    /// <summary>A window that is upright lies wide as long as the screen does.</summary>
     public static ScreenOrientation Orientation
     {
         get => orientation.Value;
         set
         {
             orientation.Value = value;
-            var (width, height) = (Window.Size.Width, Window.Size.Height);
-            if (IsLandscape(value) == width > height || width == height)
-                return;
-            Window.Resize(new(height, width));
+            Window.Turn(IsLandscape(value));
             GameHost.Current.Layout.FitCanvases();
         }
     }

@@ -26,10 +26,19 @@ sealed partial class Accounts : Feature
         ["account_deletion_period"] = Account.DeletionTakesDays,
         ["avatar_max_file_size"] = LargestPicture,
         ["top_countries"] = new JArray("JO", "SA", "EG", "IQ", "SY", "LB", "PS", "AE", "KW"),
+        ["email_verification_emote_name"] = "Happy",
         ["fb_avatars_path"] = new Uri(server, "pictures/people").AbsoluteUri,
     };
 
-    public override JObject Settings(ApiRequest visit) => new() { ["show_facebook_signin"] = true, ["mobile_verification_enabled"] = true };
+    public override JObject Settings(ApiRequest visit) => new()
+    {
+        ["enable_facebook_avatar"] = true,
+        ["require_verification_for_avatar"] = true,
+        ["show_facebook_signin"] = true,
+        ["mobile_verification_enabled"] = true,
+        ["show_devices_list"] = true,
+        ["show_delete_account"] = true,
+    };
 
     public override JObject Card(Account player, Uri server) => new()
     {

@@ -9,8 +9,5 @@ static class SettingsToCome
     public static readonly IReadOnlyDictionary<string, string[]> ByTemplate = new Dictionary<string, string[]>
     {
         ["UserProfile/Prefabs/UserProfilePage"] = ["use_new_profile_page", "edit_player_profile_enabled", "new_badges_system"],
-        ["Settings/EditImagePopUp"] = ["enable_facebook_avatar", "require_verification_for_avatar"],
-        ["Settings/DevicesList"] = ["show_devices_list"],
-        ["Settings/AccountSetting"] = ["show_delete_account"],
     };
 }

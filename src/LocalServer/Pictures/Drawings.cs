@@ -34,9 +34,12 @@ static class Drawings
         });
     }
 
-    public static byte[] Flag(string country)
+    /// <summary>The flag of a country, by its code; stripes where there is no such country.</summary>
+    public static byte[] Flag(string country) => ReadyPicture.Find("Countries", country.ToLowerInvariant()) ?? Stripes(country);
+
+    static byte[] Stripes(string country)
     {
-        const int width = 96, height = 64;
+        const int width = 96, height = 72;
         var (top, bottom) = PairOf(country);
         return Png.Encode(width, height, (_, row) => (row * 3 / height) switch { 0 => top, 1 => Ivory, _ => bottom });
     }

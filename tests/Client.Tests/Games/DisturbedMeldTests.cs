@@ -95,7 +95,6 @@ public sealed class DisturbedMeldTests : PlayedTable
         using var _ = SitDown("Handgame");
         var player = new MeldPlayer(host);
         player.WaitForTurn();
-        Turn("InGame");
         player.Arrange();
         var layout = MeldUIController.ins!.MyStackSortingController!;
         // The first card of the lower row goes to the end of the upper one.

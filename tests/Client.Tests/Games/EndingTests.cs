@@ -46,6 +46,7 @@ public sealed class EndingTests
     {
         await using var server = await StartServer(isNewer: true);
         using var host = Begin(server, hasNewerRouter: false);
+        host.LayWindowWide();
         RegularGamesActions.QuickGame(ResignableGame.Name, null);
         host.Until(() => Scenes.Find("Start") is { IsActive: true }, "the offer to start", 30);
         host.Click("Start");

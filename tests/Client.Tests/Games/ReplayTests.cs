@@ -93,6 +93,7 @@ public sealed class ReplayTests : IAsyncLifetime
         using var host = new PlayingHost(server, new MemoryDisk(), hasNewerRouter ? new NewerRouterWeb() : null, small: true);
         StandIns.Enter();
         host.ComeHome();
+        host.LayWindowWide();
         OpenReplay(host, PlayGame(host, ResignableGame.Name).Game);
         Assert.Equal("InGameLandscape", OurSceneManager.GetActiveScene());
         Drag(host, 0.5f);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Quorzel.Games.ShootIt;
+using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.LocalServer.Tests;
 using Quorzel.LocalServer.Tests.Tables;
 using ShootItGame = Quorzel.Games.ShootIt.ShootIt;
@@ -190,7 +191,9 @@ public sealed class ShootItTableTests : PlayedTable
         host.Click("Formation8801");
         host.Click("Submit");
         host.Until(() => GameStore.Read("available_formations[0]") is JArray { Count: 1 }, "the formation", 30);
-        host.Seconds(1);
+        host.Until(() => PopupsScheduler.ContainsPopup("purchase_item_popup_success"), "the thanks", 30);
+        host.Click("CloseButton");
+        host.Click("FormationsButton");
         host.Click("Formation8801");
         host.Until(() => (int)GameStore.Read("chosen_formation[0]", 0) == 8801, "the choice", 30);
         host.Click("CloseButton");

@@ -145,13 +145,13 @@ public sealed class TableScreenTests : TableStage
         Assert.True(picture.Enabled);
 
         Apply("game_table = [5,\"Omar\"]");
-        Host.Until(() => table.ChildCount == 1, "the other table");
+        Host.Until(() => table.ChildCount == 2, "the other table");
         Assert.False(picture.Enabled);
 
         Apply("game_table = []");
         Host.Frames();
         Assert.True(picture.Enabled);
-        Assert.Equal(0, table.ChildCount);
+        Assert.Equal(1, table.ChildCount);
     }
 
     [Theory]

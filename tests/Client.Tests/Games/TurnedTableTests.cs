@@ -14,7 +14,7 @@ public sealed class TurnedTableTests
     [InlineData(false, 300)]
     [InlineData(true, 0)]
     [InlineData(true, 300)]
-    public async Task A_table_opens_wide_and_its_game_goes_on_however_it_is_turned(bool hasNewerRouter, int delay)
+    public async Task A_table_opens_as_the_window_lies_and_its_game_goes_on_whatever_shape_it_gets(bool hasNewerRouter, int delay)
     {
         var time = new SteppedTime();
         await using var server = await LocalServerHost.StartAsync(
@@ -25,6 +25,7 @@ public sealed class TurnedTableTests
         host.ComeHome();
         Assert.Equal(hasNewerRouter, RoutesManagerHelper.ShouldUseNewRouteManager());
         var player = new VavaderPlayer(host);
+        host.LayWindowWide();
         RegularGamesActions.QuickGame(Game, null);
         host.Until(() => Scenes.Find("StartInvitePopUp") is { IsActive: true }, "the offer to start", 30);
         Assert.Equal("InGameLandscape", OurSceneManager.GetActiveScene());
@@ -43,6 +44,9 @@ public sealed class TurnedTableTests
         host.Release();
         host.Until(() => OurSceneManager.GetActiveScene() == "InGameLandscape" && Scenes.FindFirst<InGameData>() is not null, "the wide table", 30);
         Turn(host, "InGame");
+        var table = Scenes.FindFirst<InGameData>();
+        host.Window.Resize(new(540, 1000));
+        host.Until(() => Scenes.FindFirst<InGameData>() is { } made && made != table, "the table for this window", 30);
         player.Play();
         var acts = server.Log.Entries.Where(entry => entry.Name == "engine/update_game_state").Select(entry => entry.ToString()).ToList();
         Assert.Equal(acts.Distinct(), acts);

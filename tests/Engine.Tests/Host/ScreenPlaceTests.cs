@@ -16,13 +16,13 @@ public class ScreenPlaceTests
         Assert.Equal(SKRectI.Create(newLeft, newTop, newWidth, newHeight), place);
     }
     [Theory]
-    [InlineData("in the middle", 550, 60, 500, 1083, 1083, 500, 259, 60)]
-    [InlineData("turned near the edge", 1050, 60, 500, 1083, 1083, 500, 517, 60)]
-    [InlineData("and back, lying low", 259, 600, 1083, 500, 500, 1083, 550, 117)]
-    [InlineData("larger than the screen", 300, 60, 500, 1083, 1700, 1300, 0, 40)]
-    public void A_window_that_turns_stays_on_its_screen(string _, int left, int top, int width, int height, int newWidth, int newHeight, int newLeft, int newTop)
+    [InlineData("as large as the screen allows", 440, 60, 722, 1083, 1520, 701, 41, 60)]
+    [InlineData("half as large", 550, 60, 361, 541, 759, 350, 351, 60)]
+    [InlineData("half as large, near the corner", 1300, 1000, 361, 541, 759, 350, 841, 850)]
+    [InlineData("larger than the screen", 300, 60, 1000, 1500, 1520, 701, 40, 60)]
+    public void A_window_that_turns_takes_as_much_of_the_screen_and_stays_on_it(string _, int left, int top, int width, int height, int newWidth, int newHeight, int newLeft, int newTop)
     {
-        var place = ScreenPlace.Resized(SKRectI.Create(left, top, width, height), new(newWidth, newHeight), SKRectI.Create(0, 0, 1600, 1200));
+        var place = ScreenPlace.Turned(SKRectI.Create(left, top, width, height), new(2340, 1080), SKRectI.Create(0, 0, 1600, 1200));
         Assert.Equal(SKRectI.Create(newLeft, newTop, newWidth, newHeight), place);
     }
 }

@@ -67,6 +67,26 @@ public class CanvasTests : IDisposable
         Assert.Equal(ScreenOrientation.PortraitUpsideDown, Screen.Held);
         canvas.Get<CanvasScaler>()!.ReferenceSize = new(2340, 1080);
         Near(new(2340, 1080), canvas.Transform.Size);
+        Screen.Orientation = ScreenOrientation.Portrait;
+        Assert.Equal(new(540, 1170), Screen.Size);
+    }
+
+    [Fact]
+    public void The_window_keeps_the_shape_that_the_player_gave_it()
+    {
+        host.Window.Resize(new(1600, 900));
+        foreach (var orientation in new[] { ScreenOrientation.LandscapeLeft, ScreenOrientation.Portrait })
+        {
+            Screen.Orientation = orientation;
+            Assert.Equal(new(1600, 900), Screen.Size);
+        }
+        host.Window.Resize(new(540, 810));
+        host.PressKey(Key.F11);
+        Screen.Orientation = ScreenOrientation.LandscapeLeft;
+        Assert.Equal((true, new(540, 810)), (host.Window.IsFullScreen, Screen.Size));
+        host.Window.Raise(new WindowEvent.KeyPressed(Key.Enter, KeyModifiers.Alt, false));
+        host.Frames();
+        Assert.False(host.Window.IsFullScreen);
     }
 
     [Theory]

@@ -100,6 +100,23 @@ public class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void A_text_that_was_there_before_the_room_for_it_is_seen_whole()
+    {
+        var room = field.View!.Transform;
+        room.Size = default;
+        host.Frames();
+        field.Text = "مرحبا بكم";
+        host.Frames();
+        room.Size = new(500, 80);
+        host.Frames();
+        var seen = host.Picture();
+        field.Text = "";
+        field.Text = "مرحبا بكم";
+        host.Frames();
+        Assert.Equal(host.Picture(), seen);
+    }
+
+    [Fact]
     public void In_arabic_the_arrows_go_the_way_they_point()
     {
         host.Click("View");

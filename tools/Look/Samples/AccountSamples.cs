@@ -44,6 +44,34 @@ sealed class AccountSamples : ISamples
         },
         ["account_unknown_proof"] = () => AccountAccessPopupsHelper.ChooseActionPopup(AccountAuth.Provider.Facebook, () => { }, () => { }),
         ["account_guest"] = AccountAccessPopupsHelper.VerifyToChangeNamePopup,
+        ["account_name"] = () =>
+        {
+            PopupsScheduler.Show(new BasePopup("change_login_popup") { TemplatePath = "Settings/ChangeLoginPopup" });
+            PopupsScheduler.GetPopupFromList("change_login_popup")!.SceneObject!.GetInChildren<TextField>()!.Text = I18n.IsCurrentLangRTL() ? "يوسف الكبير" : "Yousef the Great";
+        },
+        ["account_name_price"] = () =>
+        {
+            (SignedIn.User!.change_login_cost, SignedIn.User.free_login_change) = (1500, false);
+            AccountAccessPopupsHelper.ChangeLoginPaymentPopup("Yousef");
+        },
+        ["account_picture"] = () =>
+        {
+            (SignedIn.User!.fb_uid, SignedIn.Settings!.enable_facebook_avatar) = ("7", true);
+            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(new() { app_consts = new() { avatar_max_file_size = 2048 } }));
+            AccountAccessPopupsHelper.EditAvatarPopup("settings_page");
+        },
+        ["account_picture_on_its_way"] = () => PopupsScheduler.Show(new BasePopup("upload_image_popUp") { TemplatePath = "Settings/UploadAvatarPopUp" }),
+        ["account_country"] = () => AccountAccessPopupsHelper.ChooseCountryPopup(),
+        ["account_advanced"] = () => PopupsScheduler.Show(new BasePopup("account_setting") { TemplatePath = "Settings/AccountSetting" }),
+        ["account_deletion"] = () => ShowDeletion("Settings/DeleteAccount", null),
+        ["account_deleted"] = () => ShowDeletion("Settings/AccountRecovery", new DateTime(2026, 12, 20)),
         ["account_delete"] = () => PopupsScheduler.Show(new BasePopup("delete_account_verify_popup") { TemplatePath = "Settings/DeleteAccountVerifyPopUp" }),
     };
+
+    static void ShowDeletion(string template, DateTime? deletedAt)
+    {
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(new() { app_consts = new() { account_deletion_period = 30 } }));
+        (SignedIn.User!.level, SignedIn.User.deleted_at, SignedIn.User.group) = (18, deletedAt, new() { name = I18n.IsCurrentLangRTL() ? "نجوم الشام" : "Stars of the Night" });
+        PopupsScheduler.Show(new BasePopup("account_deletion") { TemplatePath = template, CloseBackground = false });
+    }
 }

@@ -13,5 +13,14 @@ sealed class ToastSamples : ISamples
         ["toast_with_button"] = () => ToastMessage.Show(I18n.T("feedback_thanks"), Scenes.Find("LightBoxCanvas")!.Transform),
         ["toast_banner"] = () => IOSNotificationManager.ToastIOSNotification(I18n.T("feedback_thanks")),
         ["toast_in_world"] = () => ToastMessage.ShowDynamicToast("+ 250"),
+        ["toast_tokens"] = () => Notch(panel => panel.RenderTokens(250, UpdateType.After, autoDismiss: false, showBarTitle: true)),
+        ["toast_experience"] = () => Notch(panel => panel.RenderXPs(40, UpdateType.After)),
+        ["toast_item"] = () => Notch(panel => panel.RenderItem(new() { avatar = "https://pictures.example/item.png", data = new() { trans = new() { en = "Pomegranate table", ar = "طاولة الرمان" } } })),
     };
+
+    static void Notch(Action<TopNotchToastPanel> show)
+    {
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { game_tokens = 12500, level = 3, total_exp_points = 320 } }));
+        show(TopNotchToast.GetTopNotch());
+    }
 }

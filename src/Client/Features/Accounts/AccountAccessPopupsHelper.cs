@@ -6,7 +6,7 @@ using Quorzel.Shared.UI.DesignSystem.Buttons;
 namespace Quorzel.Shared.UI.Popups.Core.Helpers;
 
 /// <summary>The popups on the way into an account, and out of it.</summary>
-public static class AccountAccessPopupsHelper
+public static partial class AccountAccessPopupsHelper
 {
     public static void EnterEmailPopup() => PopupsScheduler.Show(new BasePopup("sign_in_email") { TemplatePath = "Settings/EnterEmailPopup" });
 
@@ -48,7 +48,7 @@ public static class AccountAccessPopupsHelper
         Message = I18n.T("mobile_verification.disconnect_confirmation", "LOGIN", SignedIn.User?.login ?? ""),
         Notes = I18n.T("mobile_verification.disconnect_note"),
         NotesColor = DesignConsts.RED_TEXT,
-        Buttons = [Button("cancel", () => PopupsScheduler.Dismiss(), ButtonStyle.Grey), Button("disconnect", () => EmailAuthenticationActions.RequestMobileOtp("disconnect_mobile"), ButtonStyle.Red)],
+        Buttons = [Button("cancel", () => PopupsScheduler.Dismiss("disconnect_confirmation_popup"), ButtonStyle.Grey), Button("disconnect", () => EmailAuthenticationActions.RequestMobileOtp("disconnect_mobile"), ButtonStyle.Red)],
     });
 
     public static void SignInWithEmailAndPasswordPopup() =>

@@ -14,7 +14,7 @@ public static partial class AccountActions
         data["app_name"] = DeviceHelper.APP_NAME;
         data["gcm_token"] = StorageHelper.ReadStorage(StorageHelper.FcmTokenKey);
         data["device_id"] = DeviceHelper.GetUDID();
-        data["device_model"] = RuntimeInformation.OSArchitecture.ToString();
+        data["device_model"] = "Desktop computer";
         data["os_version"] = RuntimeInformation.OSDescription;
         data["device_locale"] = GameHost.Current.Platform.Device.Language;
         data["game_module"] = StorageHelper.ReadStorage(StorageHelper.lastGamePrefs) is { Length: > 0 } game ? game : null;

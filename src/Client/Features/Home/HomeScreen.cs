@@ -9,28 +9,39 @@ namespace Quorzel.Home;
 /// <summary>The screen that every way begins and ends at. Its card takes the height that the rows below it leave.</summary>
 sealed class HomeScreen : Component, ITemplate
 {
-    /// <summary>The room of the header with the info bar, and that of the navigation bar.</summary>
-    const float Above = 320, Below = 256;
-    const float PlayHeight = 160;
-
-    internal const float TileHeight = 208;
     /// <summary>Of more than have room beside each other. The last one is cut off, so that one sees that there are more.</summary>
     internal const float TilesInSight = 4.4f;
 
     /// <summary>The height of the canvas from which on there is room for them.</summary>
     const float WithBanners = 1880;
 
+    internal static float TileHeight => UprightCanvas.Between(132, 208);
+
+    /// <summary>The room of the header with the info bar, and that of the navigation bar.</summary>
+    static float Above => UprightCanvas.Between(300, 320);
+
+    static float Below => UprightCanvas.Between(246, 256);
+
+    static float Gap => UprightCanvas.Between(20, Theme.Space.BetweenBlocks);
+
+    static float PlayHeight => UprightCanvas.Between(144, 160);
+
+    static float ActionHeight => UprightCanvas.Between(Theme.Space.TouchTarget, Theme.ButtonHeight.Large);
+
+    /// <summary>Beside the news, or below them where the game's picture needs the width.</summary>
+    static Vector2 FeedbackFromNews => (Theme.Space.TouchTarget + Theme.Space.BetweenTargets) * (UprightCanvas.Height < WithBanners ? -Vector2.UnitY : -Vector2.UnitX);
+
     public static SceneObject Build()
     {
         var card = HomeGameCardManager.Build();
         var feedback = new IconButton("Feedback", "feedback") { Surface = HomeGameCardManager.Quiet };
         feedback.Transform.AnchorMin = feedback.Transform.AnchorMax = feedback.Transform.Pivot = new(1, 1);
-        feedback.Transform.AnchoredPosition = new(-Theme.Space.Inside - Theme.Space.TouchTarget - Theme.Space.BetweenTargets, -Theme.Space.Inside);
+        feedback.Transform.AnchoredPosition = new Vector2(-Theme.Space.Inside) + FeedbackFromNews;
         feedback.Components.Add(new LayoutElement { IgnoresLayout = true });
         card.Children.Add(feedback);
         var column = new SceneObject("Column")
         {
-            Components = { new VerticalGroup { Padding = new(0, 0, Above, Below), Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true } },
+            Components = { new VerticalGroup { Padding = new(0, 0, Above, Below), Spacing = Gap, ExpandsWidth = true } },
             Children = { card },
         };
         foreach (var block in Actions(card, feedback))
@@ -75,7 +86,7 @@ sealed class HomeScreen : Component, ITemplate
         return [play, back, row];
     }
 
-    static GenericButton Action(string name, string icon, Surface surface, string term) => new(name) { Surface = surface, Icon = icon, Term = term };
+    static GenericButton Action(string name, string icon, Surface surface, string term) => new(name) { Surface = surface, Icon = icon, Term = term, Height = ActionHeight };
 
     /// <param name="home">Holds what has entered, for the row itself may be gone.</param>
     static SceneObject Features(SceneObject home)

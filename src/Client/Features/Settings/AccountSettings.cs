@@ -1,3 +1,6 @@
+using Quorzel.Shared.UI.Auth.Accounts;
+using Quorzel.Shared.UI.Popups.Core.Helpers;
+
 [assembly: Quorzel.Entry<Quorzel.Shared.UI.Settings.LanguageSetting>(order: 210)]
 [assembly: Quorzel.Entry<Quorzel.Shared.UI.Settings.CountrySetting>(order: 220)]
 [assembly: Quorzel.Entry<Quorzel.Shared.UI.Settings.RegulationsSetting>(order: 320)]
@@ -32,7 +35,7 @@ sealed class CountrySetting : SettingsEntry
 
     public override string Term => "settings.country";
 
-    public override void Press() => SettingsProfileRenderer.DisplayChooseCountryPopup();
+    public override void Press() => AccountAccessPopupsHelper.ChooseCountryPopup();
 
     public override SceneObject Build() => SettingsRow.Value(name);
 
@@ -40,7 +43,7 @@ sealed class CountrySetting : SettingsEntry
     {
         name.Object.SetActive(!string.IsNullOrEmpty(SignedIn.User?.country));
         if (SignedIn.User?.country_code is { Length: > 0 } code)
-            name.Text = I18n.RTL(SettingsProfileRenderer.CountryName(code));
+            name.Text = I18n.RTL(Countries.NameOf(code));
     }
 }
 

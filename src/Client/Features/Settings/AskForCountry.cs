@@ -1,4 +1,4 @@
-using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shared.UI.Popups.Core.Helpers;
 
 [assembly: Quorzel.Entry<Quorzel.Shared.UI.Settings.AskForCountry>(order: 60)]
 
@@ -9,6 +9,6 @@ sealed class AskForCountry : AfterSignIn
     public override void Run()
     {
         if (LoadUser.isNewUser && SignedIn.User?.tags?.Contains("can_choose_country") == true)
-            PopupsScheduler.Show(new BasePopup("choose_country_popup") { TemplatePath = "ChooseCountryPopup", CloseBackground = false, CloseButton = false });
+            AccountAccessPopupsHelper.ChooseCountryPopup(mayClose: false);
     }
 }

@@ -4,7 +4,7 @@ namespace Quorzel.Shared.UI.Settings;
 
 sealed partial class SettingsProfilePanel
 {
-    const float Height = 300, PictureSize = 224, EditSize = 84, TipRoom = 48, SmallButton = 72, LineHeight = 72;
+    const float Height = 300, PictureSize = 224, EditSize = 84, TipRoom = 72, SmallButton = 72, LineHeight = 72;
 
     /// <param name="profile">Knows the player's country and number.</param>
     public static SceneObject Build(SettingsProfileRenderer profile)

@@ -1,8 +1,7 @@
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
-
-[assembly: Quorzel.StillToCome("Settings/EditImagePopUp", "Settings/ChangeLoginPopup")]
+using Quorzel.Shared.UI.Popups.Core.Helpers;
 
 namespace Quorzel.Shared.UI.Settings;
 
@@ -24,20 +23,20 @@ sealed partial class SettingsProfilePanel : Component
         toolTipHolder.Object.SetActive(false);
         toolTipRoom.SetActive(false);
         StorageHelper.WriteStorage(StorageHelper.ShowAvatarChangeToolTip, "showed");
-        PopupsScheduler.Show(new BasePopup("edit_avatar_popup") { TemplatePath = "Settings/EditImagePopUp" });
+        AccountAccessPopupsHelper.EditAvatarPopup("settings_page");
     }
 
     public static void RenderChangeLogin() =>
         PopupsScheduler.Show(new BasePopup("change_login_popup") { TemplatePath = "Settings/ChangeLoginPopup" });
 
     /// <summary>Lets the player choose a picture. Who thinks better of it comes back to where he was before the popup on top.</summary>
-    public static void OpenGallery(Action<Texture>? callback) => Pick(callback).Forget();
+    public static void OpenGallery(Action<Texture>? callback) => Pick(callback, PopupsScheduler.TopPopupId ?? "").Forget();
 
-    static async Task Pick(Action<Texture>? callback)
+    static async Task Pick(Action<Texture>? callback, string asking)
     {
         if (await GameHost.Current.Platform.Device.PickPicture() is not { } file)
         {
-            PopupsScheduler.Dismiss();
+            PopupsScheduler.Dismiss(asking);
             return;
         }
         if (Texture.Decode(file.Content) is { } picture)

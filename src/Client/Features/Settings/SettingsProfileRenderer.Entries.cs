@@ -4,20 +4,13 @@ using Quorzel.Shared.UI.Popups.Core.Helpers;
 using static Quorzel.Shared.UI.Popups.Core.PopupAnimation;
 
 [assembly: Quorzel.StillToCome(
-    "ChooseCountryPopup", "Settings/TokensLog", "Settings/BlockedList", "Settings/AccountSetting", "Settings/DevicesList",
-    "Settings/NotificationSettings", "Settings/DeletedClubs")]
+    "Settings/TokensLog", "Settings/BlockedList", "Settings/NotificationSettings", "Settings/DeletedClubs")]
 
 namespace Quorzel.Shared.UI.Settings;
 
 // What the entries open.
 sealed partial class SettingsProfileRenderer
 {
-    public static void DisplayChooseCountryPopup() => PopupsScheduler.Show(new BasePopup("choose_country_popup")
-    {
-        TemplatePath = "ChooseCountryPopup",
-        OpenAnimation = new(PopupAnimationTween.None),
-    });
-
     public void DisplayTokensLog() => ShowOverList("tokens_log", "Settings/TokensLog");
 
     public void DisplayBlockedList() => ShowOverList("blocked_list", "Settings/BlockedList");

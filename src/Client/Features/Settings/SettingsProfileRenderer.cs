@@ -1,5 +1,5 @@
-using System.Globalization;
 using Quorzel.Models;
+using Quorzel.Shared.UI.Auth.Accounts;
 
 namespace Quorzel.Shared.UI.Settings;
 
@@ -34,12 +34,6 @@ sealed partial class SettingsProfileRenderer : Component
     {
         headerCountry.Object.Parent!.SetActive(!string.IsNullOrEmpty(user.country));
         if (!string.IsNullOrEmpty(user.country_code))
-            headerCountry.Text = I18n.RTL(CountryName(user.country_code));
+            headerCountry.Text = I18n.RTL(Countries.NameOf(user.country_code));
     }
-
-    /// <summary>Empty for a country that is not in the list.</summary>
-    internal static string CountryName(string code) =>
-        Json.TryParse(Resources.Load<TextFile>("countries")?.Text ?? "", out var countries)
-            ? countries[code.ToUpper(CultureInfo.InvariantCulture)]?[I18n.CurrentFamilyLanguage().ToUpperInvariant()].ToText() ?? ""
-            : "";
 }

@@ -38,6 +38,8 @@ public sealed partial class SettingsScreen : ITemplate
         SceneObject[] parts =
         [
             SettingsProfilePanel.Build(profile),
+            ExperiencePointsUI.Build(),
+            VerificationSettingsUI.Build(),
             AccountAccessButtons.Build(isAmongSettings: true),
             settings.Group(SettingsSection.Touch, "settings.group_sounds"),
             settings.Group(SettingsSection.People, "settings.group_people"),

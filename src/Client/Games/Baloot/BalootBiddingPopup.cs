@@ -61,7 +61,7 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
         var (cardWidth, buttonHeight) = options.Count > BidsWithRoom ? (SmallCard, SmallButton) : (CardWidth, BalootBid.ButtonHeight);
         var size = face.Object.Get<LayoutElement>()!;
         (size.PreferredWidth, size.PreferredHeight) = (cardWidth, CardButton.HeightOf(cardWidth));
-        PairedRows.Arrange(bids, bids.Children, Theme.TablePopupWidth - 2 * Theme.Space.Inside, buttonHeight, Theme.Space.BetweenTargets);
+        PairedRows.Arrange(bids, bids.Children, TablePopup.Room, buttonHeight, Theme.Space.BetweenTargets);
         var isRaising = options.Exists(raises.Contains);
         Object.Find("Title")!.Get<LocalizedText>()!.Term = isRaising ? "baloot.raise.title" : "baloot.buy.title";
         var turned = isRaising ? null : GameStore.Read("stack_more_deck.contains_new")?.FirstOrDefault();

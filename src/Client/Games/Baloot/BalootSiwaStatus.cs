@@ -80,7 +80,7 @@ sealed class BalootQaidSawaWaiting : StateWidget, ITemplate
 
     protected override string[] events { get; } = ["change:gs:state"];
 
-    public static SceneObject Build() => new PopupPanel("BalootQaidSawaWaiting", icon: null, Theme.TablePopupWidth)
+    public static SceneObject Build() => new PopupPanel("BalootQaidSawaWaiting", icon: null, TablePopup.Width)
     {
         Components = { new BalootQaidSawaWaiting() },
         Children = { TablePopup.Title("baloot.siwa"), TablePopup.Text("baloot.siwa.wait"), BalootQaidTimer.Build() },

@@ -21,6 +21,8 @@ public sealed class Banakil : MeldGame
     public override int? GetDefaultNumOfPlayers() => 4;
 
     /// <summary>All burnt cards can be seen.</summary>
+    public override bool KeepsTallCanvas => true;
+
     public override MeldLayout Arrange(MeldLayout usual, bool isWide) => isWide
         ? usual with { Deck = usual.Deck with { X = 300 }, FireWidth = 560 }
         : usual with { Deck = new(202, 244), Fire = new(-62, 244), FireWidth = 396, CardWidth = 112 };

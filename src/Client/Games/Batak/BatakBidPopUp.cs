@@ -9,8 +9,7 @@ namespace Quorzel;
 /// <summary>Asks how many tricks to bid, or to pass.</summary>
 sealed class BatakBidPopUp : Component, ITemplate
 {
-    const int Lowest = 5, Highest = 13, Columns = 3;
-    const float Gap = Theme.Space.BetweenBlocks, ButtonHeight = 120;
+    const int Lowest = 5, Highest = 13;
 
     /// <summary>From the lowest on.</summary>
     public required GenericButton[] bids { get; init; }
@@ -19,12 +18,14 @@ sealed class BatakBidPopUp : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var width = (Theme.TablePopupWidth - 2 * Theme.Space.Inside + Gap) / Columns - Gap;
+        // A short table has no room for a line of its own below the bids.
+        var (columns, gap, height) = TablePopup.IsTight ? (4, TablePopup.Gap, 112) : (3, TablePopup.Gap, 120);
+        var width = (TablePopup.Room + gap) / columns - gap;
         var grid = new SceneObject("Bids")
         {
             Components =
             {
-                ReadingGrid.Of(Columns, new(width, ButtonHeight), Gap),
+                ReadingGrid.Of(columns, new(width, height), gap),
             },
         };
         GenericButton[] bids = [.. Enumerable.Range(Lowest, Highest - Lowest + 1).Select(static bid => new GenericButton($"Bid{bid}")
@@ -35,7 +36,12 @@ sealed class BatakBidPopUp : Component, ITemplate
         })];
         foreach (var bid in bids)
             grid.Children.Add(bid);
-        var pass = new GenericButton("PassButton") { Surface = Theme.Buttons.Outline, Term = "games.pass", Height = ButtonHeight };
+        var pass = new GenericButton("PassButton") { Surface = Theme.Buttons.Outline, Term = "games.pass", Height = height };
+        if (TablePopup.IsTight)
+        {
+            pass.Transform.Size = new((columns - bids.Length % columns) * (width + gap) - gap, height);
+            QuestionPopup.InLastCells(pass);
+        }
         return QuestionPopup.Build("BidPopUp", "ingame.bid.title", new BatakBidPopUp { bids = bids, passButton = pass }, grid, pass);
     }
 

@@ -20,7 +20,7 @@ public sealed class Biriba : MeldGame
     protected override bool KeepsLongMelds => true;
 
     /// <summary>Two packets lie there too.</summary>
-    public override MeldLayout Arrange(MeldLayout usual, bool isWide) => usual with { Deck = usual.Deck with { X = -62 }, Fire = usual.Fire with { X = 62 }, CardWidth = 108 };
+    public override MeldLayout Arrange(MeldLayout usual, bool isWide) => usual with { Deck = usual.Deck with { X = -62 }, Fire = usual.Fire with { X = 62 }, CardWidth = MathF.Min(usual.CardWidth, 108) };
 
     public override bool CanGoDown(List<List<JToken>> groups) => groups.Count > 0;
 

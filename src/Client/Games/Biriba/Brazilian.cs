@@ -27,7 +27,7 @@ public sealed class Brazilian : MeldGame
     public override int? GetDefaultNumOfPlayers() => 4;
 
     /// <summary>The two hundreds lie there too.</summary>
-    public override MeldLayout Arrange(MeldLayout usual, bool isWide) => usual with { Deck = usual.Deck with { X = -62 }, Fire = usual.Fire with { X = 62 }, CardWidth = 108 };
+    public override MeldLayout Arrange(MeldLayout usual, bool isWide) => usual with { Deck = usual.Deck with { X = -62 }, Fire = usual.Fire with { X = 62 }, CardWidth = MathF.Min(usual.CardWidth, 108) };
 
     public override int SumNeeded() => IsSuperRound ? MinSuperRoundSum : 1;
 

@@ -7,8 +7,6 @@ namespace Quorzel;
 /// <summary>The server knows the rules: it says which moves there are, and whose clock has run out.</summary>
 public sealed class Chess : Game
 {
-    public override bool KeepsTallCanvas => true;
-
     public override TableLayout Arrange(TableLayout usual) => BoardTable.Arrange(usual);
 
     public override bool HasCardStyle() => false;

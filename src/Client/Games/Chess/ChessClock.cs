@@ -7,7 +7,7 @@ namespace Quorzel;
 /// <summary>The time that a player has left for the whole game. It runs by itself until the server tells more.</summary>
 sealed class ChessClock : Component
 {
-    public const float Width = 372, Height = 96;
+    public const float Width = 288, Height = 96;
 
     const int WarningShare = 10;
     const byte Resting = 153;
@@ -21,21 +21,13 @@ sealed class ChessClock : Component
     public required Label counter { get; init; }
     public required Icon icon { get; init; }
 
-    /// <summary>Says that it is the player's own.</summary>
-    public required Label label { get; init; }
-
     public float Left { get; private set; }
 
-    /// <param name="term">Says whose clock it is.</param>
-    public static SceneObject Build(string name, string term = "")
+    public static SceneObject Build(string name)
     {
         var (panel, counter, icon) = (Theme.Panel.Image(Theme.Radius.Button), Theme.Display3.Label(Theme.Ivory, "00:00"), new Icon("timer", Theme.BrassLight, Theme.IconSize.Small));
-        var text = Theme.Body2.Label(Theme.Mist);
         panel.Color = Theme.Night;
         icon.Components.Add(new LayoutElement { PreferredWidth = Theme.IconSize.Small, PreferredHeight = Theme.IconSize.Small });
-        var whose = new SceneObject("Label") { Components = { text, new LayoutElement { FlexibleWidth = 1 } } };
-        if (term != "")
-            whose.Components.Add(new LocalizedText { Term = term });
         return new SceneObject(name)
         {
             Transform = { Size = new(Width, Height) },
@@ -44,9 +36,9 @@ sealed class ChessClock : Component
                 panel,
                 new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.Inside, 0), Spacing = Theme.Space.BetweenTargets, ExpandsHeight = true },
                 new ReadingOrder(),
-                new ChessClock { panel = panel, counter = counter, icon = icon, label = text },
+                new ChessClock { panel = panel, counter = counter, icon = icon },
             },
-            Children = { icon, whose, new SceneObject("Counter") { Components = { counter } } },
+            Children = { icon, new SceneObject("Counter") { Components = { counter } } },
         };
     }
 

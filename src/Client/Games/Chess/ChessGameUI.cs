@@ -65,7 +65,6 @@ sealed partial class ChessGameUI : TableUIController
         RenderDraw();
         var isMyTurn = GameStore.MapIndexToUIIndex(playerTurn) == 0;
         myTimer.SetTurn(isMyTurn);
-        myTimer.label.Color = GameStore.IAmPlaying() ? Interface.Theme.Mist : SkiaSharp.SKColors.Transparent;
         opponentTimer.SetTurn(!isMyTurn);
         ShowPromotion(isMyTurn);
     }

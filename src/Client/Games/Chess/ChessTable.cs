@@ -1,4 +1,3 @@
-using Quorzel.Interface;
 
 [assembly: Template<Quorzel.ChessTable>("Scenes/Games/Chess")]
 
@@ -18,7 +17,7 @@ abstract class ChessTable : ITemplate
         var world = CardTable.World("World", board);
         world.Transform.AnchoredPosition = BoardTable.Middle;
 
-        var (myTimer, otherTimer) = (ChessClock.Build("MyTimer", "ingame.chess.your_time"), ChessClock.Build("OpponentTimer"));
+        var (myTimer, otherTimer) = (ChessClock.Build("MyTimer"), ChessClock.Build("OpponentTimer"));
         var (myTray, otherTray) = (ChessTray.Build("MyTray", isMine: true), ChessTray.Build("OpponentTray", isMine: false));
         Place(-1, myTimer, myTray);
         Place(1, otherTimer, otherTray);
@@ -37,11 +36,12 @@ abstract class ChessTable : ITemplate
         return SeatedTable.Build("Chess", world, controller, myTimer, otherTimer, myTray, otherTray);
     }
 
-    /// <summary>The clock lies where reading begins, above or below the board.</summary>
+    const float ClockAt = -8, TrayAt = 334;
+
+    /// <summary>They follow the player's name in his row, above or below the board.</summary>
     static void Place(int side, SceneObject clock, SceneObject tray)
     {
-        var beside = (BoardTable.BoardSize - ChessClock.Width) / 2 - Theme.Space.BetweenTargets;
-        clock.Transform.AnchoredPosition = BoardTable.Middle + new System.Numerics.Vector2(-beside * TableLayout.AfterReading, side * BoardTable.BesideBoard);
-        tray.Transform.AnchoredPosition = BoardTable.Middle + new System.Numerics.Vector2(beside * TableLayout.AfterReading, side * BoardTable.BesideBoard);
+        clock.Transform.AnchoredPosition = BoardTable.Middle + new System.Numerics.Vector2(ClockAt * TableLayout.AfterReading, side * BoardTable.BesideBoard);
+        tray.Transform.AnchoredPosition = BoardTable.Middle + new System.Numerics.Vector2(TrayAt * TableLayout.AfterReading, side * BoardTable.BesideBoard);
     }
 }

@@ -6,7 +6,7 @@ namespace Quorzel;
 sealed class ChessTray : Component
 {
     /// <summary>From tile to tile, growing to the left in every language.</summary>
-    const float Spacing = 0.55f * TableLayout.UnitsInWorld, RightEdge = 186;
+    const float Spacing = 0.55f * TableLayout.UnitsInWorld, Width = 372, RightEdge = Width / 2;
 
     readonly Dictionary<string, ChessPawnDead> tiles = [];
     int length = -1;
@@ -15,7 +15,7 @@ sealed class ChessTray : Component
 
     public static SceneObject Build(string name, bool isMine) => new(name)
     {
-        Transform = { Size = new(ChessClock.Width, ChessClock.Height) },
+        Transform = { Size = new(Width, ChessClock.Height) },
         Components = { new Image { Sprite = Resources.Load<Sprite>("Sprites/Chess/tray"), TakesRays = false }, new ChessTray { isMine = isMine } },
     };
 

@@ -7,8 +7,6 @@ namespace Quorzel;
 /// <summary>The server knows the rules: it says which steps there are, and when nobody can win any more.</summary>
 public sealed class Dama : Game
 {
-    public override bool KeepsTallCanvas => true;
-
     public override TableLayout Arrange(TableLayout usual) => BoardTable.Arrange(usual);
 
     public override bool HasCardStyle() => false;

@@ -42,7 +42,8 @@ public abstract class DealGame : Game
 
     public override CardDesign Cards { get; }
 
-    public override bool KeepsTallCanvas => true;
+    /// <summary>Open hands find no room on a short table.</summary>
+    public override bool KeepsTallCanvas => GameStore.recording;
 
     public override TableLayout Arrange(TableLayout usual) => DealLayout.Arrange(usual);
 

@@ -10,7 +10,9 @@ namespace Quorzel;
 /// <summary>Tiles are laid with equal numbers beside each other. Whoever is rid of his first gets the pips of the others.</summary>
 public class Dominoes : Game
 {
-    public override bool KeepsTallCanvas => true;
+    /// <summary>The tiles of those at the sides lie before their names.</summary>
+    public override TableLayout Arrange(TableLayout usual) =>
+        usual with { Seats = [.. usual.Seats.Select(static seat => seat.Side is TableSide.Left or TableSide.Right ? seat with { PlateWidth = 212 } : seat)] };
 
     public override int NumOfCards => 0;
 

@@ -4,9 +4,12 @@ namespace Quorzel.Games.Dominoes;
 public sealed class TileRows
 {
     const int MostInRow = 10;
-    const float TileWidth = 122 / TableLayout.UnitsInWorld, Small = 0.68f, Apart = 92;
+    const float TileWidth = 122 / TableLayout.UnitsInWorld, MiddleGap = 18;
 
     readonly PlayableElementsController[] rows = [Row(), Row()];
+
+    /// <summary>Of two rows, to one.</summary>
+    static float Small => TableLayout.Between(0.54f, 0.68f);
 
     public TileRows()
     {
@@ -36,7 +39,8 @@ public sealed class TileRows
         {
             var size = TileWidth * (isSplit ? Small : 1);
             Objects[i].Transform.LocalScale = new(size, size, 1);
-            Objects[i].Transform.LocalPosition = CardTable.At(TableLayout.Current.Hand.Area.Middle + new System.Numerics.Vector2(0, !isSplit ? 0 : i == 0 ? Apart : -Apart));
+            var apart = (TileWidth * Small * TableLayout.UnitsInWorld * 2 + MiddleGap) / 2;
+            Objects[i].Transform.LocalPosition = CardTable.At(TableLayout.Current.Hand.Area.Middle + new System.Numerics.Vector2(0, !isSplit ? 0 : i == 0 ? apart : -apart));
         }
         if (isSplit)
             return;

@@ -6,7 +6,7 @@ namespace Quorzel;
 /// <summary>Buttons for numbers of tricks or for trumps, of which one is chosen.</summary>
 sealed class Choices : KitObject
 {
-    const float Gap = Theme.Space.BetweenTargets, SuitHeight = 112, SuitSize = 60;
+    const float Gap = Theme.Space.BetweenTargets, SuitSize = 60;
     const int InRow = 4;
 
     /// <summary>No trump is the strongest.</summary>
@@ -23,7 +23,9 @@ sealed class Choices : KitObject
 
     public static float CellWidth => Width(InRow);
 
-    public static float CellHeight => 108;
+    public static float CellHeight => TablePopup.IsTight ? 96 : 108;
+
+    static float SuitHeight => TablePopup.IsTight ? 96 : 112;
 
     /// <summary>In order.</summary>
     public IEnumerable<int> Values => buttons.Keys;
@@ -93,7 +95,7 @@ sealed class Choices : KitObject
         Children.Add(button);
     }
 
-    static float Width(int columns) => (Theme.TablePopupWidth - 2 * Theme.Space.Inside + Gap) / columns - Gap;
+    static float Width(int columns) => (TablePopup.Room + Gap) / columns - Gap;
 
     static GridGroup Grid(int columns, float height) => ReadingGrid.Of(columns, new(Width(columns), height), Gap);
 }

@@ -7,6 +7,9 @@ namespace Quorzel;
 /// <summary>Everybody says how many tricks he will take, and wants exactly so many. The highest bidder names the trump.</summary>
 public sealed partial class Estimation : Vavader
 {
+    /// <summary>The round stands beside the player's picture.</summary>
+    public override TableLayout Arrange(TableLayout usual) => usual.WithoutOwnName;
+
     public override string GetCurrentLB(bool suppressOwn)
     {
         var common = base.GetCurrentLB(false);

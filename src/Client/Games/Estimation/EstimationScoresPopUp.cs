@@ -9,7 +9,9 @@ namespace Quorzel;
 sealed class EstimationScoresPopUp : StateWidget, ITemplate
 {
     const int Players = 4;
-    const float RoundDistance = EstimationRoundRow.Height + 16, SmallestList = 300, LargestList = 1000;
+    const float RoundDistance = EstimationRoundRow.Height + 16, SmallestList = 300;
+
+    static float LargestList => TableLayout.Between(840, 1000);
 
     // The popup follows whole states only.
     protected override string[] events { get; } = ["change:gs"];

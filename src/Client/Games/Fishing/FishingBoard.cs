@@ -11,10 +11,11 @@ static class FishingBoard
     /// <summary>Neighbours, where there is room.</summary>
     public const float Between = 14;
 
-    const float RowWidth = 820;
+    /// <summary>The piles at the sides stay free.</summary>
+    static float RowWidth => TableLayout.Between(540, 820);
 
     /// <summary>On the cloth, as far as possible from what the players have taken.</summary>
-    public static Vector2 Deck => new(-316, -166);
+    public static Vector2 Deck => new(-316, TableLayout.OnCloth(-166));
 
     /// <param name="cardWidth">Of those on the table.</param>
     /// <param name="rows">How high each row lies.</param>
@@ -41,7 +42,7 @@ static class FishingBoard
         pool.Transform.LocalPosition = CardTable.At(Deck);
         board.Children.Add(ClosedPile.Build("Deck", Deck, static () => GameStore.GetStack("stack_deck").Count));
         board.Children.Add(ClosedPile.Build("stack_e_0", new(-Deck.X, Deck.Y), static () => TakenBy(0)));
-        board.Children.Add(ClosedPile.Build("stack_e_2", new(-Deck.X, 478), static () => TakenBy(2)));
+        board.Children.Add(ClosedPile.Build("stack_e_2", new(-Deck.X, TableLayout.OnCloth(478)), static () => TakenBy(2)));
         var left = CardsLeft.Build();
         left.Transform.LocalPosition = CardTable.At(Deck + new Vector2(40, 56));
         left.Transform.LocalScale = new(1 / TableLayout.UnitsInWorld);
@@ -54,14 +55,14 @@ static class FishingBoard
 
 abstract class BasraBoard : ITemplate
 {
-    public static SceneObject Build() => FishingBoard.Build("BasraBoard", cardWidth: 176, 292, 20);
+    public static SceneObject Build() => FishingBoard.Build("BasraBoard", TableLayout.Between(138, 176), TableLayout.Between(216, 292), TableLayout.Between(14, 20));
 }
 
 abstract class RondaBoard : ITemplate
 {
     public static SceneObject Build()
     {
-        var board = FishingBoard.Build("RondaBoard", cardWidth: 150, 318, 96, -126);
+        var board = FishingBoard.Build("RondaBoard", TableLayout.Between(114, 150), TableLayout.Between(266, 318), 96, TableLayout.Between(-74, -126));
         board.Children.Add(Darba.Build());
         return board;
     }

@@ -6,7 +6,9 @@ namespace Quorzel;
 abstract class ScoreSheet : StateWidget
 {
     const int Players = 2;
-    const float LineDistance = 88, SmallestList = 360, LargestList = 1012;
+    const float LineDistance = 88, SmallestList = 360;
+
+    static float LargestList => TableLayout.Between(840, 1012);
 
     readonly ScoreColumn[] columns = [.. Enumerable.Range(0, Players).Select(seat => ScoreColumn.Build($"Column{seat}"))];
     readonly ItemList<SheetLine, SheetRow> lines = new();

@@ -23,9 +23,11 @@ abstract class Omani61Table : ITemplate
     const int CountersInRow = 4;
 
     /// <summary>Beside the player's picture, where nothing is said, and the trump towards the picture.</summary>
-    public static Vector2 Deck => new(-286 * TableLayout.AfterReading, -206);
+    public static Vector2 Deck => new(-286 * TableLayout.AfterReading, PileHeight);
 
-    static Vector2 Trump => new(-164 * TableLayout.AfterReading, -206);
+    static float PileHeight => TableLayout.Between(-236, -206);
+
+    static Vector2 Trump => new(-164 * TableLayout.AfterReading, PileHeight);
 
     /// <summary>Ours before the hand in reading order, theirs after it.</summary>
     static Vector2 Counters(bool areOurs) => new((areOurs ? -1 : 1) * 388 * TableLayout.AfterReading, TableLayout.Current.Hand.Area.Y);

@@ -10,8 +10,6 @@ namespace Quorzel;
 /// </summary>
 public sealed partial class SevenOfDiamondsPartner : GuidedGame
 {
-    public override bool KeepsTallCanvas => true;
-
     const int MostRaised = 3;
     const string ResultPopup = "SevenDiamondsRoundPopUp";
 

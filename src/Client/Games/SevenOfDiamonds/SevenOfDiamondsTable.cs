@@ -34,7 +34,14 @@ abstract class SevenOfDiamondsTable : ITemplate
     {
         var count = StackCardsCounter.Build($"stack_p_{screenSeat}");
         var seat = TableLayout.Current.Seats[screenSeat];
-        count.Transform.AnchoredPosition = seat.Middle + new Vector2(seat.Side switch { TableSide.Right => -1, TableSide.Left => 1, _ => 0 } * CountDistance, seat.Side == TableSide.Far ? -CountDistance : 0);
+        count.Transform.AnchoredPosition = seat.Middle + seat.Side switch
+        {
+            TableSide.Right => new Vector2(-CountDistance, 0),
+            TableSide.Left => new(CountDistance, 0),
+            // The rows begin right below the far player.
+            _ when TableLayout.Current.IsShort => new(CountDistance, 0),
+            _ => new(0, -CountDistance),
+        };
         return count;
     }
 

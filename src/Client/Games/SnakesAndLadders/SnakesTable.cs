@@ -91,22 +91,34 @@ abstract class SnakesTable : ITemplate
     {
         var sky = new SceneObject("Sky")
         {
-            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.Background, SortingOrder = 1 }, new Image { Sprite = TowerPicture.Load("sky"), TakesRays = false } },
-            Children = { new SceneObject("Moon") { Transform = { Size = new(270), AnchoredPosition = new(400, 540) }, Components = { new Image { Sprite = TowerPicture.Load("moon"), TakesRays = false } } } },
+            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.Background, SortingOrder = 1 } },
         };
         sky.Transform.Fill();
+        foreach (var part in OnAndOn(UprightCanvas.Width, static () => new Image { Sprite = TowerPicture.Load("sky"), TakesRays = false }))
+        {
+            (part.Transform.AnchorMin, part.Transform.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
+            part.Transform.SizeDelta = new(UprightCanvas.Width, 0);
+            sky.Children.Add(part);
+        }
+        sky.Children.Add(new SceneObject("Moon") { Transform = { Size = new(270), AnchoredPosition = new(400, 540) }, Components = { new Image { Sprite = TowerPicture.Load("moon"), TakesRays = false } } });
         return sky;
     }
 
+    /// <summary>A picture and its mirror images at both sides, which broad windows show: nothing is seen of where they meet.</summary>
+    static IEnumerable<SceneObject> OnAndOn(float width, Func<Component> picture) => Enumerable.Range(-2, 5).Select(place =>
+        new SceneObject("Part") { Transform = { LocalScale = new(place % 2 == 0 ? 1 : -1, 1, 1), AnchoredPosition = new(place * width, 0) }, Components = { picture() } });
+
     /// <summary>The city at the foot of the tower, and the place where all start.</summary>
-    static SceneObject Ground() => new("Ground")
+    static SceneObject Ground()
     {
-        Children =
+        var city = new SceneObject("City") { Transform = { AnchoredPosition = new(0, -3) } };
+        foreach (var part in OnAndOn(UprightCanvas.Width / UnitsInWorld, static () => TowerPicture.Of("ground", TowerOrder.Ground)))
+            city.Children.Add(part);
+        return new("Ground")
         {
-            new SceneObject("City") { Transform = { AnchoredPosition = new(0, -3) }, Components = { TowerPicture.Of("ground", TowerOrder.Ground) } },
-            new SceneObject("StartBlock") { Transform = { AnchoredPosition = new(-4.56f, 0) }, Components = { TowerPicture.Of("start", TowerOrder.Block) } },
-        },
-    };
+            Children = { city, new SceneObject("StartBlock") { Transform = { AnchoredPosition = new(-4.56f, 0) }, Components = { TowerPicture.Of("start", TowerOrder.Block) } } },
+        };
+    }
 
     /// <summary>Darkens the sky behind the seats.</summary>
     /// <param name="side">1 is above.</param>

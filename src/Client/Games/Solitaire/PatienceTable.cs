@@ -9,7 +9,7 @@ namespace Quorzel;
 static class PatienceTable
 {
     /// <summary>The lower edge of the cloth.</summary>
-    const float Bottom = -900;
+    static float Bottom => TableLayout.Between(-650, -900);
 
     public static SceneObject Build(string name, GameRaycastController touch, Vector2 deck, params IEnumerable<SceneObject> stacks)
     {
@@ -52,7 +52,15 @@ static class PatienceTable
 
 abstract class SolitaireTable : ITemplate
 {
-    const float Width = 132, Step = 142.7f, Top = 679, Columns = 437, Open = 72, Closed = 37;
+    const float Width = 132, Step = 142.7f;
+
+    static float Top => TableLayout.Between(388, 679);
+
+    static float Columns => TableLayout.Between(191, 437);
+
+    static float Open => TableLayout.Between(55, 72);
+
+    static float Closed => TableLayout.Between(22, 37);
 
     public static SceneObject Build()
     {
@@ -79,7 +87,15 @@ abstract class SolitaireTable : ITemplate
 
 abstract class SpiderSolitaireTable : ITemplate
 {
-    const float Width = 93, Step = 101, Top = 706, Columns = 519, Open = 58, Closed = 26, SuitWidth = 67, SuitStep = 74;
+    const float Width = 93, Step = 101, SuitWidth = 67, SuitStep = 74;
+
+    static float Top => TableLayout.Between(416, 706);
+
+    static float Columns => TableLayout.Between(272, 519);
+
+    static float Open => TableLayout.Between(38, 58);
+
+    static float Closed => TableLayout.Between(16, 26);
 
     public static SceneObject Build()
     {
@@ -89,12 +105,12 @@ abstract class SpiderSolitaireTable : ITemplate
             stacks.Add(PatienceTable.Stack($"foundation_{i}", new(-466 + i * SuitStep, Top), SuitWidth, new() { stackType = StacksType.SpiderFoundationStack }, "Solitaire/place",
                 static indicator => new SpiderSolitaireFoundationStacker { indicator = indicator }));
         }
-        const float Spacing = Open / TableLayout.UnitsInWorld;
+        var spacing = Open / TableLayout.UnitsInWorld;
         for (var i = 0; i < 10; i++)
         {
             stacks.Add(PatienceTable.Stack($"tableau_{i}", new((i - 4.5f) * Step, Columns), Width,
-                new() { stackType = StacksType.SpiderTableauStack, spacing = Spacing, closedSpacing = Closed / TableLayout.UnitsInWorld },
-                "Solitaire/place", static indicator => new SpiderSolitaireTableauStacker { indicator = indicator, Spacing = Spacing }));
+                new() { stackType = StacksType.SpiderTableauStack, spacing = spacing, closedSpacing = Closed / TableLayout.UnitsInWorld },
+                "Solitaire/place", indicator => new SpiderSolitaireTableauStacker { indicator = indicator, Spacing = spacing }));
         }
         var deck = new Vector2(4.5f * Step, Top);
         return PatienceTable.Build("SpiderSolitaire", new SpiderSolitaireRaycastController(), deck, [.. stacks, SpiderSolitaireStockpile.Build(deck, Width)]);

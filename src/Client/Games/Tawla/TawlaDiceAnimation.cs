@@ -30,13 +30,13 @@ sealed class TawlaDiceAnimation : Component
 
     static float Between(float start, float end) => random.Value.Between(start, end);
 
-    /// <summary>Puts it where it will be thrown from.</summary>
+    /// <summary>Puts it where it will be thrown from. Nobody sees it there, however broad the window is.</summary>
     public void Init(float startX, float endX, float startY, float endY, int direction)
     {
         this.direction = direction;
         Stop();
         Transform.AnchoredPosition = new(Between(startX, endX), Between(startY, endY));
-        diceAnimationSprites.SetActive(true);
+        diceAnimationSprites.SetActive(false);
         dice.Object.SetActive(false);
         doubleDice.Object.SetActive(false);
     }
@@ -56,6 +56,7 @@ sealed class TawlaDiceAnimation : Component
         (diceNumber, isItDoubled, rest) = (number, doubled, restsAt);
         velocity = push * Tick * (direction == 0 ? 1 : -1);
         isSliding = true;
+        diceAnimationSprites.SetActive(true);
         animator.SetTrigger("roll");
     }
 

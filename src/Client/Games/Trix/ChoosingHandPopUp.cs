@@ -64,7 +64,7 @@ sealed class ChoosingHandPopUp : Component, ITemplate
         var shown = options.Children.Where(tile => left.Contains(HandOf(tile))).ToList();
         foreach (var tile in options.Children)
             tile.SetActive(shown.Contains(tile));
-        PairedRows.Arrange(options, shown, Theme.TablePopupWidth - 2 * Theme.Space.Inside, ContractTile.TileHeight, Theme.Space.BetweenTargets);
+        PairedRows.Arrange(options, shown, TablePopup.Room, ContractTile.TileHeight, Theme.Space.BetweenTargets);
     }
 
     /// <summary>As the server calls the contract of a tile; empty for one of the other games.</summary>

@@ -15,6 +15,8 @@ sealed class ContractTile : GenericButton
         Surface = Theme.Row with { Rim = Theme.Line, RimWidth = Theme.Hairline };
         Type = Theme.ButtonS;
         Term = HandPictures.TermOf(contract);
+        var name = Object.Find("Label")!.Get<Label>()!;
+        (name.Wraps, name.SmallestSize, name.LargestSize) = (false, Theme.Caption2.Size, Theme.ButtonS.Size);
         IconSize = PictureSize;
         Picture.Object.ActiveSelf = true;
         Picture.Image.Color = SKColors.White;

@@ -10,6 +10,9 @@ namespace Quorzel;
 /// </summary>
 public partial class Trix : TrickGame
 {
+    /// <summary>The kingdom stands beside the player's picture.</summary>
+    public override TableLayout Arrange(TableLayout usual) => usual.WithoutOwnName;
+
     internal const string NoContract = "Prep";
 
     public override string GetCurrentLB(bool suppressOwn)

@@ -28,7 +28,7 @@ public sealed partial class BiddingPopUp : Component
     protected override void WhenEnabled()
     {
         var (bids, pass, mustBid) = (Object.Find("Bids")!, Object.Find("PassButton")!, Object.Find("MustBid")!);
-        var columns = GameStore.IsTarneeb() && OurSceneManager.GetActiveScene() == "InGame" ? 3 : 4;
+        var columns = GameStore.IsTarneeb() && OurSceneManager.GetActiveScene() == "InGame" && !TablePopup.IsTight ? 3 : 4;
         Arrange(columns);
         foreach (var button in bids.Children)
             button.SetActive(false);

@@ -9,8 +9,6 @@ sealed partial class TarneebEgyptianBidPopUp : ITemplate
 {
     const float Gap = Theme.Space.BetweenTargets, SuitGap = 8, RimWidth = 6;
 
-    static float Width => Theme.TablePopupWidth - 2 * Theme.Space.Inside;
-
     public static SceneObject Build()
     {
         GenericButton[] suitButtons = [.. suits.Select(static suit => new SuitButton(suit, Theme.IconSize.Large))];
@@ -63,7 +61,7 @@ sealed partial class TarneebEgyptianBidPopUp : ITemplate
         {
             Components =
             {
-                ReadingGrid.Of(columns, new((Width + gap) / columns - gap, Theme.ButtonHeight.Medium), gap),
+                ReadingGrid.Of(columns, new((TablePopup.Room + gap) / columns - gap, Theme.ButtonHeight.Medium), gap),
             },
         };
         foreach (var button in buttons)

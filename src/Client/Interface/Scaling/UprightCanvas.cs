@@ -32,6 +32,11 @@ static class UprightCanvas
         }
     }
 
+    public static float Height => Between(Shortest, Tallest);
+
+    /// <summary>What lies on a straight line between the shortest canvas and the tallest.</summary>
+    public static float Between(float atShort, float atTall) => float.Lerp(atShort, atTall, Tallness);
+
     /// <summary>For the canvas of every upright screen.</summary>
     public static CanvasScaler Scaler() => new() { WidestShape = Broadest };
 

@@ -1,5 +1,3 @@
-using Quorzel.Interface;
-
 namespace Quorzel;
 
 /// <summary>A panel or page in a hub.</summary>

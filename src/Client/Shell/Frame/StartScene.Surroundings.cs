@@ -8,10 +8,8 @@ public sealed partial class StartScene
 {
     const string Floors = "Sprites/Backgrounds/";
 
+    /// <summary>A table lies on its side.</summary>
     static readonly PerRun<bool> liesWide = new(() => false);
-
-    /// <summary>A table has turned the window on its side.</summary>
-    public static bool LiesWide => liesWide.Value;
 
     SceneObject header = null!, wideHeader = null!;
 
@@ -21,6 +19,7 @@ public sealed partial class StartScene
         var isWide = LocalConsts.landscapeScenes.Contains(screen);
         Turn(isWide);
         Frame.SetActive(true);
+        Beside.SetActive(!isWide);
         header.SetActive(!isWide);
         wideHeader.SetActive(isWide);
         var settings = SignedIn.Settings;

@@ -24,6 +24,9 @@ public sealed partial class StartScene : Component
 
     public required Image Background { get; init; }
 
+    /// <summary>On the floor beside an upright screen, in a broad window.</summary>
+    public required SceneObject Beside { get; init; }
+
     /// <summary>Hang over the floor in the festive month.</summary>
     public required SceneObject Lanterns { get; init; }
 

@@ -22,5 +22,7 @@ public static partial class PopupsScheduler
     public static BasePopup? GetPopupAround(SceneObject part) =>
         popupsList.Value.Find(popup => popup.SceneObject is { } root && part.IsChildOf(root));
 
-    public static bool IsLastPopup(string popupId) => popupsList.Value.LastOrDefault()?.ID == popupId;
+    public static string? TopPopupId => popupsList.Value.LastOrDefault()?.ID;
+
+    public static bool IsLastPopup(string popupId) => TopPopupId == popupId;
 }

@@ -49,6 +49,9 @@ public sealed class Sprite : EngineObject
     /// <summary>Width and height in the world.</summary>
     public Vector2 Size => Rect.Size / PixelsPerUnit;
 
+    /// <summary>The same, but these edges keep their width when it is stretched. In pixels.</summary>
+    public Sprite WithBorder(Padding border) => new(picture, Rect, Pivot, border, PixelsPerUnit);
+
     /// <summary>A single white pixel, for anything that is to be stretched and tinted.</summary>
     public static Sprite White => white.Value;
 

@@ -12,14 +12,20 @@ public sealed unsafe partial class DesktopWindow : IWindow
 
     readonly SDL_Window* window;
     readonly IPresenter presenter;
-    readonly SKSizeI least;
+    readonly SKSizeI wide;
     bool takesText;
 
+    /// <summary>Where it was before it was turned, and before it filled the screen.</summary>
+    SKRectI? upright, windowed;
+
     /// <param name="title">Shown in the title bar.</param>
-    /// <param name="shape">Width to height; the window is made as large as the screen comfortably allows, and never becomes narrower.</param>
+    /// <param name="shape">Width to height, in which it opens as large as the screen comfortably allows.</param>
+    /// <param name="narrowest">Width to height. What is laid out for it would be cut in a narrower window.</param>
+    /// <param name="wide">Width to height, for as long as it lies wide.</param>
     /// <param name="place">Where it was last, in points; ignored when it lies off every screen.</param>
-    public DesktopWindow(string title, SKSizeI shape, SKRectI? place = null)
+    public DesktopWindow(string title, SKSizeI shape, float narrowest, SKSizeI wide, SKRectI? place = null)
     {
+        this.wide = wide;
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         SDL_SetHint("SDL_IME_IMPLEMENTED_UI", "composition");
         // The click that brings the window forward counts too.
@@ -31,9 +37,8 @@ public sealed unsafe partial class DesktopWindow : IWindow
 
         var wanted = ScreenPlace.For(shape, place);
         presenter = OpenOnCard(title, wanted, out window) ?? OpenWithoutCard(title, wanted, out window);
-        // What is laid out for the shape would be cut in a narrower window.
-        SDL_SetWindowAspectRatio(window, (float)shape.Width / shape.Height, WidestAspect);
-        least = ScreenPlace.Least(shape);
+        SDL_SetWindowAspectRatio(window, narrowest, WidestAspect);
+        var least = ScreenPlace.Least(shape);
         SDL_SetWindowMinimumSize(window, least.Width, least.Height);
         SDL_FlushEvents((uint)SDL_EventType.SDL_EVENT_WINDOW_FIRST, (uint)SDL_EventType.SDL_EVENT_WINDOW_LAST);
         MeasurePixels();
@@ -55,15 +60,17 @@ public sealed unsafe partial class DesktopWindow : IWindow
         }
     }
 
-    /// <summary>Place and size in points, to open the next window there.</summary>
-    public SKRectI Place
+    /// <summary>Place and size in points, to open the next window there: as the player wants it, not as a table needed it.</summary>
+    public SKRectI Place => upright ?? (IsFullScreen && windowed is { } before ? before : PlaceNow);
+
+    public bool IsFullScreen
     {
-        get
+        get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set
         {
-            int x, y, width, height;
-            SDL_GetWindowPosition(window, &x, &y);
-            SDL_GetWindowSize(window, &width, &height);
-            return SKRectI.Create(x, y, width, height);
+            if (value && !IsFullScreen)
+                windowed = PlaceNow;
+            SDL_SetWindowFullscreen(window, value);
         }
     }
 
@@ -79,13 +86,18 @@ public sealed unsafe partial class DesktopWindow : IWindow
 
     public void Present(ReadOnlySpan<SKRectI> changed) => presenter.Present(changed);
 
-    public void Resize(SKSizeI size)
+    public void Turn(bool isWide)
     {
-        var isWide = size.Width > size.Height;
-        SDL_SetWindowMinimumSize(window, isWide ? least.Height : least.Width, isWide ? least.Width : least.Height);
-        var place = ScreenPlace.Resized(Place, new((int)(size.Width / PixelDensity), (int)(size.Height / PixelDensity)));
-        SDL_SetWindowSize(window, place.Width, place.Height);
-        SDL_SetWindowPosition(window, place.Left, place.Top);
+        if (isWide && Size.Width < Size.Height && !IsFullScreen)
+        {
+            upright = PlaceNow;
+            MoveTo(ScreenPlace.Turned(PlaceNow, wide));
+        }
+        else if (!isWide && upright is { } before)
+        {
+            (upright, windowed) = (null, before);
+            MoveTo(before);
+        }
     }
 
     /// <summary>Shows a picture where the desktop names the window.</summary>
@@ -126,6 +138,24 @@ public sealed unsafe partial class DesktopWindow : IWindow
         presenter.Dispose();
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    SKRectI PlaceNow
+    {
+        get
+        {
+            int x, y, width, height;
+            SDL_GetWindowPosition(window, &x, &y);
+            SDL_GetWindowSize(window, &width, &height);
+            return SKRectI.Create(x, y, width, height);
+        }
+    }
+
+    /// <summary>A window that fills the screen does so once it leaves it.</summary>
+    void MoveTo(SKRectI place)
+    {
+        SDL_SetWindowSize(window, place.Width, place.Height);
+        SDL_SetWindowPosition(window, place.Left, place.Top);
     }
 
     void MeasurePixels()

@@ -16,10 +16,8 @@ static unsafe class ScreenPlace
         if (last is { Width: > 0, Height: > 0 } known && Screen(known) is { } around)
             return Reachable(known, around, Least(shape));
         if (Usable(SDL_GetPrimaryDisplay()) is not { } screen)
-            return SKRectI.Create(100, 100, 540, 1170);
-        // A title bar and a little air stay free.
-        var scale = Math.Min(screen.Width * 0.95f / shape.Width, (screen.Height - 1.5f * TitleBar) * 0.95f / shape.Height);
-        var size = new SKSizeI((int)MathF.Ceiling(shape.Width * scale), (int)(shape.Height * scale));
+            return SKRectI.Create(100, 100, shape.Width / 2, shape.Height / 2);
+        var size = Largest(shape, screen);
         return SKRectI.Create(screen.Left + (screen.Width - size.Width) / 2, screen.Top + (screen.Height - size.Height) / 2, size.Width, size.Height);
     }
 
@@ -35,14 +33,26 @@ static unsafe class ScreenPlace
         return SKRectI.Create(left, top, width, height);
     }
 
-    /// <summary>Where a window lies once it is as large as this: around the same middle, but whole on its screen.</summary>
-    public static SKRectI Resized(SKRectI place, SKSizeI size) => Screen(place) is { } screen ? Resized(place, size, screen) : SKRectI.Create(place.Location, size);
+    /// <summary>Where an upright window lies while it has another shape.</summary>
+    public static SKRectI Turned(SKRectI place, SKSizeI shape) =>
+        Turned(place, shape, Screen(place) ?? Usable(SDL_GetPrimaryDisplay()) ?? SKRectI.Create(place.Left, place.Top, place.Height, place.Height));
 
-    internal static SKRectI Resized(SKRectI place, SKSizeI size, SKRectI screen)
+    /// <summary>Around the same middle, taking as much of the screen as it did before, but whole on it.</summary>
+    internal static SKRectI Turned(SKRectI place, SKSizeI shape, SKRectI screen)
     {
+        var largest = Largest(shape, screen);
+        var share = Math.Min(1, place.Height / (float)Largest(place.Size, screen).Height);
+        var size = new SKSizeI((int)(largest.Width * share), (int)(largest.Height * share));
         var left = Math.Clamp(place.MidX - size.Width / 2, screen.Left, Math.Max(screen.Left, screen.Right - size.Width));
         var highest = screen.Top + TitleBar;
         return SKRectI.Create(left, Math.Clamp(place.Top, highest, Math.Max(highest, screen.Bottom - size.Height)), size.Width, size.Height);
+    }
+
+    /// <summary>A title bar and a little air stay free.</summary>
+    static SKSizeI Largest(SKSizeI shape, SKRectI screen)
+    {
+        var scale = Math.Min(screen.Width * 0.95f / shape.Width, (screen.Height - 1.5f * TitleBar) * 0.95f / shape.Height);
+        return new((int)MathF.Ceiling(shape.Width * scale), (int)(shape.Height * scale));
     }
 
     /// <summary>The screen that the middle of the window's upper edge is on, or nearly.</summary>

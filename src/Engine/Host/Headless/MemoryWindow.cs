@@ -8,6 +8,7 @@ public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
     readonly List<WindowEvent> events = [];
     SKSurface surface = Make(width, height);
     SKSurface? unseen;
+    SKSizeI? upright;
 
     public SKSizeI Size { get; private set; } = new(width, height);
 
@@ -61,6 +62,22 @@ public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
         Size = size;
         Raise(new WindowEvent.Reshaped());
     }
+
+    public void Turn(bool isWide)
+    {
+        if (isWide && Size.Width < Size.Height && !IsFullScreen)
+        {
+            upright = Size;
+            Resize(new(Size.Height, Size.Width));
+        }
+        else if (!isWide && upright is { } before)
+        {
+            upright = null;
+            Resize(before);
+        }
+    }
+
+    public bool IsFullScreen { get; set; }
 
     public void SetTextInput(Rect? cursor) => TextInput = cursor;
 

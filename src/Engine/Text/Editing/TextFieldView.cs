@@ -82,6 +82,14 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
         Repaint();
     }
 
+    /// <summary>A text that was there before the room for it is seen from where it would be now.</summary>
+    protected override void WhenResized()
+    {
+        scroll = 0;
+        ScrollToCursor();
+        Repaint();
+    }
+
     protected internal override void Paint(SKCanvas canvas, in PaintContext context)
     {
         canvas.Save();

@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Client.Tests.Connection;
-using Quorzel.Models;
 
 namespace Quorzel.Client.Tests.Chat;
 

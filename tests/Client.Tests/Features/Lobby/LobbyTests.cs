@@ -90,12 +90,12 @@ public sealed class LobbyTests : IAsyncLifetime
     {
         using var host = Home();
         host.Click("Leaderboard");
-        host.Until(() => Scenes.FindAll<LeaderboardRow>().Count() > 5, "the ranking");
+        host.Until(() => Scenes.FindAll<LeaderboardItem>().Count() > 5, "the ranking");
         var mine = Scenes.FindAll<MyLeaderboardPanel>().Single();
         host.UntilSame(() => mine.GetCurrentRank().ToString(System.Globalization.CultureInfo.InvariantCulture), () => mine.myRank.Text, "the rank");
         host.Seconds(1);
         Scenes.FindAll<GameLeaderboard>().Single().Rows.ScrollTo(mine.GetCurrentRank() - 1);
-        host.Until(() => !mine.Object.IsActive, "the panel to go");
+        host.Until(() => !mine.trans.Object.IsActive, "the panel to go");
         mine.SetRankAndScore("150", 0);
         Assert.Equal("+99", mine.myRank.Text);
     }

@@ -83,7 +83,7 @@ public sealed class SettingsScreenTests : IAsyncLifetime
         {
             me.user!.connected_auths = new() { ["mobile"] = "1" };
             (me.user_settings!.mobile_verification_enabled, me.user_settings.show_devices_list) = (true, true);
-            me.user_settings.rules_and_regulation_link = "";
+            (me.user_settings.show_delete_account, me.user_settings.rules_and_regulation_link) = (false, "");
         });
         Assert.All(["SwitchAccountSetting", "DisconnectMobileSetting", "DevicesSetting", "HelpSetting"], name => Assert.True(Row(name).IsActive, name));
         Assert.All(["Server", "DebugInfo", "RegulationsSetting", "AdvancedSetting", "DeletedClubsSetting", "NotificationsSetting", "MomentVibrationsSetting"], name => Assert.False(Row(name).IsActive, name));
@@ -92,7 +92,7 @@ public sealed class SettingsScreenTests : IAsyncLifetime
         host.Click("Copy");
         Assert.Equal(SignedIn.User!.player_number, host.Window.Clipboard);
         host.Click("ChangeLogin");
-        Assert.Contains(Scenes.FindAll<TextLabel>(), label => label.Text == I18n.T("still_to_come"));
+        Assert.True(PopupsScheduler.ContainsPopup("change_login_popup"));
     }
 
     [Fact]

@@ -33,6 +33,26 @@ public class BundleTooltipTests
         string[] Lines() => [.. tooltip.GetAllInChildren<RichLabel>(includeInactive: true).Select(label => label.Text)];
     }
 
+    [Fact]
+    public void A_place_in_a_ranking_tells_its_prizes_in_their_order()
+    {
+        var server = new ScriptedCatalogue(new { id = 2, name = "Cue", item_version = 1, applies_on = "pool_cue", rarity = "legendary", avatar = "https://pictures.example/cue.png" });
+        using var host = server.Start();
+        var canvas = Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() } });
+        var tooltip = LeaderboardRewardTooltip.Build();
+        canvas.Children.Add(tooltip);
+        tooltip.Get<LeaderboardRewardTooltip>()!.renderDurationsOnPrizes = true;
+
+        tooltip.Get<LeaderboardRewardTooltip>()!.Show(new() { tokens = 5 }, canvas);
+        tooltip.Get<LeaderboardRewardTooltip>()!.Show(Several(), canvas);
+        Assert.Equal(["5 Tokens", "Zorva", "7 Xp", "", ""], Tiles().Select(tile => tile.nameText.Text));
+        host.UntilSame(() => "LEGENDARY (7 days)", () => Tiles()[3].durationsText.Text, "the cue");
+        // Its picture is still to come.
+        Assert.True(Tiles()[3].beforeLoad.ActiveSelf);
+
+        PowerEventReward[] Tiles() => [.. tooltip.GetAllInChildren<PowerEventReward>(includeInactive: true)];
+    }
+
     static RewardBundle Several() => new()
     {
         tokens = 5,

@@ -13,7 +13,7 @@ public sealed class OurTextFixer : TypedText
     public TypeOfFix typeOfFix;
     /// <summary>Looks for another text in the frame's ordinary steps, not in the late ones.</summary>
     public bool useUpdate;
-    /// <summary>Shows emoji codes, names between two colons, as pictures. For rich labels.</summary>
+    /// <summary>Shows emoji that have pictures of our own, and codes, names between two colons, as pictures. For rich labels.</summary>
     public bool renderEmojis;
     /// <summary>Aligns by the text's first letter or digit.</summary>
     public bool fixAlignment;
@@ -53,7 +53,7 @@ public sealed class OurTextFixer : TypedText
         currentTextStr = label.Text;
     }
 
-    protected override string Pictured(string text) => renderEmojis ? RunTimeTextFixer.RenderEmojis(text) : text;
+    protected override string Pictured(string text) => renderEmojis ? EmojisHandler.RenderEmojis(RunTimeTextFixer.RenderEmojis(text)) : text;
 
     void Watch()
     {

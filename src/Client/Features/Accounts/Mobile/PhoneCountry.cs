@@ -1,5 +1,4 @@
 using System.Globalization;
-using Newtonsoft.Json.Linq;
 using PhoneNumbers;
 
 namespace Quorzel.Shared.UI.Auth.Accounts;
@@ -7,7 +6,7 @@ namespace Quorzel.Shared.UI.Auth.Accounts;
 /// <summary>A country whose numbers may be verified.</summary>
 /// <param name="Code">Two capital letters.</param>
 /// <param name="Name">Ready for a label.</param>
-sealed record PhoneCountry(string Code, string Name, int CallingCode)
+sealed record PhoneCountry(string Code, string Name, string Flag, int CallingCode)
 {
     /// <summary>The longest number that there is anywhere.</summary>
     const int MostDigits = 15;
@@ -15,8 +14,6 @@ sealed record PhoneCountry(string Code, string Name, int CallingCode)
     static PhoneNumberUtil Numbers => PhoneNumberUtil.GetInstance();
 
     public string Title => string.Create(CultureInfo.InvariantCulture, $"{Name} (+{CallingCode})");
-
-    public string? Flag => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.GetCountryFlag(Code.ToLowerInvariant());
 
     public int LongestNumber => Numbers.GetMetadataForRegion(Code) is not { } region ? MostDigits
         : region.Mobile.PossibleLengthList.Where(length => length > 0).Concat([0]).Max() is > 0 and var most ? most
@@ -26,12 +23,11 @@ sealed record PhoneCountry(string Code, string Name, int CallingCode)
     public static List<PhoneCountry> All()
     {
         var consts = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts;
-        var names = Json.TryParse(Resources.Load<TextFile>("countries")?.Text ?? "", out var tree) && tree is JObject table ? table : [];
-        var language = I18n.IsCurrentLangRTL() ? "AR" : "EN";
+        var countries = Countries.All().ToDictionary(country => country.Code);
         var top = (consts?.top_countries ?? []).ConvertAll(code => code.ToUpperInvariant());
         var blocked = (consts?.blocked_countries ?? []).ConvertAll(code => code.ToUpperInvariant());
-        return [.. top.Concat(names.Properties().Select(country => country.Name).Except(blocked)).Distinct()
-            .Select(code => new PhoneCountry(code, RunTimeTextFixer.Fix(names[code]?[language].ToText()), Numbers.GetCountryCodeForRegion(code)))
+        return [.. top.Concat(countries.Keys.Except(blocked)).Distinct().Where(countries.ContainsKey)
+            .Select(code => new PhoneCountry(code, RunTimeTextFixer.Fix(countries[code].Name), countries[code].Flag, Numbers.GetCountryCodeForRegion(code)))
             .Where(country => country is { Name: not "", CallingCode: > 0 })];
     }
 

@@ -9,7 +9,7 @@ namespace Quorzel.Shared.UI.Auth.Accounts;
 sealed class VerifyMobileNumberPopup : AccountForm, ITemplate
 {
     const string UsualCountry = "JO";
-    const float FlagWidth = 72, FlagHeight = 48;
+    const float FlagWidth = 72, FlagHeight = 54;
 
     public required DropDown countriesDropdown { get; init; }
     public required Image countryFlag { get; init; }
@@ -72,11 +72,12 @@ sealed class VerifyMobileNumberPopup : AccountForm, ITemplate
     void ShowCountry()
     {
         prefix.Text = string.Create(CultureInfo.InvariantCulture, $"(+{Country?.CallingCode})");
-        inputField.CharacterLimit = Country?.LongestNumber ?? 0;
+        // Some type their number with what they dial before it.
+        inputField.CharacterLimit = Country?.LongestNumber + prefix.Text.Length ?? 0;
         countryFlag.Enabled = false;
-        if (Country is { Flag: { } flag } country)
+        if (Country is { } country)
         {
-            ImageLoader.LoadSprite(flag, sprite =>
+            ImageLoader.LoadSprite(country.Flag, sprite =>
             {
                 if (country != Country)
                     return;

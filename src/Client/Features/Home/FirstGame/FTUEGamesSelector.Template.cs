@@ -8,7 +8,9 @@ namespace Quorzel;
 
 public sealed partial class FTUEGamesSelector : ITemplate
 {
-    const float Width = 1000, Height = 1960, Gap = Theme.Space.BetweenTargets, WelcomeHeight = 420;
+    const float Width = 1000, Gap = Theme.Space.BetweenTargets, WelcomeHeight = 420;
+
+    static float Height => MathF.Min(1960, UprightCanvas.Height - 2 * Theme.Space.InsideWide);
 
     static readonly Vector2 recommendedSize = new(452, 380), size = new(296, 300);
 

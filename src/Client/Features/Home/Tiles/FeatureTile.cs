@@ -5,10 +5,15 @@ namespace Quorzel.Home;
 /// <summary>A feature's button with its two faces: open, or locked up to a level.</summary>
 sealed class FeatureTile : PressableObject
 {
-    const float Gap = 24, LockSize = 52, LockIcon = 28;
+    const float LockSize = 52, LockIcon = 28;
 
     readonly HomeTile tile;
     readonly SceneObject open, locked;
+    static float Gap => UprightCanvas.Between(4, 24);
+
+    /// <summary>On the icon, and clear of the word below it.</summary>
+    static System.Numerics.Vector2 LockAt => new(1, UprightCanvas.Between(0.5f, 0));
+
     readonly LocalizedText level = new() { Term = "home.features.level" };
 
     public FeatureTile(HomeTile tile) : base(tile.GetType().Name, Theme.Panel, HomeScreen.TileHeight)
@@ -40,7 +45,7 @@ sealed class FeatureTile : PressableObject
 
     static SceneObject Lock() => new("Lock")
     {
-        Transform = { AnchorMin = new(1, 0), AnchorMax = new(1, 0), Size = new(LockSize) },
+        Transform = { AnchorMin = LockAt, AnchorMax = LockAt, Size = new(LockSize) },
         Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false } },
         Children = { new Icon("lock", Theme.Brass, LockIcon) },
     };

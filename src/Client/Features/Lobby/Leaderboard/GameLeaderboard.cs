@@ -10,14 +10,14 @@ sealed class GameLeaderboard : Component
 
     bool loaded;
 
-    public required ItemList<RankedPlayer, LeaderboardRow> Rows { get; init; }
+    public required ItemList<RankedPlayer, LeaderboardItem> Rows { get; init; }
     public required ListState List { get; init; }
     public required MyLeaderboardPanel myLeaderboardPanel { get; init; }
 
     /// <param name="week">"current_week" or "last_week".</param>
     public static SceneObject Build(string week)
     {
-        var rows = new ItemList<RankedPlayer, LeaderboardRow>();
+        var rows = new ItemList<RankedPlayer, LeaderboardItem>();
         var view = new ListView("Players", rows) { Empty = new NothingHere("leaderboard", "games.games_leaderboard.none"), Pulled = { RegularGamesActions.RequestLeaderboard } };
         view.Transform.Fill();
         var mine = MyLeaderboardPanel.Build();
@@ -35,24 +35,8 @@ sealed class GameLeaderboard : Component
     protected override void WhenStarted()
     {
         List.IsLoading = true;
+        myLeaderboardPanel.Accompany(Rows, static row => row.IsMyUser);
         UniduxWrapper.SubscribeToField(this, state => state.GetState<GameListState>().leaderboards, Load);
-    }
-
-    // The list has moved its rows by then.
-    protected override void LateStep()
-    {
-        if (!loaded || Rows.VisibleRows.Count == 0)
-            return;
-        var own = myLeaderboardPanel.GetCurrentRank() - 1;
-        var (first, last) = (Rows.VisibleRows.Min(row => row.ItemIndex), Rows.VisibleRows.Max(row => row.ItemIndex));
-        if (own >= first && own <= last)
-            myLeaderboardPanel.ClosePanel();
-        else
-            myLeaderboardPanel.OpenPanel();
-        if (own < first)
-            myLeaderboardPanel.SetUP();
-        else if (own > last)
-            myLeaderboardPanel.SetDown();
     }
 
     void Load(GamesLeaderboards? boards)
@@ -62,6 +46,6 @@ sealed class GameLeaderboard : Component
         loaded = true;
         var (users, me) = Object.Name == "current_week" ? (boards.current_week, boards.me_current) : (boards.last_week, boards.me_previous);
         myLeaderboardPanel.SetPanelData(me ?? new());
-        Rows.Data.Reset((users ?? []).Select((user, i) => new RankedPlayer(i + 1, user)));
+        Rows.Data.Reset((users ?? []).Select((user, i) => RankedPlayer.Of(user, i + 1)));
     }
 }

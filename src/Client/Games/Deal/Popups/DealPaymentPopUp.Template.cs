@@ -10,6 +10,9 @@ sealed partial class DealPaymentPopUp : ITemplate
 {
     const float CardSize = 112;
 
+    /// <summary>All the rest, with what protects the player.</summary>
+    const float BesideCards = 1060;
+
     public required SceneObject bankContent { get; init; }
     public required SceneObject propertiesContent { get; init; }
     public required SceneObject lineProperty { get; init; }
@@ -52,7 +55,8 @@ sealed partial class DealPaymentPopUp : ITemplate
             },
         };
         var money = new SceneObject("Money") { Components = { Theme.Body2.Label(Theme.Mist), popup.yourMoneyText } };
-        var panel = DealPopup.Build("PaymentPopUp", popup, DealPopup.SixCards, top, PopupPanel.Line("Hint", "deal.choose_payment", Theme.Body2, Theme.Ivory), money, popup.bankContent, popup.lineProperty, popup.propertiesContent, popup.justSayNoContainer, popup.payButton);
+        var panel = DealPopup.Build("PaymentPopUp", popup, DealPopup.SixCards, top, PopupPanel.Line("Hint", "deal.choose_payment", Theme.Body2, Theme.Ivory), money,
+            new ScrollingPart("Offered", BesideCards) { Content = { popup.bankContent, popup.lineProperty, popup.propertiesContent } }, popup.justSayNoContainer, popup.payButton);
         panel.Children.Add(DealPeek.Build(panel));
         return panel;
     }

@@ -81,7 +81,7 @@ sealed class DealBankStacker : DealStore
         };
         var seat = TableLayout.Current.Seats[screenSeat];
         // The plates at the sides are shorter.
-        var place = seat.Side == TableSide.Far ? new Vector2(BesideLongPlate * TableLayout.AfterReading, -seat.Radius - 25) : new(BesidePlate * MathF.Sign(-seat.Middle.X), -BelowMiddle);
+        var place = TableLayout.Current.IsShort ? DealLayout.BesidePicture(seat, 56, 30) : seat.Side == TableSide.Far ? new Vector2(BesideLongPlate * TableLayout.AfterReading, -seat.Radius - 25) : new(BesidePlate * MathF.Sign(-seat.Middle.X), -BelowMiddle);
         (view.Transform.AnchoredPosition, view.Transform.Size) = (place, new(112, 48));
         var bank = new DealBankStacker { playerID = screenSeat, moneyText = text, Icon = icon, View = view };
         button.Clicked.AddListener(bank.OpenBankPopUp);

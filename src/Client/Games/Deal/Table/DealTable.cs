@@ -15,7 +15,10 @@ abstract class DealTable : ITemplate
     /// <summary>More closed cards than these lie on one place.</summary>
     const int SeenOfHand = 7;
 
-    const float PlayedCard = 230, AbovePicture = 106, OpenHand = 272, OpenCard = 100, OpenOverlap = 60;
+    const float PlayedCard = 230, SmallPlayedCard = 160, AbovePicture = 106, OpenHand = 272, OpenCard = 100, OpenOverlap = 60;
+
+    /// <summary>Closed hands on a short table: one small pile each.</summary>
+    const float PileWidth = 42, BelowBank = -28, AboveBank = 24;
 
     public static SceneObject Build()
     {
@@ -75,6 +78,14 @@ abstract class DealTable : ITemplate
                 continue;
             cards.Children.Add(DealBankStacker.BuildAt(seat.Index, out var view));
             seat.Object.Children.Add(view);
+            if (TableLayout.Current.IsShort)
+            {
+                seat.Object.Children.Add(CountOfHand(seat.Index));
+                // Above both, whatever it says.
+                var info = seat.Object.Find("HandInfo")!;
+                info.Transform.AnchoredPosition += new Vector2(0, AboveBank);
+                info.SetAsLastSibling();
+            }
             seat.Object.Children.Add(picks[seat.Index] = Pick(seat.Index, controller));
         }
         controller.Seats = table.FindDeepChild("Others")!.Get<Canvas>()!;
@@ -95,9 +106,12 @@ abstract class DealTable : ITemplate
     /// <summary>Closed hands look out from behind their players: before them lie their sets. Open ones have a place of their own.</summary>
     static void RaiseFan(SceneObject fan, SeatPlace seat)
     {
+        var isPile = TableLayout.Current.IsShort;
         foreach (var hand in fan.GetAllInChildren<StackSortingController>(includeInactive: true))
         {
-            hand.maxDeckCards = GameStore.recording ? 0 : SeenOfHand;
+            hand.maxDeckCards = GameStore.recording ? 0 : isPile ? 1 : SeenOfHand;
+            if (isPile)
+                hand.cardScale = CardTable.ScaleFor(PileWidth);
             hand.Transform.Angle = 0;
             (hand.cardPositionY, hand.spaceBetweenCards) = (MathF.Abs(hand.cardPositionY), MathF.Abs(hand.spaceBetweenCards));
             if (GameStore.recording)
@@ -105,7 +119,14 @@ abstract class DealTable : ITemplate
         }
         fan.Transform.LocalPosition = GameStore.recording
             ? CardTable.At(seat.Middle + DealLayout.OpenHand(seat.Side))
-            : CardTable.At(seat.Middle + new Vector2(0, AbovePicture)) - new Vector3(0, fan.Children[0].Get<StackSortingController>()!.distance, 0);
+            : CardTable.At(seat.Middle + (isPile ? DealLayout.BesidePicture(seat, 24, BelowBank) : new(0, AbovePicture))) - new Vector3(0, fan.Children[0].Get<StackSortingController>()!.distance, 0);
+    }
+
+    static SceneObject CountOfHand(int screenSeat)
+    {
+        var count = StackCardsCounter.Build($"stack_p_{screenSeat}");
+        count.Transform.AnchoredPosition = DealLayout.BesidePicture(TableLayout.Current.Seats[screenSeat], 76, BelowBank);
+        return count;
     }
 
     /// <summary>Cards that lie nowhere else.</summary>
@@ -146,21 +167,23 @@ abstract class DealTable : ITemplate
     static SceneObject Banner(out LocalizedText message, out Image card, out SceneObject takeBack)
     {
         (message, card) = (new LocalizedText(), new Image { KeepsProportions = true, TakesRays = false });
+        // Between the sets of a short table there is room for them side by side only.
+        var (isShort, beside) = (TableLayout.Current.IsShort, 84 * TableLayout.AfterReading);
         var banner = Layer("Banner", SortingLayer.InGameTemp, 10);
         banner.ActiveSelf = false;
         banner.Children.Add(new SceneObject("Message")
         {
-            Transform = { AnchoredPosition = new(0, 366), Size = new(430, 130) },
+            Transform = { AnchoredPosition = isShort ? new(beside, 96) : new(0, 366), Size = new(isShort ? 330 : 430, 130) },
             Components = { Theme.Title1.Label(Theme.BrassLight), message },
         });
         banner.Children.Add(new SceneObject("Played")
         {
-            Transform = { AnchoredPosition = new(0, 136), Size = new Vector2(1, CardDesign.Current.Size.Y / CardDesign.Current.Size.X) * PlayedCard },
+            Transform = { AnchoredPosition = isShort ? new(-2 * beside, 58) : new(0, 136), Size = new Vector2(1, CardDesign.Current.Size.Y / CardDesign.Current.Size.X) * (isShort ? SmallPlayedCard : PlayedCard) },
             Components = { card },
         });
         banner.Children.Add(takeBack = new SceneObject("TakeBack")
         {
-            Transform = { AnchoredPosition = new(0, -64), Size = new(430, 90) },
+            Transform = { AnchoredPosition = isShort ? new(beside, -10) : new(0, -64), Size = new(isShort ? 330 : 430, 90) },
             Components = { Theme.Caption1.Label(Theme.Ivory), new LocalizedText { Term = "deal.take_back" } },
         });
         return banner;

@@ -14,7 +14,7 @@ abstract class OlderDominoesTable : ITemplate
     {
         var layout = TableLayout.Current;
         var (hand, boneyard) = (PlayerStonesDrawer.Build(), StonesBoneyardDrawer.Build());
-        var line = new StonesContainer { Room = new Vector2(GameStore.GetNumPlayers() == 2 ? 660 : 500, 620) / TableLayout.UnitsInWorld, Middle = (layout.Cloth.Middle - new Vector2(0, BelowMiddle)) / TableLayout.UnitsInWorld };
+        var line = new StonesContainer { Room = new Vector2(GameStore.GetNumPlayers() == 2 ? 660 : 500, TableLayout.Between(370, 620)) / TableLayout.UnitsInWorld, Middle = (layout.Cloth.Middle - new Vector2(0, BelowMiddle)) / TableLayout.UnitsInWorld };
         var stones = new SceneObject("Stones") { Components = { new StonesController { Line = line, Hand = hand, Boneyard = boneyard } }, Children = { boneyard.Tray } };
         var cards = CardTable.World("Cards", stones, Deck(1, new(-142, 0)), Deck(2, new(0, -176)), Deck(3, new(142, 0)), DominoesPlayerTilesDeck.Build(0, layout.Hand.Area.Middle, isColumn: false));
         return SeatedTable.Build("Dominoes", cards, new DominoesUI(),

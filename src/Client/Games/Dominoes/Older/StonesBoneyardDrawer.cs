@@ -8,7 +8,7 @@ sealed class StonesBoneyardDrawer
     const int InRow = 7, Order = 11, OrderBeforeAll = 40;
     const float StepX = 1.16f, StepY = 2.24f, Small = 0.2f, Large = 1.04f;
 
-    static readonly Vector2 aside = new(2.2f, -2.3f);
+    static Vector2 Aside => new Vector2(TableLayout.Between(300, 229), TableLayout.Between(-150, -239)) / TableLayout.UnitsInWorld;
 
     List<StoneController> stones = [];
     int taken = -1;
@@ -54,7 +54,7 @@ sealed class StonesBoneyardDrawer
 
     void Sort()
     {
-        var (scale, middle, order) = IsOpen ? (Large, TableLayout.Current.Cloth.Middle / TableLayout.UnitsInWorld, OrderBeforeAll) : (Small, aside, Order);
+        var (scale, middle, order) = IsOpen ? (Large, TableLayout.Current.Cloth.Middle / TableLayout.UnitsInWorld, OrderBeforeAll) : (Small, Aside, Order);
         Tray.SetActive(stones.Count > 0);
         Tray.Transform.LocalPosition = new(middle, 0);
         Tray.Transform.LocalScale = new(scale);

@@ -10,18 +10,28 @@ public static class BoardTable
     /// <summary>The board with its frame, and one of its squares.</summary>
     public const float BoardSize = 1040, SquareSize = 120;
 
+    /// <summary>How far above and below its middle each player has a row: picture, name, and what the game adds.</summary>
+    public const float BesideBoard = 587;
+
+    const float MiddleOfShort = -8, MiddleOfTall = 86, PictureAt = -461, Radius = 44, PlateWidth = 248;
+
     /// <summary>The middle of the board.</summary>
-    public static Vector2 Middle => new(0, 86);
+    public static Vector2 Middle => new(0, TableLayout.Between(MiddleOfShort, MiddleOfTall));
 
-    /// <summary>How far above and below that there is room for clocks and the like.</summary>
-    public const float BesideBoard = 592;
-
-    public static TableLayout Arrange(TableLayout usual) => usual with
+    /// <summary>The rows keep to the board, however high the screen is.</summary>
+    public static TableLayout Arrange(TableLayout usual)
     {
-        Cloth = new(Middle.X, Middle.Y, 1320, 1554),
-        Shape = "-near",
-        Seats = [usual.Seats[0] with { Middle = new(0, -657) }, usual.Seats[1], usual.Seats[2] with { Middle = new(0, 834) }, usual.Seats[3]],
-    };
+        var middle = usual.IsShort ? MiddleOfShort : MiddleOfTall;
+        return usual with
+        {
+            Cloth = usual.IsShort ? new(0, middle - 5, 1500, 1306) : new(0, middle, 1500, 1554),
+            Shape = "-near",
+            Seats = [InRow(usual.Seats[0], middle - BesideBoard), usual.Seats[1], InRow(usual.Seats[2], middle + BesideBoard), usual.Seats[3]],
+        };
+    }
+
+    static SeatPlace InRow(SeatPlace usual, float y) =>
+        usual with { Middle = new(PictureAt * TableLayout.AfterReading, y), Radius = Radius, HasPlateBeside = true, PlateWidth = PlateWidth, ShowsTurn = false };
 
     /// <summary>Counted from the middle of the board, in squares.</summary>
     /// <param name="isTurned">As the player of the far side sees it.</param>

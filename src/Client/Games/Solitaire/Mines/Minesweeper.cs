@@ -5,6 +5,9 @@ namespace Quorzel;
 /// <summary>Two players clear the same field of mines.</summary>
 public sealed class Minesweeper : RaceModule
 {
+    /// <summary>The field is as high as that.</summary>
+    public override bool KeepsTallCanvas => true;
+
     public override int NumOfCards => 0;
 
     protected override string ResultPopup => "MinesweeperGameSummary";

@@ -6,16 +6,15 @@ namespace Quorzel;
 /// <summary>All play for themselves, at the same time, and whoever has most points in the end wins.</summary>
 public abstract class RaceModule : Game
 {
-    const float Strip = 912, Seat = 440, Radius = 52;
+    const float Seat = 440, Radius = 52;
 
     /// <summary>The cards need the whole cloth, so both players sit above it.</summary>
-    public override bool KeepsTallCanvas => true;
-
     public override TableLayout Arrange(TableLayout usual)
     {
+        var strip = usual.IsShort ? 574 : 912;
         var after = I18n.IsCurrentLangRTL() ? -1 : 1;
-        SeatPlace At(float x) => new(new(x * after, Strip), TableSide.Far, Radius) { HasPlateBeside = true, PlateWidth = 288, Fan = new(x * after, Strip) };
-        return usual with { Shape = "-whole", Cloth = new(0, -58, 1056, 1746), Seats = GameStore.GetNumPlayers() == 1 ? [At(-Seat)] : [At(-Seat), At(Seat), At(176), At(Seat)], Notice = new(0, 100, 640, 100) };
+        SeatPlace At(float x) => new(new(x * after, strip), TableSide.Far, Radius) { HasPlateBeside = true, PlateWidth = 288, Fan = new(x * after, strip) };
+        return usual with { Shape = "-whole", Cloth = usual.IsShort ? new(0, -84, 1056, 1164) : new(0, -58, 1056, 1746), Seats = GameStore.GetNumPlayers() == 1 ? [At(-Seat)] : [At(-Seat), At(Seat), At(176), At(Seat)], Notice = new(0, 100, 640, 100) };
     }
 
     /// <summary>Points, and what is got for the time that was left.</summary>

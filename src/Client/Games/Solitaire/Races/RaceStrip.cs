@@ -5,7 +5,7 @@ namespace Quorzel;
 /// <summary>Between the players of a race: what is left of the time, and the crown of whoever leads.</summary>
 static class RaceStrip
 {
-    const float Height = 912, CrownSize = 52;
+    const float CrownSize = 52;
 
     public static SceneObject Build(SolitaireUIController controller)
     {
@@ -18,7 +18,7 @@ static class RaceStrip
         var (place, width) = SolitaireHelper.IsSinglePlayerGame() ? (115, 340) : (9, 156);
         return new SceneObject("Race")
         {
-            Transform = { AnchoredPosition = new(0, Height), Size = new(1000, 140) },
+            Transform = { AnchoredPosition = TableLayout.Current.Seats[0].Middle with { X = 0 }, Size = new(1000, 140) },
             Children =
             {
                 new SceneObject("Time")

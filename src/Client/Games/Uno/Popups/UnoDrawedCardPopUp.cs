@@ -8,7 +8,7 @@ namespace Quorzel;
 /// <summary>The card just drawn may be played: asks whether to.</summary>
 sealed class UnoDrawedCardPopUp : Component, ITemplate
 {
-    const float CardWidth = 250;
+    static float CardWidth => TablePopup.IsTight ? 168 : 250;
 
     int cardVal;
 

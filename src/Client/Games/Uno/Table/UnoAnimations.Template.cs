@@ -2,7 +2,7 @@ namespace Quorzel;
 
 sealed partial class UnoAnimations
 {
-    const float Size = 560;
+    static float Size => TableLayout.Between(476, 560);
 
     /// <summary>Where the picture's head lies, in degrees.</summary>
     const float HeadOfSweep = 90;

@@ -8,15 +8,19 @@ namespace Quorzel;
 
 abstract class UnoTable : ITemplate
 {
-    const float CardWidth = 160, ColorWidth = 488, LeftWidth = 488, AbovePicture = 32;
+    const float ColorWidth = 488, LeftWidth = 488, AbovePicture = 32;
 
     /// <summary>More closed cards than these lie on one place.</summary>
     const int SeenOfHand = 9;
 
-    /// <summary>Of the ring around both piles.</summary>
-    public static Vector2 Middle => new(0, 215);
+    static float CardWidth => TableLayout.Between(138, 160);
 
-    public static Vector2 Deck => Middle - new Vector2(106, 0);
+    static Vector2 FromMiddle => new(TableLayout.Between(90, 106), 0);
+
+    /// <summary>Of the ring around both piles.</summary>
+    public static Vector2 Middle => new(0, TableLayout.OnCloth(215));
+
+    public static Vector2 Deck => Middle - FromMiddle;
 
     public static SceneObject Build()
     {
@@ -25,7 +29,7 @@ abstract class UnoTable : ITemplate
             fan.maxDeckCards = SeenOfHand;
         cards.Children.First(part => part.Get<CardsController>() is not null).Transform.LocalPosition = CardTable.At(Deck);
         cards.Children.Add(ClosedPile.Build("Deck", Deck, static () => GameStore.GetStack("stack_deck").Count, CardWidth));
-        var discards = DiscardPile.Build(Middle + new Vector2(106, 0), TableLayout.Current.Trick.Area, new UnoDiscards { CardScale = CardTable.ScaleFor(CardWidth) });
+        var discards = DiscardPile.Build(Middle + FromMiddle, TableLayout.Current.Trick.Area, new UnoDiscards { CardScale = CardTable.ScaleFor(CardWidth) });
         cards.Children.Add(discards);
 
         var popups = new SceneObject("Questions") { Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameLightbox }, new RayTester() } };

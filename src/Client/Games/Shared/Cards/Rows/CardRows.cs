@@ -14,7 +14,9 @@ public static class CardRows
     const int Ace = 12;
 
     /// <summary>Open hands leave less room for them than closed ones.</summary>
-    static (float Width, float Distance, float HeightOfAces, float Showing) Sizes => GameStore.recording ? (92, 98, 376, 34) : (128, 138, 416, 44);
+    static (float Width, float Distance, float HeightOfAces, float Showing) Sizes => GameStore.recording
+        ? (TableLayout.Between(80, 92), TableLayout.Between(88, 98), TableLayout.Between(244, 376), TableLayout.Between(26, 34))
+        : (TableLayout.Between(104, 128), TableLayout.Between(114, 138), TableLayout.Between(272, 416), TableLayout.Between(30, 44));
 
     static IEnumerable<int> All => Enumerable.Range(0, Count);
 

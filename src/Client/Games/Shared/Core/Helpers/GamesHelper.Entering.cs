@@ -62,6 +62,8 @@ public static partial class GamesHelper
     public static void RedirectToGame(long id, bool recording)
     {
         OurWebSocket.EndAsking();
+        foreach (var info in gamesOrientationInfo.Values)
+            info.FollowWindow();
         GameStore.ForgetRecording();
         UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGoToGame, new JObject { ["gameID"] = id, ["fromRecording"] = recording });
         if (!RoutesManagerHelper.ShouldUseNewRouteManager())

@@ -9,13 +9,29 @@ public sealed record GamesOrientationInfo(string GameName, OrientationMode Suppo
 {
     string Key => GameName + "PortraitMode";
 
+    string FollowingKey => GameName + "FollowsWindow";
+
     public OrientationMode GetSavedOrientation() =>
         StorageHelper.ES3_Load(Key, 0) == 1 ? OrientationMode.Portrait : OrientationMode.Landscape;
 
     /// <summary>Stores the other choice, where there is one.</summary>
     public void ToggleOrientation()
     {
-        if (SupportedOrientations == OrientationMode.Both)
-            StorageHelper.ES3_Save(Key, GetSavedOrientation() == OrientationMode.Portrait ? 0 : 1);
+        if (SupportedOrientations != OrientationMode.Both)
+            return;
+        StorageHelper.ES3_Save(Key, GetSavedOrientation() == OrientationMode.Portrait ? 0 : 1);
+        StorageHelper.ES3_Save(FollowingKey, 0);
+    }
+
+    /// <summary>Has a table that is about to open lie as the window does, unless the player has ever turned it.</summary>
+    public void FollowWindow()
+    {
+        var saved = StorageHelper.ES3_Load(Key, -1);
+        var isFollowing = StorageHelper.ES3_Load(FollowingKey, 0) == 1;
+        var wanted = Screen.Size.X > Screen.Size.Y ? 0 : 1;
+        if (SupportedOrientations != OrientationMode.Both || saved == wanted || (saved >= 0 && !isFollowing))
+            return;
+        StorageHelper.ES3_Save(Key, wanted);
+        StorageHelper.ES3_Save(FollowingKey, 1);
     }
 }

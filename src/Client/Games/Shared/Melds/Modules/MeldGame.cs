@@ -27,8 +27,6 @@ public abstract partial class MeldGame : Game
     /// <summary>Whether the last card that somebody has laid off or taken is marked for a moment.</summary>
     public virtual bool ShowsLastMove => false;
 
-    public override bool KeepsTallCanvas => true;
-
     public override TableLayout Arrange(TableLayout usual) => MeldLayout.Arrange(usual);
 
     /// <summary>Whether the melds that are laid down next must be worth <see cref="Game.SumNeeded"/> together.</summary>

@@ -119,8 +119,16 @@ public static class MeldTable
     static SceneObject Count(int seat)
     {
         var count = StackCardsCounter.Build($"stack_p_{seat}");
-        var side = TableLayout.Current.Seats[seat].Side;
-        count.Transform.LocalPosition = CardTable.At(CountFromFan * (side switch { TableSide.Right => -Vector2.UnitX, TableSide.Left => Vector2.UnitX, _ => -Vector2.UnitY }));
+        var places = TableLayout.Current;
+        var place = places.Seats[seat];
+        count.Transform.LocalPosition = CardTable.At(place.Side switch
+        {
+            TableSide.Right => new(-CountFromFan, 0),
+            TableSide.Left => new(CountFromFan, 0),
+            // Melds come close below the far player.
+            _ when places.IsShort => place.Middle - place.Fan + new Vector2(108, 28),
+            _ => new(0, -CountFromFan),
+        });
         count.Transform.LocalScale = new(1 / TableLayout.UnitsInWorld);
         return count;
     }

@@ -6,6 +6,8 @@ namespace Quorzel;
 /// <summary>What frames every table: its name and rules, and the buttons that features have entered.</summary>
 static class TableFrame
 {
+    const float RoomyTile = 140, SmallIcon = 44;
+
     public static SceneObject Build(TableLayout places)
     {
         var (start, end) = (Corner("Menu", places.Menu, places.IsWide, atEnd: false), Corner("Talk", places.Talk, places.IsWide, atEnd: true));
@@ -43,8 +45,11 @@ static class TableFrame
     }
 
     /// <summary>A button of the game, with its word. All are alike, however long their words are.</summary>
-    public static Tile Tile(TableButton entry, float height) =>
-        new(entry.GetType().Name, entry.Icon) { Term = entry.Term, Height = height, Width = 0, Spacing = 12, Padding = default };
+    public static Tile Tile(TableButton entry, float height)
+    {
+        var (icon, spacing) = height < RoomyTile ? (SmallIcon, 0) : (Theme.IconSize.Large, 12);
+        return new(entry.GetType().Name, entry.Icon) { Term = entry.Term, Height = height, Width = 0, IconSize = icon, Spacing = spacing, Padding = default };
+    }
 
     /// <summary>Beside the title, or below each other where the table lies wide.</summary>
     static SceneObject Corner(string name, Area place, bool isColumn, bool atEnd)

@@ -55,6 +55,13 @@ abstract class LoadGamePopup : IAtLoad, ITemplate
         Routines.Start(Open(screen, isThere, GameStore.GameID));
     }
 
+    /// <summary>Builds the table on display again from its state, as for a window that has another shape now.</summary>
+    internal static void Renew()
+    {
+        if (!GameStore.IsEmpty())
+            Routines.Start(Open(OurSceneManager.GetActiveScene(), isThere: true, GameStore.GameID));
+    }
+
     static IEnumerator<Wait> Open(string screen, bool isThere, long? game)
     {
         while (OurSceneManager.loadingScene)
@@ -64,8 +71,10 @@ abstract class LoadGamePopup : IAtLoad, ITemplate
         // The state belongs to the table to come, not to the one that goes.
         GameStore.changingOrientation = true;
         SharedEvents.DismissScreenPopups.Raise();
-        if (isThere)
+        if (isThere && RoutesManagerHelper.ShouldUseNewRouteManager())
             RoutesManager.ReloadCurrentRoute();
+        else if (isThere)
+            OurSceneManager.ReloadScene();
         else
             OurSceneManager.GoToScene(screen);
         GameStore.changingOrientation = false;

@@ -6,6 +6,9 @@ namespace Quorzel;
 
 public sealed partial class NewGamePopUp : ITemplate
 {
+    /// <summary>The star, the titles, the button, and some air.</summary>
+    const float BesideChoices = 720;
+
     public required QuorzelGenericToggle allowKickToggle { get; init; }
     public required QuorzelGenericToggle freeChatToggle { get; init; }
     public required QuorzelGenericToggle noLeavingToggle { get; init; }
@@ -72,7 +75,7 @@ public sealed partial class NewGamePopUp : ITemplate
             OptionRow.Build("ShareRow", "create_game.share", share));
 
         var title = PopupPanel.Line("Game", "", Theme.Body1, Theme.Mist);
-        var panel = new PopupPanel("NewGamePopUp", "table") { Children = { PopupPanel.Header("home.create_game"), title, options, typeSection, rules, create } };
+        var panel = new PopupPanel("NewGamePopUp", "table") { Children = { PopupPanel.Header("home.create_game"), title, new ScrollingPart("Choices", BesideChoices) { Content = { options, typeSection, rules } }, create } };
         panel.Components.Add(new NewGamePopUp
         {
             allowKickToggle = kick.Component,

@@ -27,8 +27,11 @@ public sealed partial record TableLayout
     /// <summary>For upright tables, whatever their game.</summary>
     public static TableLayout Upright => Blend(Short, Tall, UprightCanvas.Tallness);
 
+    /// <summary>The same with room for something of the game where the player's own name would stand on a short table.</summary>
+    public TableLayout WithoutOwnName => !IsShort ? this : this with { Seats = [Seats[0] with { ShowsName = false, HasPlateBeside = false }, .. Seats[1..]] };
+
     /// <summary>What lies on a straight line between the shortest canvas of upright tables and the tallest, as all places do.</summary>
-    public static float Between(float atShort, float atTall) => float.Lerp(atShort, atTall, UprightCanvas.Tallness);
+    public static float Between(float atShort, float atTall) => UprightCanvas.Between(atShort, atTall);
 
     /// <summary>The size of the screen that it is made for.</summary>
     public required Vector2 Screen { get; init; }
@@ -38,8 +41,8 @@ public sealed partial record TableLayout
 
     public bool IsWide => Screen.X > Screen.Y;
 
-    /// <summary>Made for the shortest canvas of upright tables.</summary>
-    public bool IsShort => Screen.Y == UprightCanvas.Shortest;
+    /// <summary>Upright, and nearer to the shortest canvas than to the tallest.</summary>
+    public bool IsShort => !IsWide && Screen.Y < (UprightCanvas.Shortest + UprightCanvas.Tallest) / 2;
 
     /// <summary>The picture of the table, and the middle of what is free of its cloth: for popups and signs.</summary>
     public required Area Cloth { get; init; }
@@ -85,6 +88,9 @@ public sealed partial record TableLayout
     /// <summary>Between the trick and the player's cards: a word about what to do with them.</summary>
     public required Vector2 Hint { get; init; }
 
+    /// <summary>How high something on the cloth lies that has its place on the tallest one.</summary>
+    public static float OnCloth(float atTall) => Between(Short.Cloth.Y + (atTall - Tall.Cloth.Y) * Short.Cloth.Height / Tall.Cloth.Height, atTall);
+
     /// <summary>The direction in which the language is read, as a sign.</summary>
     internal static int AfterReading => I18n.IsCurrentLangRTL() ? -1 : 1;
 
@@ -112,6 +118,12 @@ public enum TableSide { Near, Right, Far, Left }
 /// <param name="Radius">Of the picture.</param>
 public sealed record SeatPlace(Vector2 Middle, TableSide Side, float Radius)
 {
+    /// <summary>False where something of the game stands beside the picture. The score is still there.</summary>
+    public bool ShowsName { get; init; } = true;
+
+    /// <summary>Says in words that it is the player's turn. The ring round the picture does in any case.</summary>
+    public bool ShowsTurn { get; init; } = true;
+
     /// <summary>The plate with the name stands beside the picture, and not below it.</summary>
     public bool HasPlateBeside { get; init; }
 

@@ -10,8 +10,8 @@ static class QuestionPopup
     public static SceneObject Build(string name, string title, Component popup, params ReadOnlySpan<SceneObject> parts)
     {
         var panel = TablePopup.Panel(name);
-        panel.Group.Padding = new(Theme.Space.Inside);
-        panel.Group.Spacing = Theme.Space.BetweenBlocks;
+        panel.Group.Padding = new(TablePopup.Inside);
+        panel.Group.Spacing = TablePopup.Gap;
         panel.Components.Add(popup);
         var rest = Rest();
         var bar = TimeLeft(rest);
@@ -25,6 +25,16 @@ static class QuestionPopup
         foreach (var part in parts)
             panel.Children.Add(part);
         return panel;
+    }
+
+    /// <summary>Lies beside the last answers, in the cells that they leave free.</summary>
+    public static SceneObject InLastCells(SceneObject part)
+    {
+        var side = I18n.IsCurrentLangRTL() ? 0 : 1;
+        part.Transform.AnchorMin = part.Transform.AnchorMax = part.Transform.Pivot = new(side, 0);
+        part.Transform.AnchoredPosition = new(side == 0 ? TablePopup.Inside : -TablePopup.Inside, TablePopup.Inside);
+        part.Components.Add(new LayoutElement { IgnoresLayout = true });
+        return part;
     }
 
     /// <summary>What is left of the time, as a part of <see cref="TimeLeft"/>.</summary>

@@ -8,6 +8,19 @@ static class TablePopup
 {
     const float WideScale = 0.75f;
 
+    /// <summary>It leaves the names at both sides of a short table free.</summary>
+    public static float Width => IsTight ? 536 : Theme.TablePopupWidth;
+
+    /// <summary>From the edge of a question to what lies in it.</summary>
+    public static float Inside => IsTight ? 20 : Theme.Space.Inside;
+
+    public static float Gap => IsTight ? Theme.Space.BetweenTargets : Theme.Space.BetweenBlocks;
+
+    /// <summary>The width of what lies in a question.</summary>
+    public static float Room => Width - 2 * Inside;
+
+    public static bool IsTight => TableLayout.Current.IsShort;
+
     /// <summary>Makes a high popup smaller where the table lies wide. It must open without an animation of its size.</summary>
     public static void FitToTable(Transform popup)
     {
@@ -17,8 +30,10 @@ static class TablePopup
 
     public static PopupPanel Panel(string name)
     {
-        var panel = new PopupPanel(name, icon: null, Theme.TablePopupWidth) { Transform = { AnchoredPosition = TableLayout.Current.Cloth.Middle } };
+        var panel = new PopupPanel(name, icon: null, Width) { Transform = { AnchoredPosition = TableLayout.Current.Cloth.Middle } };
         panel.Corner.ActiveSelf = false;
+        if (IsTight)
+            (panel.Group.Padding, panel.Group.Spacing) = (new(Theme.Space.BetweenBlocks), Gap);
         return panel;
     }
 

@@ -5,8 +5,15 @@ public sealed partial class GameTable
     /// <summary>For the templates of games.</summary>
     public static SceneObject Build()
     {
-        var table = new SceneObject("Table") { Components = { new Image { TakesRays = false }, new GameTable() } };
-        TableLayout.Current.Cloth.ApplyTo(table.Transform);
+        var places = TableLayout.Current;
+        var star = new SceneObject("Star")
+        {
+            ActiveSelf = false,
+            Transform = { Size = new(MathF.Min(places.Cloth.Width, places.Cloth.Height) - 2 * AroundStar) },
+            Components = { new Image { Sprite = Resources.Load<Sprite>("Tables/star"), TakesRays = false } },
+        };
+        var table = new SceneObject("Table") { Components = { new Image { TakesRays = false }, new GameTable { star = star } }, Children = { star } };
+        places.Cloth.ApplyTo(table.Transform);
         return table;
     }
 }

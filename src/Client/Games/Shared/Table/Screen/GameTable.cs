@@ -7,11 +7,19 @@ namespace Quorzel;
 /// <summary>The table that the cards lie on: the usual one, or one that a player has brought along.</summary>
 public sealed partial class GameTable : StateWidget
 {
-    const float PixelsPerUnit = 100;
+    /// <summary>What keeps its shape, however high the cloth is.</summary>
+    const float Corner = 330;
+
+    const float PixelsPerUnit = 100, AroundStar = 126;
+
+    static readonly Vector2 usualCloth = new(912, 1190);
 
     protected override string[] events { get; } = ["change:gs:game_table"];
 
     Image tableImage = null!;
+
+    /// <summary>In the middle of the usual upright cloth.</summary>
+    public required SceneObject star { get; init; }
 
     /// <summary>Lies in the place of the picture.</summary>
     SceneObject? animatedTable;
@@ -37,7 +45,10 @@ public sealed partial class GameTable : StateWidget
     {
         var isRamadan = SignedIn.Settings is { enable_ramadan_theme: true, enable_ramadan_game_table: true };
         ShowPicture();
-        tableImage.Sprite = Resources.Load<Sprite>((isRamadan ? "Tables/midnight" : "Tables/green") + TableLayout.Current.Shape);
+        var places = TableLayout.Current;
+        var cloth = Resources.Load<Sprite>((isRamadan ? "Tables/midnight" : "Tables/green") + places.Shape);
+        tableImage.Sprite = places.IsWide ? cloth : cloth?.WithBorder(new(Corner));
+        star.SetActive(!places.IsWide && places.Shape != "-near");
     }
 
     public void LoadStaticTable(Item item)
@@ -61,11 +72,13 @@ public sealed partial class GameTable : StateWidget
         animatedTable = AddressableHelper.Instantiate(assetName, item.applies_on, template, Object);
         if (animatedTable == null)
             return;
-        animatedTable.Transform.LocalScale = new Vector3(PixelsPerUnit);
+        var places = TableLayout.Current;
+        animatedTable.Transform.LocalScale = new(PixelsPerUnit * (places.Shape == "" ? places.Cloth.Size / usualCloth : Vector2.One), PixelsPerUnit);
         // Below the seats, which share the canvas with the table's picture.
         var group = animatedTable.GetOrAdd<SortingGroup>();
         (group.SortingLayer, group.SortingOrder) = (SortingLayer.Background, 1);
         tableImage.Enabled = false;
+        star.SetActive(false);
         if (animatedTable.FindDeepChild("PlayerNameText")?.Get<RichLabel>() is { } name)
             RunTimeTextFixer.Fix(name, playerName);
     }).Forget();
@@ -83,6 +96,7 @@ public sealed partial class GameTable : StateWidget
     void ShowPicture()
     {
         animatedTable.OrNull()?.Destroy();
+        star.SetActive(false);
         tableImage.Enabled = true;
     }
 }

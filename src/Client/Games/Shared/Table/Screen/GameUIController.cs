@@ -6,7 +6,7 @@ namespace Quorzel;
 /// <summary>Says which game is played, and below it by which rules. Upright tables have the name in the application's header.</summary>
 public sealed class GameUIController : StateWidget
 {
-    const float RulesFromTop = 145, RulesHeight = 48, SmallestRules = 24;
+    const float RulesHeight = 48, SmallestRules = 24;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:players_info", "change:gs:round"];
 
@@ -22,7 +22,7 @@ public sealed class GameUIController : StateWidget
         {
             return new SceneObject("Rules")
             {
-                Transform = { AnchoredPosition = new(0, places.Screen.Y / 2 - RulesFromTop), Size = new(places.Title.Width, RulesHeight) },
+                Transform = { AnchoredPosition = new(0, places.Screen.Y / 2 - TableLayout.Between(137, 145)), Size = new(places.Title.Width, RulesHeight) },
                 Components = { Theme.Caption1.Label(Theme.Mist), rules, new GameUIController { rules = rules } },
             };
         }

@@ -1,10 +1,14 @@
 using System.Numerics;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
 /// <summary>Holds all that a table's screen shows, laid out for one size, and lets it fill the canvas. All of it is seen.</summary>
 public sealed class TableDesign : Component, ILayoutSelf
 {
+    /// <summary>In seconds: then the player is done with dragging the window's edge.</summary>
+    const double Rest = 0.4;
+
     /// <summary>That it is laid out for.</summary>
     public required Vector2 Size { get; set; }
 
@@ -26,6 +30,7 @@ public sealed class TableDesign : Component, ILayoutSelf
         Object.Children.Add(Frame);
         Frame.SiblingIndex = at;
         before.Destroy();
+        TableLayout.Current.Replay.ApplyTo(Object.GetInChildren<LoadRecording>(includeInactive: true)!.Transform);
         Layouts.Mark(Transform);
     }
 
@@ -41,5 +46,21 @@ public sealed class TableDesign : Component, ILayoutSelf
 
     protected override void WhenEnabled() => Layouts.Mark(Transform);
 
-    protected override void WhenResized() => Layouts.Mark(Transform);
+    protected override void WhenResized()
+    {
+        Layouts.Mark(Transform);
+        CancelCalls(Renew);
+        CallLater(Renew, Rest);
+    }
+
+    /// <summary>Everything on the table was placed for the canvas that there was then. Popups are left alone.</summary>
+    void Renew()
+    {
+        if (Size.X > Size.Y || TableLayout.Upright.Screen == Size || Object.GetInChildren<InGameData>() is null)
+            return;
+        if (PopupsScheduler.IsListEmpty())
+            LoadGamePopup.Renew();
+        else
+            CallLater(Renew, Rest);
+    }
 }

@@ -8,6 +8,9 @@ public sealed partial class PlayerUI
 {
     const float FrameWidth = 15, RingWidth = 12, ShortInfo = 90, AboveTurnMark = 56;
 
+    /// <summary>Of the radius: where what belongs to a picture lies on its rim.</summary>
+    const float Corner = 0.85f;
+
     static readonly SKColor emptyRing = new(0xFF3A2F1A);
 
     /// <summary>
@@ -22,9 +25,12 @@ public sealed partial class PlayerUI
         var radius = place.Radius;
         var name = isPlaying ? $"Player{screenSeat}Playing" : $"Player{screenSeat}";
         var plate = new SeatPlate(screenSeat, place);
-        plate.Transform.AnchoredPosition = place.HasPlateBeside
-            ? new(PlateDirection(place) * (radius + FrameWidth + plate.Transform.Size.X / 2 - 8), 0)
-            : new(-Overhang(place), -radius - 25);
+        plate.Transform.AnchoredPosition = place switch
+        {
+            { ShowsName: false } => new(PlateDirection(place) * Corner * radius, -Corner * radius),
+            { HasPlateBeside: true } => new(PlateDirection(place) * (radius + FrameWidth + plate.Transform.Size.X / 2 - 8), 0),
+            _ => new(-Overhang(place), -radius - 25),
+        };
         var picture = new PlayerPicture(2 * radius, "Picture");
         var (sit, away) = (SitHere(radius), Away(radius));
         var player = new PlayerUI { index = screenSeat, sitButton = sit, awayIcon = away, scoreBadge = plate.Score };
@@ -76,7 +82,7 @@ public sealed partial class PlayerUI
                 PhraseParent(place),
             },
         };
-        if (isPlaying && place.BarLength == 0 && GameStore.gameModule is not { TakesTurns: false })
+        if (isPlaying && place is { BarLength: 0, ShowsTurn: true } && GameStore.gameModule is not { TakesTurns: false })
             seat.Children.Add(YourTurn(place));
         return seat;
     }
@@ -132,7 +138,7 @@ public sealed partial class PlayerUI
 
     static SceneObject HandInfo(int screenSeat, SeatPlace seat)
     {
-        var corner = seat.Radius * 0.85f;
+        var corner = seat.Radius * Corner;
         var place = seat is { HasPlateBeside: true, Side: TableSide.Far } ? new Vector2(PlateDirection(seat) * -corner, -corner) : new(corner, corner);
         if (GameStore.gameModule?.SeatBadge(screenSeat) is { } badge)
         {
@@ -171,6 +177,8 @@ public sealed partial class PlayerUI
         {
             // Below it, as there is nothing above.
             { BarLength: > 0 } => (new Vector2(-PlateDirection(seat) * beside, -beside), new Vector2(PlateDirection(seat) > 0 ? 0 : 1, 1)),
+            // In the corner of a board.
+            { ShowsTurn: false } => (new Vector2(after * -seat.Radius, TowardsTable(seat) * beside), new Vector2(after > 0 ? 0 : 1, TowardsTable(seat) > 0 ? 0 : 1)),
             { Side: TableSide.Right } => (new Vector2(106, beside), new Vector2(1, 0)),
             { Side: TableSide.Left } => (new Vector2(-106, beside), new Vector2(0, 0)),
             { IsBesideHand: true } => (new Vector2(after * beside, beside), new Vector2(after > 0 ? 0 : 1, 0)),
@@ -180,6 +188,9 @@ public sealed partial class PlayerUI
         };
         return new SceneObject("PhraseParent") { Transform = { AnchoredPosition = place, Pivot = pivot, Size = Vector2.Zero } };
     }
+
+    /// <summary>Upwards or downwards, as the table lies from there.</summary>
+    static int TowardsTable(SeatPlace seat) => seat.Side == TableSide.Near ? 1 : -1;
 
     static SceneObject YourTurn(SeatPlace seat)
     {

@@ -10,7 +10,7 @@ sealed class SeatPlate : KitObject
     public SeatPlate(int screenSeat, SeatPlace place) : base("TimerBox")
     {
         var isBar = place.BarLength > 0;
-        var width = place.PlateWidth;
+        var width = place.ShowsName ? place.PlateWidth : ScoreSize + 1.5f * Inset;
         var nameWidth = width - ScoreSize - 3.5f * Inset;
         Background = new RoundedImage { Color = SkiaSharp.SKColors.Transparent, Radius = Corners.Pill, TakesRays = false };
         Score = MakeScore(screenSeat);
@@ -18,16 +18,21 @@ sealed class SeatPlate : KitObject
         Rim.ActiveSelf = false;
         var name = new PlayerName(isBar ? Theme.Title1 : Theme.Body2_Bold, alignment: isBar ? StartOf(place) : Alignment.MiddleCenter) { Component = { shortens = true }, Transform = { Size = new(nameWidth, Height) } };
         name.Components.Add(new LayoutElement { PreferredWidth = nameWidth, FlexibleWidth = 1, LayoutPriority = 2 });
+        name.Object.ActiveSelf = place.ShowsName;
         Login = name.Component;
         Transform.Size = isBar ? new(place.BarLength, BarHeight) : new(width, Height);
         var ground = new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false };
-        Components.Add(ground);
+        if (place.ShowsName)
+            Components.Add(ground);
         if (GameStore.IsSixSeatedGame())
             Components.Add(new SideRim { ScreenSeat = screenSeat, Plate = ground });
         Components.Add(new TimerBoxUI { loginNew = name });
-        Children.Add(Whole("Background", Background));
-        Children.Add(Whole("PlayerTurnForeground", new RoundedImage { Color = Theme.Brass.WithAlpha(90), Radius = Corners.Pill, TakesRays = false }));
-        Children.Add(Rim);
+        var look = Whole("Look");
+        look.ActiveSelf = place.ShowsName;
+        look.Children.Add(Whole("Background", Background));
+        look.Children.Add(Whole("PlayerTurnForeground", new RoundedImage { Color = Theme.Brass.WithAlpha(90), Radius = Corners.Pill, TakesRays = false }));
+        look.Children.Add(Rim);
+        Children.Add(look);
         Children.Add(isBar
             ? Whole("Row", new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(BarInset, Inset), Spacing = 2 * Inset, IsReversed = place.Middle.X > 0 })
             : Whole("Row", new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Inset), Spacing = Inset }, new ReadingOrder()));

@@ -52,7 +52,9 @@ sealed partial class GameSummaryPopUpNew : StateWidget
         background.FadeTo(Theme.Scrim.Alpha / 255f, BackgroundFades).OnComplete(() =>
         {
             var body = mainContainer.Transform;
-            body.Size = OurSceneManager.InPortraitScene() ? new(865, 1370) : new(1600, 980);
+            body.Size = OurSceneManager.InPortraitScene() ? new(865, TableLayout.Between(1240, 1370)) : new(1600, 980);
+            // On a short screen the star keeps clear of the game's name.
+            body.AnchoredPosition = TableLayout.Current.IsShort ? new(0, -21) : Vector2.Zero;
             mainContainer.Object.SetActive(true);
             body.LocalScale = new Vector3(Theme.Motion.PopupFrom);
             body.ScaleTo(1, Theme.Motion.PopupIn).Ease(Ease.OutBack);

@@ -13,12 +13,12 @@ static class SuitButtons
     /// <param name="choose">Gets a suit as the state counts them.</param>
     public static SceneObject Build(Action<int> choose)
     {
-        var width = (Theme.TablePopupWidth - 2 * Theme.Space.Inside - Theme.Space.BetweenBlocks) / Columns;
+        var width = (TablePopup.Room - TablePopup.Gap) / Columns;
         var suits = new SceneObject("Suits")
         {
             Components =
             {
-                new GridGroup { CellSize = new(width, ButtonHeight), Spacing = new(Theme.Space.BetweenBlocks), Limit = GridLimit.Columns, LimitCount = Columns },
+                new GridGroup { CellSize = new(width, ButtonHeight), Spacing = new(TablePopup.Gap), Limit = GridLimit.Columns, LimitCount = Columns },
             },
         };
         for (var suit = 0; suit < 4; suit++)

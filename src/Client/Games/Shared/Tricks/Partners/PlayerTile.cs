@@ -39,7 +39,7 @@ sealed class PlayerTile : GenericButton
     /// <summary>A real seat.</summary>
     public int Seat { get; private set; }
 
-    static float TileWidth => (Theme.TablePopupWidth - 2 * Theme.Space.Inside + Gap) / Columns - Gap;
+    static float TileWidth => (TablePopup.Room + Gap) / Columns - Gap;
 
     /// <summary>One for each of the others, in the order of their seats.</summary>
     public static PlayerTile[] ForOthers(int players) => [.. Enumerable.Range(1, players - 1).Select(static place => new PlayerTile(place))];

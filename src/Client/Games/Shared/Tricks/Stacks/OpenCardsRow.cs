@@ -28,10 +28,11 @@ public sealed class OpenCardsRow : StateWidget
     {
         var seat = TableLayout.Current.Seats[screenSeat];
         var images = new Image[Places];
+        var belowSide = TableLayout.Between(186, 224);
         var (place, edge) = seat.Side switch
         {
-            TableSide.Right => (new Vector2(510, seat.Middle.Y - 224), 1),
-            TableSide.Left => (new Vector2(-510, seat.Middle.Y - 224), 0),
+            TableSide.Right => (new Vector2(510, seat.Middle.Y - belowSide), 1),
+            TableSide.Left => (new Vector2(-510, seat.Middle.Y - belowSide), 0),
             TableSide.Far => (new Vector2(178, seat.Middle.Y - 150), 0),
             _ => (new Vector2(178, seat.Middle.Y + 130), 0),
         };

@@ -1,39 +1,46 @@
 using System.Globalization;
 using Quorzel.Interface;
-using Quorzel.Models;
 using Quorzel.Profile;
 
 namespace Quorzel;
 
-/// <param name="Place">From 1.</param>
-sealed record RankedPlayer(int Place, LeaderboardUser User);
-
-/// <summary>A player's place. The player's own stands out.</summary>
-sealed class LeaderboardRow : Component, IRow<RankedPlayer>
+/// <summary>A player's row in a ranking. The player's own stands out.</summary>
+sealed class LeaderboardItem : Component, IRow<RankedPlayer>
 {
     const float Picture = 88, RankWidth = 90;
 
+    Action<SceneObject>? tellPrize;
+
     public required Label rankText { get; init; }
-    public required Label xpsText { get; init; }
+    public required Label scoreText { get; init; }
+    public required Label winRatio { get; init; }
     public required HorizAvatarPanel avatarPanel { get; init; }
+    public required IconButton rewardButton { get; init; }
     public required ButtonFace Face { get; init; }
 
     public static SceneObject Build() => new Row().Object;
 
     public void Show(RankedPlayer item)
     {
-        avatarPanel.UpdatePanel(item.User);
-        rankText.Text = item.Place.ToString(CultureInfo.InvariantCulture);
-        xpsText.Text = item.User.score.ToString(CultureInfo.InvariantCulture);
-        Face.Surface = item.User.IsMyUser() ? Theme.ChosenRow : Theme.Row;
+        avatarPanel.UpdatePanel(item.Player);
+        rankText.Text = item.Rank;
+        scoreText.Text = item.Score.ToString(CultureInfo.InvariantCulture);
+        winRatio.Text = item.WinRatio?.ToString(CultureInfo.InvariantCulture) ?? "";
+        winRatio.Object.SetActive(item.WinRatio is not null);
+        tellPrize = item.TellPrize;
+        rewardButton.Object.SetActive(tellPrize is not null);
+        Face.Surface = item.IsMyUser ? Theme.ChosenRow : Theme.Row;
     }
+
+    protected override void WhenCreated() => rewardButton.Component.OnClickAction(() => tellPrize?.Invoke(rewardButton));
 
     sealed class Row : PressableObject
     {
         public Row() : base("Player", Theme.Row, 112)
         {
             var (picture, name) = (new PlayerPicture(Picture), new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft));
-            var (rank, score) = (Theme.Title2.Label(Theme.Ivory), Theme.Title3.Label(Theme.BrassLight));
+            var (rank, score, ratio) = (Theme.Title2.Label(Theme.Ivory), Theme.Title3.Label(Theme.BrassLight), Theme.Body2.Label(Theme.Mist));
+            var prize = new IconButton("Prize", "gifts") { Object = { ActiveSelf = false } };
             name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
             var panel = new HorizAvatarPanel();
             Room.FlexibleWidth = 1;
@@ -41,11 +48,13 @@ sealed class LeaderboardRow : Component, IRow<RankedPlayer>
             Components.Add(new HorizontalGroup { Padding = new(Theme.Space.BetweenTargets, Theme.Space.Inside, 0, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft });
             Components.Add(new ReadingOrder());
             Components.Add(panel);
-            Components.Add(new LeaderboardRow { rankText = rank, xpsText = score, avatarPanel = panel, Face = Face });
+            Components.Add(new LeaderboardItem { rankText = rank, scoreText = score, winRatio = ratio, avatarPanel = panel, rewardButton = prize, Face = Face });
             Children.Add(new SceneObject("Rank") { Components = { rank, new Upright(), new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth } } });
             Children.Add(picture);
             Children.Add(name);
+            Children.Add(new SceneObject("WinRatio") { ActiveSelf = false, Components = { ratio, new Upright() } });
             Children.Add(new SceneObject("XP") { Components = { score, new Upright() } });
+            Children.Add(prize);
         }
     }
 }

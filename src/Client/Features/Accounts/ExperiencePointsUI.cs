@@ -1,0 +1,60 @@
+using System.Globalization;
+using Quorzel.Interface;
+
+namespace Quorzel.Shared.UI.Auth.Accounts;
+
+/// <summary>The player's level, and how far it is to the next.</summary>
+sealed class ExperiencePointsUI : Component
+{
+    public required LocalizedText currentLevel { get; init; }
+    public required Label currentExp { get; init; }
+    public required LocalizedText experiencePointsCounter { get; init; }
+    public required ProgressBar experienceBar { get; init; }
+
+    public static SceneObject Build()
+    {
+        var (level, points, missing, bar) = (new LocalizedText { Term = "settings.level" }, Theme.Body2.Label(Theme.Ivory), new LocalizedText { Term = "settings.experience_points_bar" }, new ProgressBar("Experience"));
+        points.Wraps = false;
+        return new("ExperiencePoints")
+        {
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Panel), new ExperiencePointsUI { currentLevel = level, currentExp = points, experiencePointsCounter = missing, experienceBar = bar },
+                new VerticalGroup { Padding = new(Theme.Space.Inside, Theme.Space.BetweenBlocks), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+            },
+            Children =
+            {
+                new("Texts")
+                {
+                    Components = { new HorizontalGroup { Spacing = Theme.Space.Step, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+                    Children =
+                    {
+                        new("Level") { Components = { Theme.Title3.Label(Theme.BrassLight, alignment: TextAlignment.MiddleLeft), level, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } },
+                        new Icon("star", Theme.Brass, Theme.IconSize.Small),
+                        new("Points") { Components = { points, new Upright() } },
+                    },
+                },
+                bar,
+                new("Counter") { Components = { Theme.Caption1.Label(Theme.Mist), missing } },
+            },
+        };
+    }
+
+    protected override void WhenEnabled() => SettingsReducer.On(this, _ => UpdateExperiencePoints());
+
+    void UpdateExperiencePoints()
+    {
+        if (SignedIn.User is not { } user)
+            return;
+        var progress = LevelProgress.Of(user.level, user.total_exp_points);
+        currentExp.Text = StringHelpers.NumberFormat(user.total_exp_points);
+        currentLevel.SetParameter("LEVEL", user.level.ToString(CultureInfo.InvariantCulture));
+        experienceBar.Component.SetFill(progress.Points, progress.Needed ?? progress.Points, showText: false);
+        // Above the last level there is nothing to reach.
+        experiencePointsCounter.Object.SetActive(progress.Needed != null);
+        var missing = progress.Needed - progress.Points ?? 0;
+        experiencePointsCounter.SetParameter("XP", StringHelpers.NumberFormat(missing));
+        experiencePointsCounter.SetParameter("LEVEL", (user.level + 1).ToString(CultureInfo.InvariantCulture));
+        experiencePointsCounter.Count = missing;
+    }
+}

@@ -1,0 +1,89 @@
+using Quorzel.LocalServer;
+using Quorzel.Shared.UI.Auth;
+using Quorzel.Shared.UI.Auth.Accounts;
+using Quorzel.Shared.UI.Auth.Providers;
+using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shared.UI.Popups.Core.Helpers;
+using Quorzel.Shared.UI.Settings;
+
+namespace Quorzel.Client.Tests.Accounts;
+
+/// <summary>The popups on the way into an account, against a server that knows who is meant.</summary>
+public sealed class WaysInTests : IAsyncLifetime
+{
+    readonly SteppedTime time = new();
+
+    LocalServerHost server = null!;
+    PlayingHost host = null!;
+
+    public async Task InitializeAsync()
+    {
+        server = await LocalServerHost.StartAsync(FastServer.Options(time));
+        host = new(server, new(), small: true, language: "English");
+        time.RunWith(host);
+        host.ComeHome();
+    }
+
+    public async Task DisposeAsync()
+    {
+        host.Dispose();
+        await server.DisposeAsync();
+    }
+
+    [Fact]
+    public void A_provider_and_a_telephone_join_the_account_and_the_telephone_leaves_it()
+    {
+        AccountAuth.BeginLogin(AccountAuth.Provider.Facebook);
+        host.Until(() => Scenes.FindFirst<WhoAreYouPopup>()?.Object.FindDeepChild("Person(Clone)") != null, "the people");
+        Press("who_are_you", "Person(Clone)");
+        Answer("confirm_connection_popup", 0);
+        Reload(AccountAccessHelper.IsFacebookVerified);
+
+        AccountAccessPopupsHelper.ShowMobileVerificationPopup();
+        Submit("mobile_verification_popup", "٠٧٩٠١٢٣٤٥٦");
+        Submit("mobile_otp_popup", Code("+962790123456"));
+        Reload(() => AccountAccessHelper.IsProviderVerified(AccountAccessHelper.AuthProvider.Mobile));
+
+        SettingsProfileRenderer.DisplayDisconnectMobile();
+        Answer("disconnect_confirmation_popup", 1);
+        Submit("mobile_otp_popup", Code("+962790123456"));
+        host.Until(() => !AccountAccessHelper.IsProviderVerified(AccountAccessHelper.AuthProvider.Mobile), "the telephone to leave");
+        Assert.True(AccountAccessHelper.IsVerified());
+    }
+
+    /// <summary>The code comes a moment after the popup that asks for it, in a message above it.</summary>
+    string Code(string address)
+    {
+        host.Until(() => PopupsScheduler.ContainsPopup("generic_message_lb"), "the message");
+        PopupsScheduler.Dismiss("generic_message_lb");
+        return server.Control.Codes[address];
+    }
+
+    void Submit(string popup, string text)
+    {
+        host.Until(() => PopupsScheduler.ContainsPopup(popup), popup);
+        host.Frames(2);
+        PopupsScheduler.GetPopupFromList(popup)!.SceneObject!.GetInChildren<TextField>()!.Text = text;
+        Press(popup, "Submit");
+    }
+
+    void Press(string popup, string button)
+    {
+        var found = PopupsScheduler.GetPopupFromList(popup)!.SceneObject!.FindDeepChild(button)!;
+        host.Until(() => found.Get<Button>()!.IsInteractable, $"{button} of {popup}");
+        host.Click(found);
+    }
+
+    void Answer(string popup, int button)
+    {
+        host.Until(() => PopupsScheduler.ContainsPopup(popup), popup);
+        PopupsScheduler.GetPopupFromList(popup)!.Buttons![button].Callback!();
+    }
+
+    /// <summary>A new proof begins the application again.</summary>
+    void Reload(Func<bool> isProved)
+    {
+        host.Until(() => isProved() && OurSceneManager.IsActive("Home") && PopupsScheduler.IsListEmpty(), "the proof to be known", 30);
+        host.Seconds(1);
+    }
+}
