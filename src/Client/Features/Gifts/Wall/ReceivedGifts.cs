@@ -15,6 +15,9 @@ sealed class ReceivedGifts : Component
     FilterType filter;
     int requests;
 
+    /// <summary>As they lie there: hidden ones last.</summary>
+    public List<GiftReceived> Shown { get; private set; } = [];
+
     public User Owner { get; set; } = null!;
     public bool IsMine { get; set; }
 
@@ -82,15 +85,15 @@ sealed class ReceivedGifts : Component
     {
         foreach (var old in Grid.Tiles.Children.ToArray())
             old.Destroy();
-        var shown = gifts.FindAll(gift => filter switch
+        Shown = [.. gifts.Where(gift => filter switch
         {
             FilterType.Visible => !gift.hidden,
             FilterType.Hidden => gift.hidden,
             _ => IsMine || !gift.hidden,
-        });
-        foreach (var gift in shown.OrderBy(gift => gift.hidden))
+        }).OrderBy(gift => gift.hidden)];
+        foreach (var gift in Shown)
             Grid.Tiles.Children.Add(new GiftItemUI(gift, OnGiftItemClick));
-        noGiftsMessage.SetActive(shown.Count == 0);
+        noGiftsMessage.SetActive(Shown.Count == 0);
     }
 
     void OnGiftItemClick(GiftItemUI item) => GiftsHelper.OpenDetailsToSend(Owner, IsMine, item.Received, item.GiftSprite);
