@@ -7,6 +7,8 @@ using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.SocialGifting;
 
+[assembly: FrameExample("sendInGameGifting", """[{"game_id": 4711, "sender": 1001, "receivers": [11, 12], "gift": {"id": 2001, "image": "https://pictures.example/coffee.png"}}]""")]
+
 namespace Quorzel.Client.Tests.Gifts;
 
 /// <summary>A player gives things to residents of the stand-in server.</summary>

@@ -18,8 +18,6 @@ public class SocialGiftingLeaderboardsParameters
 /// <summary>Who gives most and who gets most, this week and last. Each list is asked for anew when it is opened.</summary>
 sealed class SocialGiftingLeaderboards : PopupRenderer<SocialGiftingLeaderboardsParameters>, ITemplate
 {
-    const string PrizesURLTranslationKey = "social_gifting.leaderboards.prizes_url";
-
     SocialGiftingTopUserCategory leaderboardCategory = SocialGiftingTopUserCategory.Sent;
     bool renderPreviousWeek;
     Action? dismissAction;
@@ -61,10 +59,10 @@ sealed class SocialGiftingLeaderboards : PopupRenderer<SocialGiftingLeaderboards
     {
         dismissAction = parameters.DismissAction;
         header.SetActive(!parameters.CompactView);
-        prizesButton.Object.SetActive(I18n.TermExists(PrizesURLTranslationKey));
         prizesButton.Component.OnClick(() =>
         {
-            WebView.LoadUrl(I18n.TFixer(PrizesURLTranslationKey), "");
+            // The server's texts may name a page elsewhere.
+            WebView.LoadUrl(new Uri(new Uri(QuorzelHandlers.GetDeepLink()), I18n.TFixer("social_gifting.leaderboards.prizes_url")).AbsoluteUri, "");
             SocialGiftingAnalytics.LogLeaderboardsPrizesBtnPressed();
         });
         Categories.Component.OnValueChange(chosen =>
