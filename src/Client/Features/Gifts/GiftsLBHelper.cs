@@ -34,9 +34,7 @@ public static partial class GiftsLBHelper
 
     public static void DismissGiftSendDeck() => PopupsScheduler.Dismiss(Deck);
 
-    /// <param name="profileGifts">The part of the profile that opens it.</param>
-    public static void OpenGiftsWall(User user, bool isMyProfile, ProfileGifts? profileGifts = null, Transform? popupParent = null,
-        Action<SceneObject>? onPopupShow = null, Action? onPopupClosed = null)
+    public static void OpenGiftsWall(User user, bool isMyProfile, Transform? popupParent = null, Action<SceneObject>? onPopupShow = null, Action? onPopupClosed = null)
     {
         var popup = Whole(Wall, "SocialGifting/SocialGiftingGiftsWall", popupParent);
         if (PopupsScheduler.Show<GiftsWall>(popup) is not { } wall)

@@ -36,7 +36,8 @@ public sealed partial class AvatarNewUI : Component
     public void SetUser(User user, bool useHighQualityUrl = false, bool resetAvatar = true)
     {
         this.user = new(user);
-        Set(this.user, useHighQualityUrl ? user.high_quality_avatar : user.avatar, user.active_custom_items, resetAvatar);
+        var picture = useHighQualityUrl && !string.IsNullOrEmpty(user.high_quality_avatar) ? user.high_quality_avatar : user.avatar;
+        Set(this.user, picture, user.active_custom_items, resetAvatar);
     }
 
     public void SetUser(MinUser user)

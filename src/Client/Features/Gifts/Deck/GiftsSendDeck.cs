@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 
@@ -115,11 +114,6 @@ sealed partial class GiftsSendDeck : PopupRenderer<GiftsSendDeckParameters>
 
     protected override void Step() => timeSpent += Time.Delta;
 
-    protected override void WhenDestroyed() => QuorzelHandlers.VarduneLog(new JObjectEvent("send_gifts_from_profile", new JObject
-    {
-        ["is_my_profile"] = triggerContext.Contains("my_profile", StringComparison.Ordinal),
-        ["source"] = triggerContext.Contains("new", StringComparison.Ordinal) ? "newButton" : "oldButton",
-        ["sent_gifts"] = sentGifts,
-        ["time_spent"] = timeSpent,
-    }));
+    protected override void WhenDestroyed() => QuorzelHandlers.VarduneLog(new ProfileSendGiftEvent("send_gifts_from_profile",
+        triggerContext.Contains("my_profile", StringComparison.Ordinal), triggerContext.Contains("new", StringComparison.Ordinal), sentGifts, timeSpent));
 }

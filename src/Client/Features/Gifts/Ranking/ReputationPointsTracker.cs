@@ -18,12 +18,12 @@ sealed class ReputationPointsTracker : KitObject
         Children.Add(leaderboard);
         given.Clicked.Add(() =>
         {
-            Logging.LogEvent("sent_point_button_clicked");
+            Logging.LogSentGiftPointsClicked();
             GiftsLBHelper.ShowGivenPointsInfoPopup();
         });
         received.Clicked.Add(() =>
         {
-            Logging.LogEvent("gained_points_button_clicked");
+            Logging.LogGainedGiftPointsClicked();
             GiftsLBHelper.ShowReceivedPointsInfoPopup();
         });
     }

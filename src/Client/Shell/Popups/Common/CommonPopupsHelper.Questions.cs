@@ -4,24 +4,20 @@ namespace Quorzel.Shared.UI.Popups;
 
 public static partial class CommonPopupsHelper
 {
-    /// <summary>For what cannot be undone.</summary>
-    /// <param name="then">After a yes.</param>
-    public static void AskIfSure(string id, string message, Action then) => PopupsScheduler.Show(new BasePopup(id)
+    /// <summary>Asks "Are you sure?" before something that others would notice.</summary>
+    /// <param name="message">Ready to be shown.</param>
+    public static void AskIfSure(string id, string message, Action confirmed) => PopupsScheduler.Show(new BasePopup(id)
     {
         Header = I18n.T("are_you_sure"),
         Message = message,
         Buttons =
         [
-            new()
+            Button("yes", () =>
             {
-                Title = I18n.T("yes"),
-                Callback = () =>
-                {
-                    PopupsScheduler.Dismiss(id);
-                    then();
-                },
-            },
-            new() { Title = I18n.T("no"), Callback = () => PopupsScheduler.Dismiss(id) },
+                PopupsScheduler.Dismiss(id);
+                confirmed();
+            }),
+            Button("no", () => PopupsScheduler.Dismiss(id)),
         ],
     });
 }
