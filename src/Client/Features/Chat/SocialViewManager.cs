@@ -1,7 +1,7 @@
 using Quorzel.Shared.UI.Popups.Core;
 using static Quorzel.Shared.UI.Popups.Core.PopupAnimation.PopupAnimationTween;
 
-[assembly: Quorzel.StillToCome("Chat/ChatPopup", "Chat/ChatLandscapePopup", "Chat/ConversationPopup", "Chat/ConversationLandscapePopup")]
+[assembly: Quorzel.StillToCome("Chat/ChatPopup", "Chat/ChatLandscapePopup", "Chat/ConversationPopup", "Chat/ConversationLandscapePopup", "Chat/NewQuickChat")]
 
 namespace Quorzel;
 
