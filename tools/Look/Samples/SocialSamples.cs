@@ -19,11 +19,14 @@ sealed class SocialSamples : ISamples
     {
         ["social_view"] = () => With(() => SocialViewManager.ToggleSocialView(true, false)),
         ["social_view_empty"] = () => With(() => SocialViewManager.ToggleSocialView(true, false), isEmpty: true),
+        ["social_view_at_table"] = () => AtTable(isWide: false),
+        ["social_view_at_table_wide"] = () => AtTable(isWide: true),
         ["social_search"] = () => With(() =>
         {
             SocialViewManager.ToggleSocialView(true, false);
             PopupsScheduler.GetPopupFromList(SocialViewManager.SocialViewPopupId)!.SceneObject!.GetInChildren<TextField>()!.Focus();
         }),
+        ["conversation_popup"] = () => With(() => SocialViewManager.ShowConversationPopup("f_7,1001")),
         ["friends"] = () => With(() => FriendsPopup.Open(FriendsPopup.Page.Friends)),
         ["friend_requests"] = () => With(() => FriendsPopup.Open(FriendsPopup.Page.Requests)),
         ["find_friends"] = () => With(() => FriendsPopup.Open(FriendsPopup.Page.Find)),
@@ -44,6 +47,15 @@ sealed class SocialSamples : ISamples
         show();
     }
 
+    static void AtTable(bool isWide)
+    {
+        new TableSample { Module = isWide ? "Brazilian" : "Vavader", IsWide = isWide, State = """{"free_chat":true}""" }.Open();
+        UniduxWrapper.Dispatch(FriendsReducer.ActionCreator.SetCoplayers(People()));
+        Talk();
+        Write(ChatHelper.ResolveTargetChannel(ChatHelper.GAME_CHAT, GameStore.GameID ?? 0), "عمر", "ثوانٍ وأعود", 5, 1);
+        SocialViewManager.ToggleSocialView(true, false);
+    }
+
     static List<Coplayer> People() =>
     [
         Person(7, "سلمى", CoplayersHelper.FRIENDS, true), Person(8, "Karim_the_Great_of_Damascus", CoplayersHelper.FRIENDS, true), Person(9, "هدى", CoplayersHelper.FRIENDS, false),
@@ -57,22 +69,24 @@ sealed class SocialSamples : ISamples
 
     static void Talk()
     {
-        var now = new DateTimeOffset(Time.UtcNow).ToUnixTimeSeconds();
-        Write("f_7,1001", "سلمى", "هل نلعب الليلة؟", 60, 2);
-        Write("f_8,1001", "Karim_the_Great_of_Damascus", "Good game, thank you! See you on Thursday evening.", 4000, 0);
-        Write("f_9,1001", "هدى", "مبروك الفوز!", 100_000, 120);
-        Write("b_1001", "", "x", 50, 1);
-        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateMuteStatus(new() { ["f_8,1001"] = true }));
+        Write(With(7), "سلمى", "هل نلعب الليلة؟", 60, 2);
+        Write(With(8), "Karim_the_Great_of_Damascus", "Good game, thank you! See you on Thursday evening.", 4000, 0);
+        Write(With(9), "هدى", "مبروك الفوز!", 100_000, 120);
+        Write(ChatHelper.GetChatBotChannelID(SignedIn.User!.id), "", "x", 50, 1);
+        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateMuteStatus(new() { [With(8)] = true }));
         UniduxWrapper.Dispatch(PartyReducer.ActionType.AddParty, new Party
         {
             id = 4, name = "سهرة الخميس", created_at = Time.UtcNow,
             party_users = [.. People().Take(3).Select(player => new PartyUser { user = player.ToMinUser() })],
         });
 
-        void Write(string channel, string author, string text, long ago, int unread)
-        {
-            UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateChat(channel, new((now - ago).ToString(CultureInfo.InvariantCulture), text, new() { id = 7, login = author }, "", 7, "text", false, channel, null, null, null, null)));
-            UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateChatCount(channel, unread));
-        }
+        static string With(long friend) => ChatHelper.ResolveTargetChannel(ChatHelper.FRIENDS_CHAT, friend);
+    }
+
+    static void Write(string channel, string author, string text, long ago, int unread)
+    {
+        var date = (new DateTimeOffset(Time.UtcNow).ToUnixTimeSeconds() - ago).ToString(CultureInfo.InvariantCulture);
+        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateChat(channel, new(date, text, new() { id = 7, login = author }, "", 7, "text", false, channel, null, null, null, null)));
+        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateChatCount(channel, unread));
     }
 }

@@ -9,7 +9,7 @@ namespace Quorzel;
 sealed class FriendsSearchButtonRenderer : Component
 {
     const string Question = "remove_friend";
-    const float Width = 280, Rest = 2;
+    const float Width = 240, Rest = 2;
 
     public required QuorzelGenericButton userButton { get; init; }
 

@@ -68,6 +68,9 @@ public sealed class TwoPlayersTests
         PopupsScheduler.GetPopupFromList("chat_image_select_confirmation")!.SceneObject!.GetInChildren<ChatImageSelectConfirmation>()!.submitBtn.Button.Clicked.Raise();
         var image = host.Await(other.Receive("updateChat"), "the picture", 30)[2]["bubble_data"]!["image"]!;
         host.Until(() => conversation.List.VisibleRows[^1].Row is ImageChatMessage { Picture.mediaImage.Sprite: not null }, "its own picture");
+        host.Seconds(0.5);
+        host.Click(((ImageChatMessage)conversation.List.VisibleRows[^1].Row).Frame.Bubble);
+        host.Until(() => Scenes.FindAll<ChatImagePreview>().FirstOrDefault()?.image.Object.IsActive == true, "the large picture");
         using var web = new HttpClient();
         Assert.Equal([0xFF, 0xD8], host.Await(web.GetByteArrayAsync(new Uri((string)image["url"]!)), "the file", 30)[..2]);
     }

@@ -1,10 +1,26 @@
 using Quorzel.Interface;
 
+[assembly: Template<Quorzel.ConversationUI>("Chat/ConversationPopup")]
+[assembly: Template<Quorzel.ConversationUI.Wide>("Chat/ConversationLandscapePopup")]
+
 namespace Quorzel;
 
-sealed partial class ConversationUI
+sealed partial class ConversationUI : ITemplate
 {
     const float PictureSize = 100, Height = 160;
+
+    internal abstract class Wide : ITemplate
+    {
+        public static SceneObject Build() => ConversationUI.Build(isWide: true);
+    }
+
+    public static SceneObject Build() => Build(isWide: false);
+
+    static SceneObject Build(bool isWide)
+    {
+        var (bar, header) = BuildHeader();
+        return new PopupSheet("Conversation", isWide) { Components = { header }, Children = { bar, new Conversation() } };
+    }
 
     /// <summary>The bar above the messages.</summary>
     static (SceneObject Bar, ConversationUI Header) BuildHeader()

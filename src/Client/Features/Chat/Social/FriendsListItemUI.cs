@@ -25,7 +25,7 @@ sealed class FriendsListItemUI : Component, IRow<SocialViewEntry>
         var row = new ListRow("Conversation") { Height = ListRow.TwoLines };
         var age = Theme.Caption1.Label(Theme.Mist);
         age.Wraps = false;
-        var (line, pending) = (LastMessageLine.Build(Theme.Body2, Theme.Mist, Theme.Mist), Theme.Body2.Label(Theme.Mist));
+        var (line, pending) = (LastMessageLine.Build(Theme.Body2, Theme.Mist), Theme.Body2.Label(Theme.Mist));
         var button = FriendsSearchButtonRenderer.Build();
         var item = new FriendsListItemUI
         {

@@ -1,6 +1,5 @@
 using Quorzel.Interface;
 using Quorzel.Models;
-using Quorzel.Shared.UI.Chat;
 
 namespace Quorzel;
 
@@ -63,10 +62,8 @@ sealed class FriendsSearchMode : Component, ISelectHandler
 
     public void OnSelect()
     {
-        if (searchModeActive)
-            return;
-        ToggleSearchMode(true);
-        socialViewUI.DisableHeaders();
+        if (!searchModeActive)
+            ToggleSearchMode(true);
     }
 
     public void OnDeselect()
@@ -76,10 +73,8 @@ sealed class FriendsSearchMode : Component, ISelectHandler
     /// <summary>Ends the search and shows the conversations again.</summary>
     public void Dismiss()
     {
-        if (!searchModeActive)
-            return;
-        ToggleSearchMode(false);
-        socialViewUI.CheckOtherChatHeaders();
+        if (searchModeActive)
+            ToggleSearchMode(false);
     }
 
     /// <summary>The player's friends with that name.</summary>
@@ -92,26 +87,28 @@ sealed class FriendsSearchMode : Component, ISelectHandler
         EventsManager.Debounce(inputField, Search, Pause);
     }
 
-    protected override void WhenDisabled()
-    {
-        if (searchModeActive)
-            ToggleSearchMode(false);
-    }
+    /// <summary>The view goes, with all that would have to be set right.</summary>
+    protected override void WhenDisabled() => Note(isSearching: false);
 
     void ToggleSearchMode(bool enable)
     {
-        isActive.Value = enable;
-        BackButtonManager.RemoveAction(subRouteId);
-        if (enable)
-            BackButtonManager.PushAction(_ => Dismiss(), subRouteId);
+        Note(enable);
         cancelButton.SetActive(enable);
         searchList.SetActive(enable);
         friendsList.SetActive(!enable);
+        socialViewUI.OnSearch(enable);
         inputField.Text = "";
         if (!enable)
             inputField.Unfocus();
         ShowHint();
-        (enable ? SocialViewEventsManager.ActivateSearchMode : SocialViewEventsManager.DeactivateSearchMode).Raise();
+    }
+
+    void Note(bool isSearching)
+    {
+        isActive.Value = isSearching;
+        BackButtonManager.RemoveAction(subRouteId);
+        if (isSearching)
+            BackButtonManager.PushAction(_ => Dismiss(), subRouteId);
     }
 
     void Search()

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quorzel.Interface;
 using SkiaSharp;
 
@@ -6,32 +7,27 @@ namespace Quorzel;
 /// <summary>The last message of a conversation on one line, behind the name of whoever wrote it. What doesn't fit is cut off.</summary>
 sealed class LastMessageLine : Component
 {
-    const float Gap = 10;
+    /// <summary>More of a name would leave no room for what was said.</summary>
+    const int LongestName = 12;
 
-    string sender = "", text = "";
+    string text = "";
 
-    public required Label Sender { get; init; }
+    public required Label Label { get; init; }
 
-    public required Label Text { get; init; }
-
-    public static SceneObject Build(TypeStyle type, SKColor color, SKColor senderColor)
+    public static SceneObject Build(TypeStyle type, SKColor color)
     {
-        var line = new LastMessageLine { Sender = type.Label(senderColor), Text = type.Label(color) };
-        (line.Sender.Wraps, line.Text.Wraps) = (false, false);
+        var label = type.Label(color);
+        label.Wraps = false;
         return new("LastMessage")
         {
             Components =
             {
-                new HorizontalGroup { Spacing = Gap, Alignment = Alignment.MiddleLeft },
+                new HorizontalGroup { Alignment = Alignment.MiddleLeft },
                 new ReadingOrder(),
                 new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 },
-                line,
+                new LastMessageLine { Label = label },
             },
-            Children =
-            {
-                new SceneObject("Sender") { Components = { line.Sender, new Upright() } },
-                new SceneObject("Text") { Components = { line.Text, new Upright() } },
-            },
+            Children = { new SceneObject("Text") { Components = { label, new Upright() } } },
         };
     }
 
@@ -39,22 +35,14 @@ sealed class LastMessageLine : Component
     /// <param name="text">As typed.</param>
     public void Show(string sender, string text)
     {
-        (this.sender, this.text) = (sender, text.ReplaceLineEndings(" "));
+        var name = new StringInfo(sender);
+        if (name.LengthInTextElements > LongestName)
+            sender = name.SubstringByTextElements(0, LongestName) + "…";
+        this.text = (sender == "" ? text : $"{sender}: {text}").ReplaceLineEndings(" ");
         Fit();
     }
 
     protected override void WhenResized() => Fit();
 
-    void Fit()
-    {
-        var room = Transform.Size.X;
-        Sender.Object.SetActive(sender != "");
-        if (sender != "")
-        {
-            // A long name leaves half of the line to what was said.
-            RunTimeTextFixer.FixShortened(Sender, sender + ":", room / 2);
-            room -= Sender.PreferredWidth + Gap;
-        }
-        RunTimeTextFixer.FixShortened(Text, text, room);
-    }
+    void Fit() => RunTimeTextFixer.FixShortened(Label, text, Transform.Size.X);
 }

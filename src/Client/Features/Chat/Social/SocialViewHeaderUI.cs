@@ -37,7 +37,7 @@ sealed class SocialViewHeaderUI : Component
     public static SceneObject Build(string name)
     {
         var card = new GenericButton(name) { Surface = face, Radius = Theme.Radius.Panel, Height = Height, Padding = default };
-        var (title, message) = (LastMessageLine.Build(Theme.Caption2, Theme.Mist, Theme.Mist), LastMessageLine.Build(Theme.Body2, Theme.Ivory, Theme.BrassLight));
+        var (title, message) = (LastMessageLine.Build(Theme.Caption2, Theme.Mist), LastMessageLine.Build(Theme.Body2, Theme.Ivory));
         var header = new SocialViewHeaderUI
         {
             sectionTitleTMP = new(Theme.Title3, "ChatName", Alignment.MiddleLeft) { Component = { shortens = true } },

@@ -12,6 +12,7 @@ sealed class SocialViewUI : GenericPopupRenderer, ITemplate
 {
     public required SocialViewHeaderUI chatHeader1 { get; init; }
     public required SocialViewHeaderUI chatHeader2 { get; init; }
+    public required SceneObject socialButtons { get; init; }
 
     internal abstract class Wide : ITemplate
     {
@@ -24,7 +25,17 @@ sealed class SocialViewUI : GenericPopupRenderer, ITemplate
 
     public override void OnPopupDismissed() => OnChangeSocialViewState(false);
 
-    public void DisableHeaders()
+    /// <summary>A search needs the room of all else.</summary>
+    public void OnSearch(bool begins)
+    {
+        socialButtons.Parent!.SetActive(!begins);
+        if (begins)
+            DisableHeaders();
+        else
+            CheckOtherChatHeaders();
+    }
+
+    void DisableHeaders()
     {
         chatHeader1.Object.Parent!.SetActive(false);
         chatHeader1.Object.SetActive(false);
@@ -32,7 +43,7 @@ sealed class SocialViewUI : GenericPopupRenderer, ITemplate
     }
 
     /// <summary>The club's chat comes first, and then that of the competition or the table.</summary>
-    public void CheckOtherChatHeaders()
+    void CheckOtherChatHeaders()
     {
         DisableHeaders();
         var (club, competition) = (UniduxWrapper.State.GetState<ClubsState>().currentGroup, UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition);
@@ -75,7 +86,12 @@ sealed class SocialViewUI : GenericPopupRenderer, ITemplate
     static SceneObject Build(bool isWide)
     {
         var (first, second) = (SocialViewHeaderUI.Build("Chat1"), SocialViewHeaderUI.Build("Chat2"));
-        var view = new SocialViewUI { chatHeader1 = first.Get<SocialViewHeaderUI>()!, chatHeader2 = second.Get<SocialViewHeaderUI>()! };
+        var view = new SocialViewUI
+        {
+            chatHeader1 = first.Get<SocialViewHeaderUI>()!,
+            chatHeader2 = second.Get<SocialViewHeaderUI>()!,
+            socialButtons = SocialViewSocialButtonsController.Build(),
+        };
         var friends = new ListView("Conversations", new SocialViewListRenderer()) { Empty = new NothingHere("friends", "friends.none") { Hint = "friends.none_hint" } };
         friends.Component.IsLoading = true;
         var (field, found) = FriendsSearchMode.Build(friends, view);
@@ -95,7 +111,7 @@ sealed class SocialViewUI : GenericPopupRenderer, ITemplate
                     found,
                 },
             },
-            Footer = SocialViewSocialButtonsController.Build(),
+            Footer = view.socialButtons,
         };
     }
 }

@@ -56,7 +56,12 @@ static class TableFrame
     {
         LinearGroup group = isColumn ? new VerticalGroup { Alignment = Alignment.UpperCenter } : new HorizontalGroup { Alignment = atEnd ? Alignment.MiddleRight : Alignment.MiddleLeft };
         group.Spacing = Theme.Space.BetweenTargets;
-        var corner = new SceneObject(name) { Components = { group, new ReadingOrder(), new TableButtons() } };
+        var corner = new SceneObject(name) { Components = { group, new ReadingOrder(), new TableButtons(), new TableLight { StaysLit = isColumn } } };
+        if (isColumn)
+        {
+            corner.Components.Add(new Canvas { SortingLayer = SortingLayer.InGameLightbox, SortingOrder = 1 });
+            corner.Components.Add(new RayTester());
+        }
         place.ApplyTo(corner.Transform);
         return corner;
     }
@@ -75,7 +80,10 @@ static class TableFrame
             {
                 new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true, ExpandsHeight = true },
                 new ReadingOrder(),
-                new TableButtons { AreForPlay = true },
+                new TableButtons { AreForPlay = true, Fewest = 3 },
+                new Canvas { SortingLayer = SortingLayer.InGameLightbox, SortingOrder = 1 },
+                new RayTester(),
+                new TableLight { StaysLit = true },
             },
         };
         places.Buttons.ApplyTo(row.Transform);
