@@ -50,11 +50,7 @@ sealed partial class ConversationUI : Component, IPopupRenderer
     {
         AddActions();
         EventsManager.Throttle(headerButton, ShowProfile, 500);
-        avatarUI.Component.TakesTap = () =>
-        {
-            ShowProfile();
-            return true;
-        };
+        avatarUI.Pressed = ShowProfile;
     }
 
     protected override void WhenEnabled()
