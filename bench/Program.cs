@@ -3,7 +3,7 @@ using Quorzel.Bench;
 // A scene of its own for each figure; add yours here.
 Func<IEnumerable<string>>[] scenes =
 [
-    ] scenes = [MovingCards.Run, RestingTable.Run, ManyTransforms.Run, TweenBench.Run, DispatchBench.Run, SeatsInTurn.Run,
+    MovingCards.Run, RestingTable.Run, ManyTransforms.Run, TweenBench.Run, DispatchBench.Run, SeatsInTurn.Run,
     EmotesAtSeats.Run, CardsInPlay.Run, PlayedHand.Run, MeldsInPlay.Run, ClimbingView.Run, PiecesOnBoards.Run,
     LongList.Run, LongConversation.Run, GamesCatalogue.Run, TurningRing.Run, PucksInPlay.Run, TradedProperty.Run,
     RollingBalls.Run, StartingUp.Run, OpeningProfile.Run,
