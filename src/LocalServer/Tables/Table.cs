@@ -58,6 +58,9 @@ sealed partial class Table
     /// <summary>Whether anyone who sits or watches here still looks at it. Who goes home from the summary does not leave the table.</summary>
     public bool IsAttended => Present.Any(player => server.Players.Of(player).Any(connection => connection.IsAt(Id)));
 
+    /// <summary>All who sit or watch here, residents too.</summary>
+    public IEnumerable<long> People => seats.Select(seat => seat.Taker?.Id).OfType<long>().Concat(watchers.Keys);
+
     IEnumerable<Account> FreeResidents => server.Accounts.Residents.Except(seats.Select(seat => seat.Resident).OfType<Account>());
 
     bool IsFull => !seats.Any(seat => seat.IsEmpty);
