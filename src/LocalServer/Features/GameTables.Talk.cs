@@ -9,8 +9,7 @@ sealed partial class GameTables
 {
     const string Talk = "g_";
 
-    public override IEnumerable<long>? MembersOf(string channel) =>
-        channel.StartsWith(Talk, StringComparison.Ordinal) ? TableOf(channel)?.Present ?? [] : null;
+    public override IEnumerable<long>? MembersOf(string channel) => channel.StartsWith(Talk, StringComparison.Ordinal) ? TableOf(channel)?.People ?? [] : null;
 
     public override bool MayWrite(Account player, string channel, string kind) =>
         !channel.StartsWith(Talk, StringComparison.Ordinal)

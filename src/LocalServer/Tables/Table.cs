@@ -52,11 +52,8 @@ sealed partial class Table
     public bool IsWaitingFor(GameSetup wanted) =>
         State == TableState.Waiting && IsPublic && !IsHosted && seats.Any(seat => seat.IsEmpty) && setup.IsLike(wanted);
 
-    /// <summary>The players who sit or watch here.</summary>
-    public IEnumerable<long> Present => seats.Select(seat => seat.Player?.Id).OfType<long>().Concat(watchers.Keys);
-
     /// <summary>Whether anyone who sits or watches here still looks at it. Who goes home from the summary does not leave the table.</summary>
-    public bool IsAttended => Present.Any(player => server.Players.Of(player).Any(connection => connection.IsAt(Id)));
+    public bool IsAttended => People.Any(player => server.Players.Of(player).Any(connection => connection.IsAt(Id)));
 
     /// <summary>All who sit or watch here, residents too.</summary>
     public IEnumerable<long> People => seats.Select(seat => seat.Taker?.Id).OfType<long>().Concat(watchers.Keys);

@@ -2,7 +2,6 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Look;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
-using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Samples<NotificationSamples>]
 

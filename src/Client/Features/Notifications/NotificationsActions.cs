@@ -12,7 +12,7 @@ public static class NotificationsActions
     public static readonly string[] Categories = [.. DEFAULT_CATEGORIES, .. COMPETITION_CATEGORY];
 
     public static void GetNotificationsList(string[] categories, bool doMarkSeen, bool updateCount) =>
-        QuorzelHandlers.HTTPRequestHandler("api/v3/notifications/notifications", "POST", (JObject?)null, (_, response) =>
+        QuorzelHandlers.HTTPRequestHandler("api/v3/notifications/notifications", "POST", new JObject(), (_, response) =>
         {
             if (response is not { IsSuccess: true } || !Json.TryParse(response.Text, out var tree) || tree["notifications"] is not JArray all)
                 return;

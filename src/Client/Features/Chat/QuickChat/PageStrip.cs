@@ -38,7 +38,7 @@ sealed class PageStrip : KitObject
             var line = new SceneObject("Row") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true, ExpandsHeight = true } } };
             for (var column = 0; column < columns; column++)
             {
-                var cell = cells.ElementAtOrDefault(row * columns + column) ?? new("Free");
+                var cell = row * columns + column < cells.Count ? cells[row * columns + column] : new("Free");
                 var room = cell.GetOrAdd<LayoutElement>();
                 (room.MinWidth, room.PreferredWidth, room.FlexibleWidth, room.MinHeight, room.PreferredHeight, room.FlexibleHeight) = (0, 0, 1, 0, 0, 1);
                 line.Children.Add(cell);

@@ -25,7 +25,7 @@ sealed class SeatRise
 
     public void End()
     {
-        if (seat is { Object.IsAlive: true })
+        if (seat?.Object != null)
             seat.AnchoredMoveYTo(rest, Seconds).Ease(Ease.OutCubic);
         seat = null;
     }
