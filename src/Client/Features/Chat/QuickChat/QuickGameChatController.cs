@@ -59,10 +59,7 @@ public sealed class QuickGameChatController : TableButton
     protected override void Step()
     {
         if (Pointer.WentDown)
-        {
-            hasReacted = false;
             heldSince = CanReact && !IsMuted && Helper.ClickingOnElement(Object) ? Time.SinceStart : null;
-        }
         if (heldSince is not { } since)
             return;
         if (!Pointer.IsHeld || !(QuickReactPanel.IsOver(Transform) || panel.OrNull()?.IsUnderPointer == true))
@@ -76,6 +73,8 @@ public sealed class QuickGameChatController : TableButton
     void Open()
     {
         hasReacted = true;
+        // Who has found the way needs no hint.
+        StorageHelper.ES3_Save(StorageHelper.QuickReactEmoteTooltip, false);
         panel = panel.OrNull() ?? QuickReactPanel.AddTo(Object);
         panel.Open();
     }
@@ -83,6 +82,7 @@ public sealed class QuickGameChatController : TableButton
     void Release(bool isSent)
     {
         heldSince = null;
+        hasReacted = false;
         if (panel.OrNull()?.Close() is { } emote && isSent)
             QuickChatHelper.SendEmote(emote, isRemembered: false);
     }
@@ -90,7 +90,7 @@ public sealed class QuickGameChatController : TableButton
     /// <summary>Once something could be said again, the player learns of the quicker way, until he has seen it once.</summary>
     void ShowTooltip(bool canSpeak)
     {
-        if (canSpeak && !hasReacted && CanReact && PopupsScheduler.IsListEmpty() && StorageHelper.ES3_Load(StorageHelper.QuickReactEmoteTooltip, true))
+        if (canSpeak && CanReact && PopupsScheduler.IsListEmpty() && StorageHelper.ES3_Load(StorageHelper.QuickReactEmoteTooltip, true))
             hint.Component.Render(onDisable: () => StorageHelper.ES3_Save(StorageHelper.QuickReactEmoteTooltip, false));
     }
 }
