@@ -60,8 +60,14 @@ public sealed class QuickGameChatController : TableButton
     {
         if (Pointer.WentDown)
             heldSince = CanReact && !IsMuted && Helper.ClickingOnElement(Object) ? Time.SinceStart : null;
-        if (heldSince is not { } since)
-            return;
+        if (heldSince is { } since)
+            React(since);
+        // The click that ends the press has been heard by now.
+        hasReacted &= Pointer.IsHeld;
+    }
+
+    void React(double since)
+    {
         if (!Pointer.IsHeld || !(QuickReactPanel.IsOver(Transform) || panel.OrNull()?.IsUnderPointer == true))
             Release(isSent: true);
         else if (panel != null && panel.Object.ActiveSelf)
@@ -82,7 +88,6 @@ public sealed class QuickGameChatController : TableButton
     void Release(bool isSent)
     {
         heldSince = null;
-        hasReacted = false;
         if (panel.OrNull()?.Close() is { } emote && isSent)
             QuickChatHelper.SendEmote(emote, isRemembered: false);
     }
