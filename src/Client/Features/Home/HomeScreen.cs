@@ -18,7 +18,7 @@ sealed class HomeScreen : Component, ITemplate
     internal static float TileHeight => UprightCanvas.Between(132, 208);
 
     /// <summary>The room of the header with the info bar, and that of the navigation bar.</summary>
-    static float Above => UprightCanvas.Between(300, 320);
+    static float Above => UprightCanvas.Between(300, 304);
 
     static float Below => UprightCanvas.Between(246, 256);
 
@@ -39,10 +39,11 @@ sealed class HomeScreen : Component, ITemplate
         feedback.Transform.AnchoredPosition = new Vector2(-Theme.Space.Inside) + FeedbackFromNews;
         feedback.Components.Add(new LayoutElement { IgnoresLayout = true });
         card.Children.Add(feedback);
+        var playerRow = new SceneObject("PlayerRow") { Components = { new LayoutElement { PreferredHeight = PlayerProfileRenderer.Height } } };
         var column = new SceneObject("Column")
         {
             Components = { new VerticalGroup { Padding = new(0, 0, Above, Below), Spacing = Gap, ExpandsWidth = true } },
-            Children = { card },
+            Children = { playerRow, card },
         };
         foreach (var block in Actions(card, feedback))
             column.Children.Add(block);
@@ -51,6 +52,8 @@ sealed class HomeScreen : Component, ITemplate
         var banners = new SceneObject("News") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { BannersRenderer.Build() } };
         column.Children.Add(banners);
         column.Components.Add(new ShownWhenTall { Part = banners, From = WithBanners });
+        column.Components.Add(new ShownWhenTall { Part = playerRow, From = HeaderTitle.WithRowBelow });
+        column.Children.Add(PlayerProfileRenderer.Build());
 
         var panel = ScreenColumn.Around(column);
         panel.Name = "Panel";

@@ -52,6 +52,16 @@ public sealed partial class NavBarController : Singleton<NavBarController>
 
     public void RestoreOriginalSortingLayer() => (canvas.SortingLayer, canvas.SortingOrder) = (SortingLayer.SideBar, 0);
 
+    /// <summary>A tab, to be lifted above a light box; none for a screen without one.</summary>
+    public NavBarButton? FindButton(string screen)
+    {
+        if (Find(screen) is not { } tab)
+            return null;
+        var button = tab.Object.GetOrAdd<NavBarButton>();
+        button.button = tab.Object;
+        return button;
+    }
+
     protected override void WhenEnabled() =>
         UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig, Render, skipInitialTrigger: true);
 
