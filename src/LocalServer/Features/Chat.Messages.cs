@@ -22,14 +22,21 @@ sealed partial class Chat
             TellTable(player, members, channel, kind, sent["content"]);
             return;
         }
-        if (kind is not ("text" or "emote")) return;
+        if (kind is not ("text" or "emote" or "image" or "voice")) return;
+        var upload = kind is "image" or "voice" ? sent["content"]?.ToString() ?? "" : "";
+        if (kind is "image" or "voice" && !IsUploaded(upload, channel, kind))
+        {
+            call.Reply("mediaMessageSendingFailed", new JObject { ["pseudo_message_id"] = sentAs, ["channel_id"] = channel });
+            return;
+        }
         var known = FileOf<Conversation>(channel).Messages.Find(message => message.Author == player.Id && message.SentAs != "" && message.SentAs == sentAs);
         var message = known ?? new()
         {
             SentAs = sentAs,
             Author = player.Id,
             Kind = kind,
-            Text = sent["content"] is JValue text ? text.ToString() : "",
+            Text = upload == "" && sent["content"] is JValue text ? text.ToString() : "",
+            Upload = upload,
             Bubble = sent["content"] as JObject,
             RepliesTo = (string?)sent["replied_to_message_id"],
         };
@@ -46,7 +53,7 @@ sealed partial class Chat
     /// <summary>Leaves a line that nobody has typed, such as who has joined.</summary>
     public void Note(string channel, long about, string kind, JObject bubble) => Keep(channel, new() { Author = about, Kind = kind, Bubble = bubble }, State.Features.MembersOf(channel));
 
-    /// <summary>Keeps a message and shows it to everybody but its author.</summary>
+    /// <summary>Keeps a message and shows it to everybody but its author, who sees only what was uploaded.</summary>
     void Keep(string channel, Message message, IReadOnlyList<long> members)
     {
         message.Id = Guid.NewGuid().ToString("N");
@@ -57,7 +64,7 @@ sealed partial class Chat
         foreach (var member in members.Select(State.Accounts.Find).OfType<Account>().Where(member => !member.IsResident))
         {
             if (channel[0] is 'f' or 'b') RecordOf<Reader>(member).Begun.Add(channel);
-            if (member.Id != message.Author) State.Players.Tell(member.Id, server => ["updateChat", channel, DescribeNew(channel, message, server)]);
+            if (member.Id != message.Author || message.Upload != "") State.Players.Tell(member.Id, server => ["updateChat", channel, DescribeNew(channel, message, server)]);
         }
         Save();
     }
@@ -67,7 +74,8 @@ sealed partial class Chat
         var player = call.Connection.Player!;
         var conversation = FileOf<Conversation>(channel);
         var ids = details["message_ids"]?.Select(id => id.ToString()).ToHashSet() ?? [];
-        var deleted = conversation.Messages.FindAll(message => ids.Contains(message.Id) && message.Author == player.Id);
+        var right = State.Features.MayDeleteIn(channel, player.Id);
+        var deleted = conversation.Messages.FindAll(message => ids.Contains(message.Id) && (right ?? message.Author == player.Id));
         foreach (var message in deleted) message.DeletedBy = player.Login;
         Save(conversation);
         var news = new JObject { ["channel_id"] = channel, ["deleted_by"] = player.Login, ["message_ids"] = deleted.Select(message => message.Id).ToJson() };
@@ -86,7 +94,7 @@ sealed partial class Chat
     {
         ["content"] = new JArray(message.Text),
         ["color"] = Ink,
-        ["bubble_data"] = message.Bubble ?? (JToken)JValue.CreateNull(),
+        ["bubble_data"] = BubbleOf(message, server) ?? (JToken)JValue.CreateNull(),
         ["user"] = Author(message, server),
         ["uuid"] = message.Id,
         ["content_type"] = message.Kind,
@@ -94,7 +102,7 @@ sealed partial class Chat
     };
 
     JArray DescribeOld(string channel, Message message, Uri server) => Json.List(
-        message.Text, message.Id, Author(message, server), message.Bubble?.Text(), message.At, DescribeQuoted(channel, message, server), message.DeletedBy, message.Kind);
+        message.Text, message.Id, Author(message, server), BubbleOf(message, server)?.Text(), message.At, DescribeQuoted(channel, message, server), message.DeletedBy, message.Kind);
 
     JToken DescribeQuoted(string channel, Message reply, Uri server) =>
         reply.RepliesTo is { } id && FileOf<Conversation>(channel).Messages.Find(message => message.Id == id) is { } quoted
@@ -105,7 +113,7 @@ sealed partial class Chat
                 ["message_id"] = quoted.Id,
                 ["author"] = Author(quoted, server),
                 ["deleted_by"] = quoted.DeletedBy,
-                ["bubble_data"] = quoted.Bubble,
+                ["bubble_data"] = BubbleOf(quoted, server),
                 ["content_type"] = quoted.Kind,
             }
             : JValue.CreateNull();
@@ -127,7 +135,7 @@ sealed partial class Chat
             ["unread_count"] = messages.Skip(reader.Seen.GetValueOrDefault(channel)).Count(message => message.Author != player.Id),
             ["type"] = channel[..2],
             ["channel_muted"] = reader.Muted.Contains(channel),
-            ["bubble_data"] = last.Bubble,
+            ["bubble_data"] = BubbleOf(last, server),
             ["replied_to_message"] = DescribeQuoted(channel, last, server),
             ["deleted_by"] = last.DeletedBy,
             ["content_type"] = last.Kind,

@@ -43,9 +43,14 @@ sealed partial class Chat : Feature
         Add(calls, "toggle_mute_channel", (call, channel) => Change(call, reader => _ = (bool?)call.Argument(1) == true ? reader.Muted.Add(channel) : reader.Muted.Remove(channel)));
         AddWithDetails(calls, "send_message", Take);
         AddWithDetails(calls, "delete_messages", Delete);
+        AddWithDetails(calls, "generate_upload_media_message_url", GiveLeave);
     }
 
-    public override void AddRequests(RouteTable requests) => requests.Add("POST", "support/chat/report", _ => ApiAnswer.Ok(new JObject()));
+    public override void AddRequests(RouteTable requests)
+    {
+        requests.Add("POST", "support/chat/report", _ => ApiAnswer.Ok(new JObject()));
+        AddUploads(requests);
+    }
 
     public override JObject Constants(Uri server) => new() { ["max_unread_count"] = 99, ["enable_chat_reporting"] = true };
 
@@ -64,6 +69,15 @@ sealed partial class Chat : Feature
         ["enable_clubs_chat_message_delete"] = true,
         ["enable_clubs_chat_message_reply"] = true,
         ["enable_swipe_to_reply"] = true,
+        ["enable_friends_chat_image_messages"] = true,
+        ["enable_club_chat_image_messages"] = true,
+        ["enable_parties_chat_image_messages"] = true,
+        ["emote_chat"] = true,
+        ["emote_chat_clubs"] = true,
+        ["emote_chat_competition"] = true,
+        ["emote_chat_games"] = true,
+        ["enable_general_chat_new_input_field_section"] = NewerScreens,
+        ["enable_club_chat_new_input_field_section"] = NewerScreens,
         ["report_chat_rooms"] = new JArray("f_", "k_", "m_", "g_", "p_"),
     };
 
@@ -125,6 +139,8 @@ sealed partial class Chat : Feature
         public string Kind { get; set; } = "text";
         public string Text { get; set; } = "";
         public JObject? Bubble { get; set; }
+        /// <summary>The key of a picture or a recording.</summary>
+        public string Upload { get; set; } = "";
         public string? RepliesTo { get; set; }
         public string? DeletedBy { get; set; }
         /// <summary>Unix seconds.</summary>

@@ -19,7 +19,7 @@ sealed class BundleSamples : ISamples
         ["claiming_all"] = () => Claim(Full(5), "Skip"),
         ["claiming_taken"] = () => Claim(Full(5), "Skip", "Claim"),
         ["claiming_many"] = () => Claim(Full(14), "Skip"),
-        ["bundle_tooltip"] = ShowTooltip,
+        ["bundle_tooltip"] = () => ShowTooltip().Forget(),
     };
 
     static QuorzelBundle Full(int count) => new() { tokens = 12500, silver_tokens = 120, zorva_days = 3, xps = 250, items = Items(count) };
@@ -27,7 +27,7 @@ sealed class BundleSamples : ISamples
     static List<ItemInfo> Items(int count) => [.. Enumerable.Range(0, count).Select(i =>
     {
         var (kind, english, arabic) = items[i % items.Length];
-        var item = new Item { id = i + 1, applies_on = kind, avatar = "https://pictures.example/item.png", supplementary_avatar = "https://pictures.example/item.png", data = new() { trans = new() { en = english, ar = arabic } } };
+        var item = new Item { id = i + 1, applies_on = kind, asset_name = kind == "emote" ? "Coffee" : null, avatar = "https://pictures.example/item.png", supplementary_avatar = "https://pictures.example/item.png", data = new() { trans = new() { en = english, ar = arabic } } };
         StorageHelper.UpdateCachedItemValue(item, "{}", useIdAsKey: true);
         return new ItemInfo { id = item.id, amount = i % 3 == 0 ? 3 : 1, duration_days = i % 2 == 0 ? null : 7 };
     })];
@@ -42,8 +42,9 @@ sealed class BundleSamples : ISamples
         Press(presses).Forget();
     }
 
-    static void ShowTooltip()
+    static async Task ShowTooltip()
     {
+        await AddressableHelper.InitializeAsync();
         var screen = Scenes.Find("LightBoxCanvas")!;
         var (single, several) = (RewardBundlePreview.Build(), RewardBundlePreview.Build(160));
         (single.Transform.AnchoredPosition, several.Transform.AnchoredPosition) = (new(200, -200), new(-400, -200));

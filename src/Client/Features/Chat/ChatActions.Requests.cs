@@ -14,6 +14,7 @@ public static partial class ChatActions
         QuorzelHandlers.HTTPRequestHandler("support/chat/report", "POST", report, (_, response) =>
         {
             PopupsScheduler.Dismiss("report_chat");
+            PopupsScheduler.Dismiss("report_chat_message");
             if (response is { IsSuccess: true })
                 Tell("done", I18n.T("chat.report.successful"));
             else if (Json.TryParse(response?.Text, out var tree) && tree is JObject answer && answer["error"].ToText() is { Length: > 0 } error)

@@ -23,12 +23,17 @@ abstract class ChatCommands : IAtLoad
         MuxReceiver.Handle("uploadMediaMessageUrl", frame => TakeLeave(frame[1]));
         MuxReceiver.Handle("mediaMessageSendingFailed", frame => TellFailure(frame[1]));
         MuxReceiver.Postpone("userLeftVoicePlatform", "updateVoiceChatItems");
+        // What was said at a table stays there.
+        GameStore.OnLeaveGame.Add(ClearChat);
+        GameStore.OnKicked.Add(ClearChat);
         OurWebSocket.OnSocketOpen.Add(() =>
         {
             ChatActions.GetAllMucLastMessages();
             ChatActions.HandleSocketReconnection();
         });
     }
+
+    static void ClearChat(long gameId) => ChatActions.ClearChat(ChatHelper.GAME_CHAT, gameId);
 
     static void TakeHistory(string channel, JArray messages)
     {

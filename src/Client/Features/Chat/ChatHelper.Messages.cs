@@ -4,6 +4,9 @@ namespace Quorzel;
 
 public static partial class ChatHelper
 {
+    /// <summary>Of what players send besides text.</summary>
+    public const string AUDIO_CONTENT_TYPE = "audio/ogg", IMAGE_CONTENT_TYPE = "image/jpeg";
+
     /// <summary>Whoever wrote before these cannot be reported any more.</summary>
     const int MessagesToReport = 10;
 

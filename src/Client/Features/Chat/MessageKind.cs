@@ -8,12 +8,12 @@ abstract class MessageKind(string contentType)
     /// <summary>As the server names it: <see cref="ChatMessage.content_type"/>.</summary>
     public string ContentType => contentType;
 
-    /// <summary>A new row, with its <see cref="BaseChatMessage"/> on the root.</summary>
+    /// <summary>A new row, with its <see cref="MessageRow"/> on the root.</summary>
     public abstract SceneObject Build();
 }
 
 /// <summary>`sealed class VoiceMessages() : MessageKind&lt;VoiceChatMessage&gt;("voice")`.</summary>
-abstract class MessageKind<TRow>(string contentType) : MessageKind(contentType) where TRow : BaseChatMessage, ITemplate
+abstract class MessageKind<TRow>(string contentType) : MessageKind(contentType) where TRow : MessageRow, ITemplate
 {
     public override SceneObject Build() => TRow.Build();
 }

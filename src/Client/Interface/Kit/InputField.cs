@@ -9,6 +9,7 @@ class InputField : KitObject
 
     readonly SceneObject placeholder = new("Placeholder"), text;
     Padding inset;
+    bool hasEnd;
     readonly FieldLook look = new();
 
     public InputField(string name) : base(name)
@@ -68,11 +69,21 @@ class InputField : KitObject
                 return;
             var clear = new IconButton("Clear", "close") { Surface = new(Theme.Line, Theme.Ivory), Radius = Corners.Pill, IconSize = ClearIcon };
             clear.Transform.Size = new(ClearSize);
-            (clear.Transform.AnchorMin, clear.Transform.AnchorMax) = (new(1, 0.5f), new(1, 0.5f));
-            clear.Transform.AnchoredPosition = new(-Theme.Space.TouchTarget / 2, 0);
             clear.Object.ActiveSelf = false;
-            Children.Add(clear);
             look.clear = clear.Button;
+            End = clear;
+        }
+    }
+
+    /// <summary>A button in the field, where its text ends.</summary>
+    public IconButton End
+    {
+        set
+        {
+            value.Transform.AnchorMin = value.Transform.AnchorMax = new(1, 0.5f);
+            value.Transform.AnchoredPosition = new(-Theme.Space.TouchTarget / 2, 0);
+            Children.Add(value);
+            hasEnd = true;
             Place();
         }
     }
@@ -93,7 +104,7 @@ class InputField : KitObject
     void Place()
     {
         var start = Theme.Space.Inside + (look.icon == null ? 0 : Theme.IconSize.Medium + 18);
-        var end = look.clear == null ? Theme.Space.Inside : Theme.Space.TouchTarget;
+        var end = hasEnd ? Theme.Space.TouchTarget : Theme.Space.Inside;
         foreach (var item in (ReadOnlySpan<SceneObject>)[placeholder, text])
         {
             item.Transform.Fill();

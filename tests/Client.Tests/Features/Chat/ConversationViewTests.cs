@@ -1,25 +1,32 @@
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Chat;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Chat;
 
 /// <summary>What a player sees of a conversation, and does in it.</summary>
 public sealed class ConversationViewTests : OnlineChat
 {
-    readonly Conversation conversation = new();
+    readonly Conversation conversation;
 
     public ConversationViewTests()
     {
         Resources.Mount(Repository.Folder("assets"));
+        conversation = new();
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new()
+        {
+            user = new() { id = 1001, login = "Yousef" }, user_settings = new() { enable_swipe_to_reply = true, enable_friends_chat_message_reply = true, enable_friends_chat_message_delete = true, report_chat_rooms = ["f_"] },
+        }));
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(Channel));
+        Scenes.Find("LightBoxCanvas")!.Get<Canvas>()!.SortingOrder = 1;
         Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() }, Children = { conversation } });
     }
 
-    IEnumerable<BaseChatMessage> Rows => conversation.List.VisibleRows.Select(row => row.Row);
+    IEnumerable<TextChatMessage> Rows => conversation.List.VisibleRows.Select(row => (TextChatMessage)row.Row);
 
-    string Newest => ((TextChatMessage)Rows.Last()).Text.messageText.Text;
+    string Newest => Rows.Last().Text.messageText.Text;
 
-    float HeightOf(string text) => Camera.WorldToScreen(Rows.OfType<TextChatMessage>().First(row => row.Text.messageText.Text == text).Transform.Position).Y;
+    float HeightOf(string text) => Camera.WorldToScreen(Rows.First(row => row.Text.messageText.Text == text).Transform.Position).Y;
 
     void ReceiveMany(int count)
     {
@@ -52,7 +59,7 @@ public sealed class ConversationViewTests : OnlineChat
     public void Whoever_writes_sees_it_at_once_and_can_go_on_writing()
     {
         ReceiveMany(3);
-        online.Host.Click(conversation.Input.Component.Field.Object);
+        online.Host.Click(conversation.Input.Component.nativeInput.Object);
         online.Host.Type("<b>Hi</b>");
         online.Host.PressKey(Key.Enter);
         online.Host.Frames(2);
@@ -65,9 +72,92 @@ public sealed class ConversationViewTests : OnlineChat
 
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID("k_5"));
         online.Host.Frames();
-        Assert.Equal(("", 0), (conversation.Input.Component.Field.Text, conversation.List.Data.Count));
+        Assert.Equal(("", 0), (conversation.Input.Component.nativeInput.Text, conversation.List.Data.Count));
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(Channel));
         online.Host.Frames();
-        Assert.Equal("unsent", conversation.Input.Component.Field.Text);
+        Assert.Equal("unsent", conversation.Input.Component.nativeInput.Text);
+    }
+
+    /// <summary>Opens the options of a message and takes one.</summary>
+    void Choose(string text, string option)
+    {
+        var row = Rows.Last(row => row.Text.messageText.Text == text);
+        online.Host.Click(row.Frame.Bubble, PointerButton.Right);
+        online.Host.Frames(2);
+        online.Host.Click(Scenes.Find("chat_message_options")!.FindDeepChild(option)!);
+        online.Host.Frames(2);
+    }
+
+    [Fact]
+    public void A_message_is_answered()
+    {
+        Receive("m1", "Tonight?");
+        online.Host.Frames(2);
+        Choose("Tonight?", "Reply");
+        online.Host.Type("Yes");
+        online.Host.PressKey(Key.Enter);
+        online.Host.Frames(2);
+        Assert.Equal("m1", (string?)Sent("send_message")["replied_to_message_id"]);
+        Assert.Equal("Tonight?", Rows.Last().Quoted.Component.Words.Text);
+        Assert.False(conversation.Input.Component.replyContainer.Object.IsActive);
+        online.Host.Type("And");
+        online.Host.PressKey(Key.Enter);
+        Assert.Null(Sent("send_message")["replied_to_message_id"]);
+    }
+
+    [Fact]
+    public void Own_messages_are_chosen_and_deleted()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            Receive($"mine{i}", $"mine {i}", author: 1001);
+            Receive($"other{i}", $"other {i}");
+        }
+        online.Host.Frames(2);
+        Choose("mine 0", "Delete");
+        foreach (var row in Rows.ToList().Where(row => row.Text.messageText.Text is "mine 2" or "other 1"))
+            online.Host.Click(row.Frame.Bubble);
+        online.Host.Click(conversation.Object.FindDeepChild("Submit")!);
+        online.Host.Frames(2);
+        Assert.Equal(["mine0", "mine2"], Sent("delete_messages")["message_ids"]!.Select(id => (string)id!).Order());
+        Assert.Equal(2, Rows.Count(row => row.Frame.Deleted.Object.IsActive));
+        Assert.False(ChatHelper.IsDeleteModeActive());
+    }
+
+    [Fact]
+    public void A_report_is_sent_once_and_answered()
+    {
+        var web = (ScriptedWeb)online.Host.Engine.Platform.Web;
+        web.Answer = _ => ScriptedWeb.Text("{}");
+        Receive("m1", "Something rude");
+        online.Host.Frames(2);
+        Choose("Something rude", "Report");
+        online.Host.Seconds(0.5);
+        var report = PopupsScheduler.GetPopupFromList("report_chat_message")!;
+        report.Buttons![0].Callback!();
+        report.Buttons[0].Callback!();
+        online.Host.Until(() => PopupsScheduler.ContainsPopup("report_successful"), "the answer");
+        Assert.False(PopupsScheduler.ContainsPopup("report_chat_message"));
+        var sent = Assert.Single(web.Asked, request => request.Address.AbsolutePath.EndsWith("support/chat/report", StringComparison.Ordinal));
+        Assert.Contains("\"message_id\":\"m1\"", System.Text.Encoding.UTF8.GetString(sent.Body!), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData(300, 20, true)]
+    [InlineData(120, 20, false)]
+    [InlineData(-300, 20, false)]
+    [InlineData(100, 300, false)]
+    public void Drawn_far_enough_aside_a_message_is_answered(float right, float up, bool isAnswered)
+    {
+        ReceiveMany(40);
+        var (row, scrolled) = (Rows.ElementAt(4), conversation.List.View!.VerticalPosition);
+        online.Host.Press(row.Frame.Bubble);
+        for (var step = 0; step < 5; step++)
+            online.Host.DragBy(right / 5, -up / 5);
+        online.Host.Release();
+        online.Host.Seconds(0.3);
+        Assert.Equal(isAnswered, conversation.Input.Component.replyContainer.Object.IsActive);
+        Assert.Equal(up > Math.Abs(right), conversation.List.View.VerticalPosition > scrolled);
+        Assert.Equal(0, row.Frame.Swipe.moved.AnchoredPosition.X - row.Frame.Swipe.moved.Size.X * row.Frame.Swipe.moved.Pivot.X - 36, 1f);
     }
 }

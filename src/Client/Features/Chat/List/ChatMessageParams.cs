@@ -20,7 +20,7 @@ sealed class ChatMessageParams : ListParameters
 
 sealed class ChatMessageUIHolder : RowHolder
 {
-    public BaseChatMessage Row { get; private set; } = null!;
+    public MessageRow Row { get; private set; } = null!;
 
-    protected override void CollectViews() => Row = Root.Get<BaseChatMessage>()!;
+    protected override void CollectViews() => Row = Root.Get<MessageRow>()!;
 }

@@ -56,6 +56,20 @@ sealed class ConversationMessagesList : RecyclingList<ChatMessageParams, ChatMes
     {
         base.WhenEnabled();
         Listen(ChatEventsManager.GetEvent<ChatMessage>(ScrollToMessage), ScrollTo);
+        Listen(ChatEventsManager.GetEvent(InvokeDeleteMode), Refresh);
+        Listen(ChatEventsManager.GetEvent(DisableDeleteMode), LeaveDeleteMode);
+    }
+
+    protected override void WhenDisabled()
+    {
+        if (ChatHelper.IsDeleteModeActive())
+            LeaveDeleteMode();
+    }
+
+    void LeaveDeleteMode()
+    {
+        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.DisableDeleteMode());
+        Refresh();
     }
 
     void ScrollTo(ChatMessage message)

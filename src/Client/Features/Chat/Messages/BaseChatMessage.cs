@@ -5,29 +5,71 @@ using Quorzel.Helpers;
 
 namespace Quorzel.Shared.UI.Chat;
 
-/// <summary>Draws one message of a conversation. What is common to all kinds is here; each adds its content.</summary>
-abstract partial class BaseChatMessage : Component
+/// <summary>A message with its author, time and day around it. Each kind adds its content.</summary>
+abstract partial class BaseChatMessage : MessageRow
 {
+    /// <summary>The author of what the server says by itself.</summary>
+    const long Nobody = -1;
+
     public required MessageFrame Frame { get; init; }
 
     public ChatMessage? CurrentMessage { get; private set; }
 
     protected ChatMessage? PreviousMessage { get; private set; }
 
-    /// <summary>Called whenever the row shows a message, also for the same one after a change.</summary>
-    /// <param name="previousChatMessage">The one shown above it, if any.</param>
-    public void Render(ChatMessage currentChatMessage, ChatMessage? previousChatMessage)
+    public sealed override void Render(ChatMessage currentChatMessage, ChatMessage? previousChatMessage)
     {
         (CurrentMessage, PreviousMessage) = (currentChatMessage, previousChatMessage);
         RenderFirstMessageTimestamp(currentChatMessage, previousChatMessage);
         RenderMessageLayout(currentChatMessage, previousChatMessage);
-        Frame.TimeText.Text = TimeOf(currentChatMessage) is { } date ? TimeHelper.GetTime(date) : "";
+        Frame.ShowTime(
+            currentChatMessage.delivery_status == DeliveryStatus.FAILED ? I18n.T("chat.not_sent") : TimeOf(currentChatMessage) is { } date ? TimeHelper.GetTime(date) : "",
+            isBad: currentChatMessage.delivery_status == DeliveryStatus.FAILED);
         Frame.ShowDeleted(currentChatMessage.IsDeleted() ? currentChatMessage.DeletedContent(false) : null);
         Frame.PlaceTime(isBeside: false, isAtRight: true);
+        Frame.Selection.Component.Render(currentChatMessage);
+        Frame.Swipe.chatMessage = currentChatMessage;
+        currentChatMessage.onboarding_event.Clear();
+        currentChatMessage.onboarding_event.Add(() => ShowTooltip(currentChatMessage));
         RenderContent(currentChatMessage);
     }
 
     protected abstract void RenderContent(ChatMessage message);
+
+    /// <summary>The content was pressed, and the press is for nothing else.</summary>
+    protected virtual void OnClick(PointerEvent pointer) { }
+
+    protected override void WhenEnabled()
+    {
+        Listen(Frame.Press.Clicked, HandleMainBubbleClick);
+        Listen(Frame.Press.Held, TriggerOptionsMenu);
+    }
+
+    /// <summary>Tells once what can be done with a message.</summary>
+    void ShowTooltip(ChatMessage message)
+    {
+        if (this == null || CurrentMessage != message || !Object.IsActive)
+            return;
+        var hint = new Hint("Tooltip", TooltipDir.TooltipTop) { Term = ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) ? "chat.clubs.new_options_tooltip" : "chat.friends.new_options_tooltip" };
+        Frame.Bubble.Children.Add(hint);
+        hint.Component.Render(noBackground: true, onDisable: hint.Object.Destroy);
+    }
+
+    void TriggerOptionsMenu()
+    {
+        if (CurrentMessage is { } message && message.CanOpenOptionsMenu())
+            ChatMessageOptionsMenu.Show(message, Frame.Bubble);
+    }
+
+    void HandleMainBubbleClick(PointerEvent pointer)
+    {
+        if (ChatHelper.IsDeleteModeActive())
+            Frame.Selection.Component.SelectChatBubble();
+        else if (CurrentMessage is { delivery_status: DeliveryStatus.FAILED } failed)
+            ChatActions.SendAgain(failed);
+        else
+            OnClick(pointer);
+    }
 
     void RenderMessageLayout(ChatMessage message, ChatMessage? previous)
     {
@@ -43,8 +85,11 @@ abstract partial class BaseChatMessage : Component
         if (message.user is not { } author || isContinued)
             return;
         Frame.Avatar.Component.SetUser(author);
-        if (isNamed)
-            Frame.Login.Component.SetUser(author, ItemsHelpers.DARK_BACKGROUND);
+        if (!isNamed)
+            return;
+        Frame.Login.Component.SetUser(author, ItemsHelpers.DARK_BACKGROUND);
+        Frame.Guest.Object.SetActive(ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) && author.id != Nobody
+            && UniduxWrapper.State.GetState<ClubsState>().currentGroup is { } club && !ClubsHelper.IsMember(club, author));
     }
 
     void RenderFirstMessageTimestamp(ChatMessage message, ChatMessage? previous)
@@ -56,9 +101,9 @@ abstract partial class BaseChatMessage : Component
             Frame.DayText.Text = TimeHelper.GetDayWithShortName(date!.Value);
     }
 
-    /// <summary>The same author goes on. A gift between is nobody's message.</summary>
+    /// <summary>The same author goes on. A gift or a line about the party is nobody's message.</summary>
     static bool IsLoquaciousChat(ChatMessage? previous, ChatMessage message) =>
-        previous?.user is { } above && above.id == message.user?.id && previous.bubble_data?.gift_data is null;
+        previous?.user is { } above && above.id == message.user?.id && previous.bubble_data?.gift_data is null && !previous.IsPartyLogMessage();
 
     static long? TimeOf(ChatMessage message) => long.TryParse(message.date, CultureInfo.InvariantCulture, out var date) ? date : null;
 }

@@ -28,28 +28,24 @@ sealed class MessageFrame : KitObject
         place = new("AvatarPlace") { Components = { new LayoutElement { MinWidth = Picture, PreferredWidth = Picture, PreferredHeight = Picture } }, Children = { Avatar } };
         Bubble = new("Bubble")
         {
-            Components = { Paper, inside, new LayoutElement { FlexibleWidth = 0 }, Press },
+            Components = { Paper, inside, new LayoutElement { FlexibleWidth = 0 }, new TransparencyGroup(), Press },
             Children = { content, new SceneObject("Deleted") { ActiveSelf = false, Components = { Deleted } }, new SceneObject("Time") { Components = { TimeText, timeRoom } } },
         };
+        Login.Children.Add(Guest);
         Day = MakeDay(DayText);
-        Selection = new("Selection") { ActiveSelf = false };
         Transform.Size = new(0, 100);
         Components.Add(rows);
         Components.Add(new ContentFitter { Height = Fit.Preferred });
         Children.Add(Day);
-        Children.Add(new SceneObject("Line")
-        {
-            Components = { new HorizontalGroup { Spacing = Gap } },
-            Children =
-            {
-                Selection,
-                new SceneObject("Sides")
-                {
-                    Components = { sides, new LayoutElement { FlexibleWidth = 1 } },
-                    Children = { place, new SceneObject("Column") { Components = { column }, Children = { Login, Bubble } } },
-                },
-            },
-        });
+        var reply = new Icon("undo", Theme.Brass) { Object = { ActiveSelf = false }, Components = { new LayoutElement { IgnoresLayout = true, LayoutPriority = 2 } } };
+        reply.Transform.AnchorMin = reply.Transform.AnchorMax = new(0, 0.5f);
+        var line = new SceneObject("Line");
+        Swipe = new() { moved = line.Transform, replyImage = reply };
+        line.Components.Add(new HorizontalGroup { Spacing = Gap });
+        line.Components.Add(Swipe);
+        foreach (var part in (ReadOnlySpan<SceneObject>)[Selection, Sides(), reply])
+            line.Children.Add(part);
+        Children.Add(line);
     }
 
     public ChildList Content => content.Children;
@@ -62,26 +58,25 @@ sealed class MessageFrame : KitObject
 
     public PlayerName Login { get; } = new(Theme.Body2_Bold);
 
+    /// <summary>Tells that the author is no member of the club.</summary>
+    public Icon Guest { get; } = new("watchers", Theme.Mist, Theme.IconSize.Small, "Guest") { Object = { ActiveSelf = false } };
+
     public SceneObject Day { get; }
 
     public Label DayText { get; } = Theme.Caption2.Label(Theme.Mist);
 
     public Label TimeText { get; }
 
-    /// <summary>Room for the mark of a message that is chosen to be deleted.</summary>
-    public SceneObject Selection { get; }
+    public SelectionMark Selection { get; } = new();
+
+    public SwipeToReplyHandler Swipe { get; }
 
     public HarfBuzzText Deleted { get; } = Words(Theme.Body2, Theme.Light.SecondaryText);
 
     /// <summary>Off for what stands on the floor itself.</summary>
     public bool HasPaper
     {
-        set
-        {
-            Paper.IsHollow = !value;
-            (TimeText.Color, inside.Padding) = (value ? Theme.Light.SecondaryText : Theme.Mist, value ? inside.Padding : default);
-            hasPaper = value;
-        }
+        set => Paper.IsHollow = !(hasPaper = value);
     }
 
     RoundedImage Paper { get; } = new() { Color = Theme.CardPaper, Radius = Round };
@@ -106,20 +101,27 @@ sealed class MessageFrame : KitObject
         Paper.Radius = isMine ? new(Round, first, Round, Round) : new(first, Round, Round, Round);
     }
 
+    /// <param name="isBad">It tells that something went wrong.</param>
+    public void ShowTime(string text, bool isBad)
+    {
+        var palette = hasPaper ? Theme.Light : Theme.Dark;
+        (TimeText.Text, TimeText.Color) = (text, isBad ? palette.Bad : palette.SecondaryText);
+    }
+
     /// <summary>The time stands where reading ends, beside a short text or below everything else.</summary>
     public void PlaceTime(bool isBeside, bool isAtRight)
     {
         var room = isBeside ? TimeText.PreferredWidth + TimeGap : 0;
-        if (hasPaper)
-            inside.Padding = new(Inset + (isAtRight ? 0 : room), Inset + (isAtRight ? room : 0), InsetBelow, InsetBelow);
+        var (across, down) = hasPaper ? (Inset, InsetBelow) : (0, 0);
+        inside.Padding = new(across + (isAtRight ? 0 : room), across + (isAtRight ? room : 0), down, down);
         timeRoom.IgnoresLayout = isBeside;
         TimeText.Alignment = isAtRight ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
         if (!isBeside)
             return;
         var (place, side) = (TimeText.Transform, isAtRight ? 1 : 0);
-        place.AnchorMin = place.AnchorMax = place.Pivot = new(side, 0.5f);
+        place.AnchorMin = place.AnchorMax = place.Pivot = new(side, hasPaper ? 0.5f : 0);
         place.Size = new(TimeText.PreferredWidth, TimeText.PreferredHeight);
-        place.AnchoredPosition = new(isAtRight ? -Inset : Inset, 0);
+        place.AnchoredPosition = new(isAtRight ? -across : across, 0);
     }
 
     public void ShowDeleted(string? text)
@@ -130,6 +132,12 @@ sealed class MessageFrame : KitObject
     }
 
     public bool FitsBesideTime(HarfBuzzText text) => text.PreferredWidth + TimeGap + TimeText.PreferredWidth <= WidestText && text.PreferredHeight < 2 * text.FontSize;
+
+    SceneObject Sides() => new("Sides")
+    {
+        Components = { sides, new LayoutElement { FlexibleWidth = 1 } },
+        Children = { place, new SceneObject("Column") { Components = { column }, Children = { Login, Bubble } } },
+    };
 
     static SceneObject MakeDay(Label text) => new("Day")
     {

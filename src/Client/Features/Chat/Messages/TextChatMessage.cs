@@ -13,22 +13,25 @@ sealed class LocalizedTextMessages() : MessageKind<TextChatMessage>("localized_t
 sealed class TextChatMessage : BaseChatMessage, ITemplate
 {
     public required TextChatMessageContent Text { get; init; }
+    public required QuotedMessage Quoted { get; init; }
 
     public static SceneObject Build()
     {
-        var frame = new MessageFrame("TextMessage");
+        var (frame, quoted) = (new MessageFrame("TextMessage"), new QuotedMessage());
         var text = new TextChatMessageContent { messageText = MessageFrame.Words(Theme.Body1, Theme.Ink) };
+        frame.Content.Add(quoted);
         frame.Content.Add(new SceneObject("Text") { Components = { text.messageText, text } });
-        frame.Components.Add(new TextChatMessage { Frame = frame, Text = text });
+        frame.Components.Add(new TextChatMessage { Frame = frame, Text = text, Quoted = quoted });
         return frame;
     }
-
-    protected override void WhenEnabled() => Listen(Frame.Press.Clicked, Text.OnClick);
 
     protected override void RenderContent(ChatMessage message)
     {
         Text.Render(message);
+        Quoted.Component.Render(message);
         var shown = message.IsDeleted() ? Frame.Deleted : Text.messageText;
-        Frame.PlaceTime(isBeside: Frame.FitsBesideTime(shown), isAtRight: !shown.IsRightToLeft);
+        Frame.PlaceTime(isBeside: !Quoted.Object.ActiveSelf && Frame.FitsBesideTime(shown), isAtRight: !shown.IsRightToLeft);
     }
+
+    protected override void OnClick(PointerEvent pointer) => Text.OnClick(pointer);
 }

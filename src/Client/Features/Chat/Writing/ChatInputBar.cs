@@ -2,7 +2,7 @@ using Quorzel.Interface;
 
 namespace Quorzel.Shared.UI.Chat;
 
-/// <summary>The bar below a conversation: a field to write into, with its buttons.</summary>
+/// <summary>The bar below a conversation: a line to write, its buttons, and what takes their place at times.</summary>
 sealed class ChatInputBar : KitObject
 {
     const float Margin = 40, Below = 24;
@@ -10,17 +10,53 @@ sealed class ChatInputBar : KitObject
     public ChatInputBar() : base("Input")
     {
         var send = new IconButton("Send", "send") { Surface = new(Theme.Brass, Theme.Ink), Radius = Corners.Pill };
-        var field = new InputField("Message") { Term = "chat.write_message" };
+        var emotes = new IconButton("Emotes", "emote") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.BrassLight) };
+        var field = new InputField("Message") { Term = "chat.write_message", End = emotes };
+        var plus = new IconButton("Plus", "plus");
+        var line = new SceneObject("Line") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() } };
+        var (reply, delete, disabled, deck) = (ReplyContainer.Build(), DeleteMessagesContainer.Build(), MakeNotice(out var reason), ChatMediaDeck.Build());
+        Component = new()
+        {
+            nativeInput = field.Component, line = line, disabledPlaceholder = reason, replyContainer = reply.Get<ReplyContainer>()!, deleteContainer = delete,
+            chatMediaDeck = deck, plusButton = plus, emotesButton = emotes,
+        };
         field.Components.Add(new LayoutElement { FlexibleWidth = 1, LayoutPriority = 2 });
-        Component = new() { Field = field.Component, Send = send };
+        send.Clicked.Add(Component.SendChat);
         Components.Add(new Image { Color = Theme.Night });
         Components.Add(new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets, Padding = new(Margin, Margin, Below, Below) });
         Components.Add(Component);
-        Children.Add(Edge());
-        Children.Add(new SceneObject("Line") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() }, Children = { field, send } });
+        line.Children.Add(plus);
+        line.Children.Add(field);
+        Component.buttons = Entries.Enter<ChatInputButton>(Object, Component.RefreshInputFieldButtons);
+        foreach (var button in Component.buttons)
+            line.Children.Add(Face(button));
+        line.Children.Add(send);
+        foreach (var part in (ReadOnlySpan<SceneObject>)[Edge(), reply, line, delete, disabled, deck])
+            Children.Add(part);
     }
 
     public ChatInputFieldSection Component { get; }
+
+    static SceneObject Face(ChatInputButton button)
+    {
+        if (button.Build() is { } own)
+            return own;
+        var face = new IconButton(button.GetType().Name, button.Icon);
+        button.StandOn(face);
+        return face;
+    }
+
+    /// <summary>Stands in place of the line for whoever may not write.</summary>
+    static SceneObject MakeNotice(out Label reason)
+    {
+        reason = Theme.Body1.Label(Theme.Mist);
+        return new("Notice")
+        {
+            ActiveSelf = false,
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { MinHeight = Theme.Space.TouchTarget } },
+            Children = { new Icon("lock", Theme.Mist), new SceneObject("Reason") { Components = { reason, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } } },
+        };
+    }
 
     static SceneObject Edge() => new("Edge")
     {

@@ -1,57 +1,155 @@
+using System.Globalization;
+using Quorzel.Chat;
 using Quorzel.Interface;
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
 using static Quorzel.ChatEventsManager.EventName;
 
 namespace Quorzel.Shared.UI.Chat;
 
-/// <summary>Writes into the open conversation.</summary>
-sealed partial class ChatInputFieldSection : Component
+/// <summary>Writes into the open conversation, and answers its messages.</summary>
+sealed class ChatInputFieldSection : Component
 {
-    public required TextField Field { get; init; }
-    public required IconButton Send { get; init; }
+    public required TextField nativeInput { get; init; }
+    public required SceneObject line { get; init; }
+    /// <summary>Tells why one may not write.</summary>
+    public required Label disabledPlaceholder { get; init; }
+    public required ReplyContainer replyContainer { get; init; }
+    public required SceneObject deleteContainer { get; init; }
+    /// <summary>Opens below the line.</summary>
+    public required SceneObject chatMediaDeck { get; init; }
+    public required IconButton plusButton { get; init; }
+    public required IconButton emotesButton { get; init; }
+    public List<ChatInputButton> buttons { get; set; } = [];
 
-    string conversation = "";
+    string currentConversation = "";
     ChatMessage? messageToReplyTo;
+
+    /// <summary>Nothing but a conversation lies above the screen.</summary>
+    static bool ShouldShowInputField() => PopupsScheduler.IsListEmpty() || PopupsScheduler.IsLastPopup(SocialViewManager.ConversationPopupId);
+
+    public void SendChat()
+    {
+        if (currentConversation == "")
+        {
+            Analytics.Log("Channel ID is empty, cannot send message");
+            return;
+        }
+        ChatActions.SendMessage(nativeInput.Text, ChatHelper.GetChatKey(currentConversation), ChatHelper.GetChatTarget(currentConversation), ChatMessageType.TEXT, messageToReplyTo);
+        nativeInput.Text = "";
+        ChatEventsManager.GetEvent(ChatEventsManager.EventName.DisableReplyMode).Raise();
+        nativeInput.Focus();
+    }
+
+    public void RefreshInputFieldButtons()
+    {
+        var (isNewer, isDeleting, reason) = (ChatHelper.IsNewInputFieldSectionEnabled(), ChatHelper.IsDeleteModeActive(), WhyDisabled());
+        line.SetActive(reason is null && !isDeleting);
+        deleteContainer.SetActive(isDeleting);
+        disabledPlaceholder.Object.Parent!.SetActive(reason is not null && !isDeleting);
+        disabledPlaceholder.Text = reason ?? "";
+        nativeInput.Interactable = ShouldShowInputField();
+        var canRenderButtons = messageToReplyTo is null;
+        plusButton.Object.SetActive(canRenderButtons && isNewer && ChatHelper.IsImageSendingEnabled());
+        plusButton.Picture.Image.Sprite = Icon.Load(chatMediaDeck.ActiveSelf ? "arrow-down" : "plus");
+        emotesButton.Object.SetActive(canRenderButtons && ChatEmotesHelper.IsChatEmotesEnabled());
+        foreach (var button in buttons)
+            button.Show(canRenderButtons && isNewer && button.IsOffered);
+    }
 
     protected override void WhenEnabled()
     {
-        Send.Component.OnClickWithNoThrottle(SendChat);
-        Listen(Field.Submitted, _ => SendChat());
+        Listen(nativeInput.Submitted, _ => SendChat());
+        Listen(ChatEventsManager.GetEvent<ChatMessage>(InvokeReplyMode), EnableReplyMode);
+        Listen(ChatEventsManager.GetEvent(ChatEventsManager.EventName.DisableReplyMode), DisableReplyMode);
+        Listen(ChatEventsManager.GetEvent(HideKeyboard), nativeInput.Unfocus);
+        Listen(ChatEventsManager.GetEvent(ShowKeyboard), nativeInput.Focus);
+        Listen(ChatEventsManager.GetEvent(HideMediaDeck), () => ToggleMediaDeck(false));
+        Listen(plusButton.Clicked, () => ToggleMediaDeck(!chatMediaDeck.ActiveSelf));
+        Listen(emotesButton.Clicked, ToggleEmotesPages);
+        Listen(PopupsScheduler.OnPopupShown, RefreshSoon);
+        Listen(PopupsScheduler.OnPopupDismissed, RefreshSoon);
         UniduxWrapper.Follow(this, state => state.GetState<ChatState>().channelID, Open);
+        UniduxWrapper.Follow(this, state => state.GetState<ChatState>().isDeleteModeActive, _ => RefreshInputFieldButtons());
+        UniduxWrapper.Follow(this, _ => (SignedIn.User?.chat_ban_till, SignedIn.Settings), _ => RefreshInputFieldButtons());
+        RefreshSoon();
     }
 
-    protected override void WhenDisabled() => Leave();
+    protected override void WhenDisabled()
+    {
+        Leave();
+        chatMediaDeck.SetActive(false);
+    }
+
+    void ToggleMediaDeck(bool show)
+    {
+        chatMediaDeck.SetActive(show);
+        RefreshInputFieldButtons();
+    }
+
+    void ToggleEmotesPages()
+    {
+        if (!ChatHelper.IsNewInputFieldSectionEnabled())
+        {
+            ChatEmotesHelper.OpenSendEmotesPopUp();
+            return;
+        }
+        ToggleMediaDeck(!chatMediaDeck.ActiveSelf);
+        if (chatMediaDeck.ActiveSelf)
+            ChatEventsManager.GetEvent(ToggleMediaDeckEmotesPanel).Raise();
+    }
+
+    /// <summary>A popup is in the list only after it has been shown.</summary>
+    void RefreshSoon() => CallLater(RefreshInputFieldButtons, 0);
 
     void Open(string? channel)
     {
-        if ((channel ?? "") == conversation)
+        if ((channel ?? "") == currentConversation)
             return;
         Leave();
-        conversation = channel ?? "";
-        Field.Text = UniduxWrapper.State.GetState<ChatState>().lastTypedMessages.GetValueOrDefault(conversation) ?? "";
+        currentConversation = channel ?? "";
+        nativeInput.Text = UniduxWrapper.State.GetState<ChatState>().lastTypedMessages.GetValueOrDefault(currentConversation) ?? "";
+        RefreshInputFieldButtons();
     }
 
     /// <summary>What is not sent waits for the player's return.</summary>
     void Leave()
     {
-        if (conversation == "")
+        if (currentConversation == "")
             return;
-        messageToReplyTo = null;
-        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateLastTypedMessage(conversation, Field.Text));
-        ChatActions.ClearLocalChatCount(conversation);
-        conversation = "";
+        DisableReplyMode();
+        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateLastTypedMessage(currentConversation, nativeInput.Text));
+        ChatActions.ClearLocalChatCount(currentConversation);
+        currentConversation = "";
     }
 
-    void SendChat()
+    void EnableReplyMode(ChatMessage message)
     {
-        if (conversation == "")
-        {
-            Analytics.Log("Channel ID is empty, cannot send message");
-            return;
-        }
-        ChatActions.SendMessage(Field.Text, ChatHelper.GetChatKey(conversation), ChatHelper.GetChatTarget(conversation), ChatMessageType.TEXT, messageToReplyTo);
-        Field.Text = "";
-        ChatEventsManager.GetEvent(DisableReplyMode).Raise();
-        Field.Focus();
+        messageToReplyTo = message;
+        replyContainer.Show(message);
+        ChatEventsManager.GetEvent(HideMediaDeck).Raise();
+        ChatEventsManager.GetEvent(CancelRecording).Raise();
+        RefreshInputFieldButtons();
+        // The menu from which one answers is still closing.
+        CallLater(nativeInput.Focus, 0);
+    }
+
+    void DisableReplyMode()
+    {
+        messageToReplyTo = null;
+        replyContainer.Object.SetActive(false);
+        RefreshInputFieldButtons();
+    }
+
+    static string? WhyDisabled() =>
+        ChatHelper.IsChatBanned() ? Ban()
+        : ChatHelper.IsCurrentChatOfType(ChatHelper.BOT_CHAT) ? I18n.T("chat.bot_only_writes")
+        : ChatHelper.IsNewInputFieldSectionEnabled() ? null
+        : ChatTextInputUI.WhyDisabled();
+
+    static string Ban()
+    {
+        var hours = ChatHelper.GetChatBanTimeLeft();
+        return I18n.T("chat.ban", new Dictionary<string, string> { ["HOURS"] = hours }, count: long.Parse(hours, CultureInfo.InvariantCulture));
     }
 }

@@ -71,6 +71,12 @@ sealed class RewardBundleTooltipPrize : Component
         assetHolder.SetActive(false);
     }
 
+    void Place(SceneObject asset)
+    {
+        createdAsset = asset;
+        asset.Transform.Fill();
+    }
+
     void Show(VitalsRenderInfo reward)
     {
         text.Text = reward.textInfo.itemName;
@@ -91,7 +97,7 @@ sealed class RewardBundleTooltipPrize : Component
                 if (this == null || mine != wanted)
                     made.OrNull()?.Destroy();
                 else if (made != null)
-                    createdAsset = made;
+                    Place(made);
                 else if (sprite != null)
                     SetPrizeImage(sprite);
             },

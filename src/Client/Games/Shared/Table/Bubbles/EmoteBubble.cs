@@ -39,7 +39,7 @@ sealed class EmoteBubble : Component, ITemplate
         emote.Init();
         SpeechBubble.Stand(Object);
         var isOver = GameStore.InState("after_hands");
-        Transform.LocalScale = new(isOver || OurSceneManager.GetActiveScene().Contains("Landscape", StringComparison.Ordinal) ? 1.5f : 2);
+        Transform.LocalScale = new(isOver || TableLayout.Current.IsWide ? 1.5f : 2);
         if (!isOver && !GameStore.IsZadezuza())
             ComeFromSeat();
         emote.Play(() => Tweens.Sequence().Interval(Rest).Append(Transform.ScaleTo(0, Shrink)).Call(Object.Destroy));

@@ -1,0 +1,189 @@
+using System.Globalization;
+using Quorzel.Interface;
+using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Shared.UI.Chat;
+
+/// <summary>Says what a card tells, and does what it offers. Guests of a club are asked to join it first.</summary>
+sealed class SmartBubbleChatMessageContent : Component
+{
+    /// <summary>Of what is said about a gift.</summary>
+    const int LongestLine = 49;
+
+    const string GuestPopup = "guest_cant_play_games", LivesPopup = "lives_renew_confirm";
+
+    public required RoundedImage face { get; init; }
+    public required Image picture { get; init; }
+    public required HarfBuzzText title { get; init; }
+    public required HarfBuzzText details { get; init; }
+    public required SceneObject facts { get; init; }
+    public required DesignButton button { get; init; }
+
+    BubbleData? shown;
+
+    static Group? Club => UniduxWrapper.State.GetState<ClubsState>().currentGroup;
+
+    static bool IsGuest => SignedIn.User is { } player && ClubsHelper.IsGuest(Club, player);
+
+    /// <summary>Of several things that a message carries, the last one counts.</summary>
+    public void Render(ChatMessage message)
+    {
+        shown = message.bubble_data;
+        Show("info", "");
+        if (shown?.gift_data is { } gift && GiftsHelper.IsClubsTriggerActive())
+            SetSocialGiftingEvent(gift);
+        else if (shown?.gifted_event_data is { } lives)
+            Show("favourite", lives.name, lives.title, [("favourite", Count(lives.hearts_count))]);
+        else if (shown?.event_data is { } request)
+            SetEvent(request, message.user?.login);
+        else if (shown?.competition_data is { } competition)
+            SetCompetition(competition);
+        else if (shown?.game_data is { } game)
+            SetGame(game);
+    }
+
+    void SetGame(ChatGameBubble game)
+    {
+        Show(null, I18n.T("games." + game.game_module, applyRTL: false), null,
+        [
+            ("timer", game.game_speed switch { 8 => "8", 20 => "20", _ => "45" }),
+            (game.no_leaving ? "seat-kept" : null, ""),
+            (game.voice_chat ? "microphone" : null, ""),
+            (game.public_chat ? "chat" : "chat-mute", ""),
+        ]);
+        SetPicture(Resources.Load<Sprite>("GameIcons/" + game.game_module));
+        Offer("chat.join_table", () =>
+        {
+            // A club rules only over what is said in it.
+            if (ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) && SignedIn.User is { } player && !ClubsHelper.guestCanPlayGames(Club, player))
+                AskToJoin();
+            else
+                GamesHelper.RedirectToGame(game.id, recording: false);
+        });
+    }
+
+    void SetCompetition(ChatCompetitionBubble competition)
+    {
+        var prize = competition.reward_type == "xps" ? Plain(competition.prize) : Count(competition.prize);
+        var prizeIcon = competition.reward_type switch { "xps" => "star", "item" => "gifts", "zorva" => "crown", _ => "coin" };
+        Show(competition.reward_type is "xps" or "item" or "zorva" ? prizeIcon : "trophy", I18n.T("games." + competition.game_module, applyRTL: false), null,
+            [("trophy", null), (prizeIcon, prize), ("open", Count(competition.entry)), ("friends", Plain(competition.max_seats))]);
+        if (competition.party_paid_feature_competition == true)
+            ChatCard.Party.Cover(face);
+        if (competition is { reward_type: "item", reward_image_url: { Length: > 0 } url })
+            LoadPicture(url);
+        Offer("chat.see_competition", () =>
+        {
+            if (IsGuest)
+                AskToJoin();
+            else
+                OurSceneManager.GoToScene("InCompetition", () => CompetitionActions.GetCompetition(competition.id));
+        });
+    }
+
+    void SetEvent(ChatEventBubble request, string? sender)
+    {
+        Show("favourite", request.name, $"{sender} {I18n.T("chat.request_life", applyRTL: false)}");
+        Offer("chat.give_lives", () =>
+        {
+            if (IsGuest)
+                AskToJoin();
+            else
+                AskToGive(request);
+        });
+    }
+
+    void SetSocialGiftingEvent(SocialGiftingModels.ChatSocialGiftBubble gift)
+    {
+        var names = new Dictionary<string, string> { ["SENDER"] = gift.sender ?? "", ["POINTS"] = Plain(gift.value), ["RECEIVER"] = gift.receiver ?? "", ["COUNT"] = Plain(gift.count) };
+        var line = gift.bulk
+            ? $"{Say("social_gifting.bulk_send_gift_club_chat.gift_count", gift.count)} {Say("social_gifting.bulk_send_gift_club_chat.points_count", gift.value)}"
+            : Say("social_gifting.send_gift_club_chat", gift.value);
+        Show("gifts", null, Shortened(line));
+        LoadPicture(gift.gift?.image);
+
+        string Say(string term, int count) => I18n.T(term, names, applyRTL: false, count: count);
+    }
+
+    /// <summary>Shortened as it was typed: what has been put in order for the eye would lose its beginning.</summary>
+    static string Shortened(string line) =>
+        line.Length <= LongestLine ? line : line[..(char.IsHighSurrogate(line[LongestLine - 1]) ? LongestLine - 1 : LongestLine)];
+
+    void Show(string? icon, string? heading, string? text = null, params ReadOnlySpan<(string? Icon, string? Text)> tells)
+    {
+        ChatCard.Cloth.Cover(face);
+        SetPicture(Icon.Load(icon));
+        picture.Color = icon is null ? SkiaSharp.SKColors.White : Theme.BrassLight;
+        Write(title, heading);
+        Write(details, text);
+        facts.SetActive(tells.Length > 0);
+        for (var i = 0; i < ChatCard.MostFacts; i++)
+        {
+            var (sign, words) = i < tells.Length ? tells[i] : default;
+            var fact = facts.Children[i];
+            fact.SetActive(sign is not null && words is not null);
+            fact.Children[0].Get<Image>()!.Sprite = Icon.Load(sign);
+            fact.Children[1].Get<Label>()!.Text = words ?? "";
+            fact.Children[1].SetActive(!string.IsNullOrEmpty(words));
+        }
+        button.Object.SetActive(false);
+    }
+
+    void Offer(string term, Action act)
+    {
+        button.Object.SetActive(true);
+        button.Component.SetText(I18n.T(term));
+        button.Component.SetOnClick(new(act));
+    }
+
+    void SetPicture(Sprite? sprite) => (picture.Sprite, picture.Color) = (sprite, SkiaSharp.SKColors.White);
+
+    void LoadPicture(string? url)
+    {
+        var mine = shown;
+        ImageLoader.LoadSprite(url, sprite =>
+        {
+            if (this != null && mine == shown)
+                SetPicture(sprite);
+        });
+    }
+
+    static void Write(HarfBuzzText label, string? text)
+    {
+        label.Text = text ?? "";
+        label.Object.SetActive(label.Text != "");
+    }
+
+    static string Count(int number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
+
+    static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    static void AskToGive(ChatEventBubble request) => PopupsScheduler.Show(new BasePopup(LivesPopup)
+    {
+        Message = I18n.T("chat.renew_lives_confirmation", new Dictionary<string, string> { ["PRICE"] = Plain(request.revival_cost) }),
+        Buttons =
+        [
+            new() { Title = I18n.T("chat.give_lives"), Callback = () =>
+            {
+                PopupsScheduler.Dismiss(LivesPopup);
+                GiftingActions.GiftEventLives(request.request_id);
+            } },
+            new() { Title = I18n.T("cancel"), Callback = () => PopupsScheduler.Dismiss(LivesPopup) },
+        ],
+    });
+
+    static void AskToJoin() => PopupsScheduler.Show(new BasePopup(GuestPopup)
+    {
+        Message = I18n.T("inclub.guests.popups_join_to_play"),
+        Buttons =
+        [
+            new() { Title = I18n.T("inclub.guest.join_club"), Callback = () =>
+            {
+                PopupsScheduler.DismissAll();
+                InClubScene.ins?.OpenSubSceneByName("clubInfo");
+            } },
+            new() { Title = I18n.T("close"), Callback = () => PopupsScheduler.Dismiss(GuestPopup) },
+        ],
+    });
+}
