@@ -18,9 +18,9 @@ sealed class HomeScreen : Component, ITemplate
     internal static float TileHeight => UprightCanvas.Between(132, 208);
 
     /// <summary>The room of the header with the info bar, and that of the navigation bar.</summary>
-    static float Above => UprightCanvas.Between(300, 304);
+    static float Above => UprightCanvas.Between(284, 304);
 
-    static float Below => UprightCanvas.Between(246, 256);
+    static float Below => UprightCanvas.Between(222, 256);
 
     static float Gap => UprightCanvas.Between(20, Theme.Space.BetweenBlocks);
 

@@ -10,7 +10,7 @@ public sealed partial class PlayerProfileRenderer
     const float HeaderTop = 36, RowTop = 304, HeaderWidth = 488, ClubWidth = 520;
     const float PictureSize = 88, StarSize = 80, AlertHeight = 288, AlertInset = 24, AlertWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin;
 
-    static readonly Vector2 tabSize = new(104, 48);
+    static readonly Vector2 tabSize = new(104, 40);
 
     internal static SceneObject Build()
     {
@@ -42,7 +42,7 @@ public sealed partial class PlayerProfileRenderer
         {
             Transform = { AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1) },
             // Over the info bar, which the call to verify covers.
-            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.SideBar, SortingOrder = 1 } },
+            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.SideBar, SortingOrder = 1 }, new RayTester() },
             Children = { row, alert },
         };
         // As high as the screen, to hear when that changes.
