@@ -31,6 +31,8 @@ sealed class HomeScreen : Component, ITemplate
     /// <summary>Beside the news, or below them where the game's picture needs the width.</summary>
     static Vector2 FeedbackFromNews => (Theme.Space.TouchTarget + Theme.Space.BetweenTargets) * (UprightCanvas.Height < WithBanners ? -Vector2.UnitY : -Vector2.UnitX);
 
+    public required VerticalGroup column { get; init; }
+
     public static SceneObject Build()
     {
         var card = HomeGameCardManager.Build();
@@ -40,9 +42,10 @@ sealed class HomeScreen : Component, ITemplate
         feedback.Components.Add(new LayoutElement { IgnoresLayout = true });
         card.Children.Add(feedback);
         var playerRow = new SceneObject("PlayerRow") { Components = { new LayoutElement { PreferredHeight = PlayerProfileRenderer.Height } } };
+        var rows = new VerticalGroup { ExpandsWidth = true };
         var column = new SceneObject("Column")
         {
-            Components = { new VerticalGroup { Padding = new(0, 0, Above, Below), Spacing = Gap, ExpandsWidth = true } },
+            Components = { rows, new HomeScreen { column = rows } },
             Children = { playerRow, card },
         };
         foreach (var block in Actions(card, feedback))
@@ -62,6 +65,12 @@ sealed class HomeScreen : Component, ITemplate
         home.Transform.Fill();
         return home;
     }
+
+    protected override void WhenEnabled() => Fit();
+
+    protected override void WhenResized() => Fit();
+
+    void Fit() => (column.Padding, column.Spacing) = (new(0, 0, Above, Below), Gap);
 
     static SceneObject[] Actions(SceneObject card, GenericButton feedback)
     {

@@ -80,6 +80,10 @@ public sealed partial class HeaderTitle : Component
     /// <summary>The canvas is too low for a row of the screen's own below the bars.</summary>
     internal static bool IsShared => UprightCanvas.Height < WithRowBelow;
 
+    /// <summary>What the buttons leave of the row.</summary>
+    internal float FreeWidth =>
+        Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - buttons.Count(static button => button.Face.ActiveSelf) * (Theme.Space.TouchTarget + Theme.Space.BetweenTargets);
+
     /// <summary>Where the screen has something of its own in place of the title, all buttons stand at the end.</summary>
     public void ShareRow()
     {

@@ -7,7 +7,7 @@ public sealed partial class PlayerProfileRenderer
 {
     internal const float Height = Theme.Space.TouchTarget;
 
-    const float HeaderTop = 36, RowTop = 304, HeaderWidth = 488, ClubWidth = 520;
+    const float HeaderTop = 36, RowTop = 304, HeaderWidth = 488, WithLevel = 440, ClubWidth = 520;
     const float PictureSize = 88, StarSize = 80, AlertHeight = 288, AlertInset = 24, AlertWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin;
 
     static readonly Vector2 tabSize = new(104, 40);
@@ -81,9 +81,12 @@ public sealed partial class PlayerProfileRenderer
 
     void TakePlace()
     {
-        OurSceneManager.GetActiveHeaderTitle()?.ShareRow();
+        var header = OurSceneManager.GetActiveHeaderTitle();
+        header.OrNull()?.ShareRow();
+        var width = !HeaderTitle.IsShared ? AlertWidth : header == null ? HeaderWidth : MathF.Min(HeaderWidth, header.FreeWidth);
         playerPanelRect.AnchoredPosition = new(0, HeaderTitle.IsShared ? -HeaderTop : -RowTop);
-        playerPanelRect.Size = new(HeaderTitle.IsShared ? HeaderWidth : AlertWidth, Height);
+        playerPanelRect.Size = new(width, Height);
+        level.Object.Parent!.SetActive(width >= WithLevel);
         alertMessageOpenCloseBtn.Transform.AnchoredPosition = new(playerPanelRect.Size.X / 2, 0);
         ShowClub();
     }

@@ -62,7 +62,11 @@ public sealed partial class PlayerProfileRenderer : Component
         clubPanel.Clicked.AddListener(GoToGroup);
         playerPanel.Clicked.AddListener(AvatarPopup);
         SetUpAlert();
-        SettingsReducer.On(this, _ => ShowPlayer());
+        SettingsReducer.On(this, _ =>
+        {
+            ShowPlayer();
+            TakePlace();
+        });
     }
 
     protected override void WhenEnabled()
