@@ -19,7 +19,7 @@ sealed class ChooseFirstGame : AfterSignIn
         greeted.Value = player;
         if (SignedIn.Settings is { ftue_selector: true })
             LoadUser.TriggerOnBoarding(skipSelector: false);
-        else
+        else if (SignedIn.Settings is { ftue_user_journey: true })
             AppOnBoarding02.ShowOnce();
     }
 }
