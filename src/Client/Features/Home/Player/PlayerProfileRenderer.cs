@@ -58,7 +58,8 @@ public sealed partial class PlayerProfileRenderer : Component
 
     protected override void WhenStarted()
     {
-        ClubsActions.GetDeletedClubsList();
+        if (SignedIn.Settings is { show_deleted_clubs_list: true })
+            ClubsActions.GetDeletedClubsList();
         clubPanel.Clicked.AddListener(GoToGroup);
         playerPanel.Clicked.AddListener(AvatarPopup);
         SetUpAlert();
