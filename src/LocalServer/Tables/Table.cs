@@ -51,6 +51,8 @@ sealed partial class Table
     public bool IsAttended => seats.Select(seat => seat.Player?.Id).OfType<long>().Concat(watchers.Keys)
         .Any(player => server.Players.Of(player).Any(connection => connection.IsAt(Id)));
 
+    public IEnumerable<Account> Players => seats.Select(seat => seat.Player).OfType<Account>();
+
     IEnumerable<Account> FreeResidents => server.Accounts.Residents.Except(seats.Select(seat => seat.Resident).OfType<Account>());
 
     // The first to sit, as clients see it too.
@@ -142,6 +144,7 @@ sealed partial class Table
         if (started || closed || seat != Creator) return Outcome.Ignored;
         Invite();
         started = true;
+        server.Features.TellOfBeginning(this);
         game.Deal();
         GoOn();
         return Outcome.Done;

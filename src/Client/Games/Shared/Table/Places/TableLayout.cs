@@ -73,6 +73,11 @@ public sealed partial record TableLayout
     /// <summary>Those of the game. Wide tables have no room for them: three dots below <see cref="Talk"/> bring them up.</summary>
     public required Area Buttons { get; init; }
 
+    /// <summary>The middle of the buttons for talking: above the near end of the player's cards, or beside a wide table.</summary>
+    public Vector2 Voice => IsWide
+        ? new(Menu.X, Menu.Y - Menu.Height / 2 - Theme.Space.BetweenBlocks - TwoButtons / 2)
+        : new(-AfterReading * (Screen.X - Touch - 2 * Theme.Space.BetweenBlocks) / 2, Hand.Area.Y + Hand.Area.Height / 2 + Theme.Space.BetweenTargets + TwoButtons / 2);
+
     /// <summary>What plays a recorded game. Its open hands need more room than closed ones.</summary>
     public required Area Replay { get; init; }
 
