@@ -17,6 +17,7 @@ static class LongConversation
         using var stage = new Stage();
         stage.Host.Load(typeof(Conversation).Assembly);
         Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
+        ((ScriptedWeb)stage.Host.Platform.Web).Answer = _ => ScriptedWeb.Text("{}");
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = me, user_settings = new() }));
         Fill(Older, 0, 30);
         Fill(Channel, 0, Messages);

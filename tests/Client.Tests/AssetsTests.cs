@@ -22,14 +22,16 @@ public class AssetsTests
     [Fact]
     public void Every_sound_is_heard_from_its_start_and_never_clips()
     {
-        Assert.DoesNotContain(Files("Sounds", "*.ogg"), file =>
+        Assert.Empty(Files("Sounds", "*.ogg").Where(file =>
         {
             using var sound = new VorbisReader(file);
             var samples = new float[sound.TotalSamples * sound.Channels];
             var read = sound.ReadSamples(samples, 0, samples.Length);
             var first = Array.FindIndex(samples, s => Math.Abs(s) > .01f) / (float)(sound.SampleRate * sound.Channels);
-            return read < samples.Length || first is < 0 or > .02f || samples.Max(Math.Abs) >= 1;
-        });
+            // An emote's sound begins with its figure, which moves before it is heard.
+            var latest = file.Contains("Emotes", StringComparison.Ordinal) ? 1 : .02f;
+            return read < samples.Length || first < 0 || first > latest || samples.Max(Math.Abs) >= 1;
+        }).Select(Path.GetFileName));
     }
 
     [Fact]

@@ -74,7 +74,8 @@ sealed partial class Chat
         var player = call.Connection.Player!;
         var conversation = FileOf<Conversation>(channel);
         var ids = details["message_ids"]?.Select(id => id.ToString()).ToHashSet() ?? [];
-        var deleted = conversation.Messages.FindAll(message => ids.Contains(message.Id) && message.Author == player.Id);
+        var right = State.Features.MayDeleteIn(channel, player.Id);
+        var deleted = conversation.Messages.FindAll(message => ids.Contains(message.Id) && (right ?? message.Author == player.Id));
         foreach (var message in deleted) message.DeletedBy = player.Login;
         Save(conversation);
         var news = new JObject { ["channel_id"] = channel, ["deleted_by"] = player.Login, ["message_ids"] = deleted.Select(message => message.Id).ToJson() };

@@ -7,7 +7,7 @@ namespace Quorzel.LocalServer.Features;
 // Coming into clubs, and going out of them.
 sealed partial class Clubs
 {
-    const int AcceptMember = 1, KickMember = 2;
+    const int AcceptMember = 1, KickMember = 2, DeleteMessages = 1024;
     const int Created = 201;
 
     static readonly TimeSpan untilResidentAnswers = TimeSpan.FromSeconds(2);

@@ -43,6 +43,9 @@ sealed partial class Clubs : Feature
         : Find(channel[2..]) is not { } club ? []
         : club.Members.Select(member => member.Player).Concat(club.GuestsChat ? club.Guests.Select(guest => guest.Player) : []);
 
+    public override bool? MayDeleteIn(string channel, long player) =>
+        channel.StartsWith("k_", StringComparison.Ordinal) ? Find(channel[2..])?.MemberOf(player)?.May(DeleteMessages) == true : null;
+
     /// <summary>Members earn points for the club's ranking.</summary>
     public override void GameEnded(Table table, GameResult result)
     {

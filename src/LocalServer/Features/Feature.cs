@@ -69,6 +69,9 @@ abstract class Feature
     /// <summary>The ids of those who read and write in a channel that belongs to this feature; null for any other.</summary>
     public virtual IEnumerable<long>? MembersOf(string channel) => null;
 
+    /// <summary>Whether somebody may delete messages of anybody in a channel of this feature; null where all delete their own.</summary>
+    public virtual bool? MayDeleteIn(string channel, long player) => null;
+
     /// <summary>What players can own, wear, use or send.</summary>
     public virtual IEnumerable<CatalogueItem> Items => [];
 

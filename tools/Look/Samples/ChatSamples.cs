@@ -14,7 +14,7 @@ sealed class ChatSamples : ISamples
 
     static readonly User me = new() { id = 1001, login = "يوسف" }, friend = new() { id = 7, login = "سلمى" };
 
-    static readonly UserSettings settings = new() { social_gifting_clubs = true, emote_chat = true, enable_friends_chat_image_messages = true, enable_friends_chat_voice_messages = true, enable_general_chat_new_input_field_section = true, enable_friends_chat_message_reply = true, enable_friends_chat_message_delete = true, report_chat_rooms = ["f_"] };
+    static readonly UserSettings settings = new() { default_emotes_names = ["Happy", "Sad", "Angry", "Confused"], social_gifting_clubs = true, emote_chat = true, enable_friends_chat_image_messages = true, enable_friends_chat_voice_messages = true, enable_general_chat_new_input_field_section = true, enable_friends_chat_message_reply = true, enable_friends_chat_message_delete = true, report_chat_rooms = ["f_"] };
 
     public static Dictionary<string, Action> All => new()
     {
@@ -30,6 +30,18 @@ sealed class ChatSamples : ISamples
         },
         ["conversation_recording"] = () => Record(seconds: 4, finished: false),
         ["conversation_recorded"] = () => Record(seconds: 4, finished: true),
+        ["conversation_hint"] = () =>
+        {
+            var messages = Talk();
+            Show(Channel, messages);
+            GameHost.Current.Frame();
+            messages[2].onboarding_event.Raise();
+        },
+        ["emotes_to_send"] = () =>
+        {
+            Show(Channel, []);
+            Chat.ChatEmotesHelper.OpenSendEmotesPopUp();
+        },
         ["conversation_options"] = () => HoldMessage(),
         ["conversation_deleting"] = () =>
         {

@@ -40,6 +40,7 @@ sealed class SettingsSamples : ISamples
     static void ShowSettings(User user)
     {
         (user.login, user.country, user.country_code, user.player_number) = (I18n.IsCurrentLangRTL() ? "يوسف" : "Yousef", "Jordan", "jo", "48201137");
+        (user.level, user.total_exp_points) = (3, 175);
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new()
         {
             user = user,
@@ -49,7 +50,7 @@ sealed class SettingsSamples : ISamples
                 haptics_on_by_default = true, user_interface_sounds = true, rules_and_regulation_link = "https://quorzel.com/en/rules", debug_info = user.role == "admin",
             },
         }));
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(new() { app_consts = new() { server_switchable_enabled_roles = ["admin"] } }));
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(new() { app_consts = new() { exp_levels = [new() { min_exp = 0 }, new() { min_exp = 50 }, new() { min_exp = 100 }, new() { min_exp = 250 }], server_switchable_enabled_roles = ["admin"] } }));
         Scenes.Place(new SceneObject("Screen") { Components = { new Canvas(), new CanvasScaler() }, Children = { Resources.Load<Template>("Scenes/Settings")!.Build() } });
     }
 }

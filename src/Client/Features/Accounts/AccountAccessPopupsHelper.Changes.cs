@@ -1,3 +1,4 @@
+using Quorzel.Shared.UI.Auth;
 using Quorzel.Shared.UI.Auth.Accounts;
 
 namespace Quorzel.Shared.UI.Popups.Core.Helpers;
@@ -42,6 +43,14 @@ public static partial class AccountAccessPopupsHelper
 
     /// <summary>Why a name cannot be changed.</summary>
     internal static void TellOfLogin(string term) => PopupsScheduler.Show(new BasePopup("change_login_error") { Header = I18n.T("error"), Message = I18n.T(term) });
+
+    /// <summary>Tells of a failure in the server's own words, or the common ones.</summary>
+    internal static void TellOfFailure(string id, HTTPResponse? response)
+    {
+        var popup = new BasePopup(id) { Header = I18n.T("error"), Message = AccountRequests.ErrorOf(response) };
+        PopupsScheduler.Show(popup);
+        CommonPopupsHelper.FixGenericUiText(popup, popup.Message);
+    }
 }
 
 public sealed class ChangeLoginPaymentPopupParameters

@@ -32,12 +32,13 @@ sealed class VerificationSettingsUI : Component
                 },
             },
         };
-        return new("Verification") { Components = { new VerticalGroup { ExpandsWidth = true }, new VerificationSettingsUI { emoteSection = emote } }, Children = { banner } };
+        return new("Verification") { Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement(), new VerificationSettingsUI { emoteSection = emote } }, Children = { banner } };
     }
 
     protected override void WhenEnabled() => SettingsReducer.On(this, _ =>
     {
         Object.Children[0].SetActive(!AccountAccessHelper.IsVerified());
+        Object.Get<LayoutElement>()!.IgnoresLayout = AccountAccessHelper.IsVerified();
         var emote = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.email_verification_emote_name;
         emoteSection.Object.SetActive(!string.IsNullOrEmpty(emote));
         if (!string.IsNullOrEmpty(emote))

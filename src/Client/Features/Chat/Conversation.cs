@@ -6,7 +6,7 @@ namespace Quorzel;
 /// <summary>
 /// The open conversation of the store, with all that one does in it: `Children = { header, new Conversation() }`. It takes
 /// the room that a column leaves, from one edge of the screen to the other. Whoever shows it has set the channel before:
-/// `UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID("k_5"))`.
+/// `UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID("k_5"))`, and switches it off while another one lies above.
 /// </summary>
 sealed class Conversation : KitObject
 {

@@ -34,27 +34,19 @@ public sealed class OwnAccountTests : IAsyncLifetime
         host.Until(() => OurSceneManager.IsActive(screen));
     }
 
-    static SceneObject Popup(string id) => PopupsScheduler.GetPopupFromList(id)!.SceneObject!;
-
-    void Press(string popup, string button)
-    {
-        host.Until(() => PopupsScheduler.GetPopupFromList(popup)?.SceneObject?.FindDeepChild(button)?.Get<Button>()!.IsInteractable == true, $"{button} of {popup}");
-        host.Click(Popup(popup).FindDeepChild(button)!);
-    }
-
     [Fact]
     public void A_free_name_is_the_players_and_the_next_has_to_wait_for_a_day()
     {
         Open("Settings");
         host.Click("ChangeLogin");
         host.Until(() => PopupsScheduler.ContainsPopup("change_login_popup"));
-        var form = Popup("change_login_popup").GetInChildren<ChangeLogin>()!;
+        var form = PopupInput.Of("change_login_popup").GetInChildren<ChangeLogin>()!;
         form.LoginField.Text = "KARIM";
         host.Until(() => form.errorMessage.Object.ActiveSelf, "the refusal of a taken name");
         Assert.False(form.submitButton.buttonRef!.IsInteractable);
         form.LoginField.Text = "Layla B";
-        Press("change_login_popup", "Submit");
-        Press("change_login_payment_popup", "Yes");
+        host.Press("change_login_popup", "Submit");
+        host.Press("change_login_payment_popup", "Yes");
         host.Until(() => SignedIn.User?.login == "Layla B" && PopupsScheduler.ContainsPopup("change_login_done"), "the new name");
 
         var results = new List<bool>();
@@ -75,11 +67,11 @@ public sealed class OwnAccountTests : IAsyncLifetime
         ((ScriptedDevice)host.Engine.Platform.Device).Picture = new("me.png", picture.Encode().ToArray());
         server.Control.Plan(new("users/switch_avatar") { Status = 422, Body = """{"error": {"msg": "unsafe_image"}}""", Times = 1 });
         AccountAccessPopupsHelper.EditAvatarPopup("settings_page");
-        Press("edit_avatar_popup", "Custom");
-        Press("change_avatar_payment", "Yes");
-        Press("image_cropper", "Done");
-        Press("upload_image_popUp", "TryAgain");
-        Press("image_cropper", "Done");
+        host.Press("edit_avatar_popup", "Custom");
+        host.Press("change_avatar_payment", "Yes");
+        host.Press("image_cropper", "Done");
+        host.Press("upload_image_popUp", "TryAgain");
+        host.Press("image_cropper", "Done");
         host.Until(() => SignedIn.User?.avatar?.StartsWith("custom:", StringComparison.Ordinal) == true && PopupsScheduler.IsListEmpty(), "the new picture");
     }
 
@@ -90,11 +82,20 @@ public sealed class OwnAccountTests : IAsyncLifetime
         AccountAccessPopupsHelper.ChooseCountryPopup();
         host.Until(() => Rows().Length > 3, "the countries");
         Assert.Equal(["Palestine", "Lebanon", "Syria"], Rows()[..3]);
-        Popup("choose_country_popup").GetInChildren<TextField>()!.Text = "moroc";
+        PopupInput.Of("choose_country_popup").GetInChildren<TextField>()!.Text = "moroc";
         host.Until(() => Rows() is ["Morocco"], "the one that is meant");
         host.Click(Scenes.FindFirst<CountryObject>()!.Object);
-        Press("choose_country_popup", "Choose");
+        host.Press("choose_country_popup", "Choose");
         host.Until(() => SignedIn.User?.country_code == "ma", "the new country", 30);
+
+        // Who has to choose is not held up by a server that refuses.
+        host.ComeHome();
+        server.Control.Fail("main/set_country", 500);
+        AccountAccessPopupsHelper.ChooseCountryPopup(mayClose: false);
+        host.Until(() => Rows().Length > 3, "the countries");
+        host.Click(Scenes.FindFirst<CountryObject>()!.Object);
+        host.Press("choose_country_popup", "Choose");
+        host.Until(() => !PopupsScheduler.ContainsPopup("choose_country_popup") && !PopupsScheduler.IsListEmpty(), "the refusal");
 
         static string[] Rows() => [.. Scenes.FindAll<CountryObject>().OrderByDescending(row => row.Transform.Position.Y).Select(row => row.Row.Title.Text)];
     }
@@ -104,15 +105,12 @@ public sealed class OwnAccountTests : IAsyncLifetime
     {
         Open("Settings");
         PopupsScheduler.Show(new BasePopup("delete_account") { TemplatePath = "Settings/DeleteAccount" });
-        Press("delete_account", "Delete");
-        host.Until(() => PopupsScheduler.ContainsPopup("delete_account_verify_popup"));
-        Popup("delete_account_verify_popup").GetInChildren<TextField>()!.Text = "Delete";
-        Press("delete_account_verify_popup", "Delete");
+        host.Press("delete_account", "Delete");
+        host.Submit("delete_account_verify_popup", "Delete", "Delete");
         host.Until(() => PopupsScheduler.ContainsPopup("account_recovery"), "what stands in place of the account", 30);
         Assert.Null(AppInit.routes);
-        Press("account_recovery", "Recover");
-        host.Until(() => PopupsScheduler.GetPopupFromList("recovery_account_confirmation")?.UIPopup != null, "the question");
-        PopupsScheduler.GetPopupFromList("recovery_account_confirmation")!.Buttons![0].Callback!();
+        host.Press("account_recovery", "Recover");
+        host.Answer("recovery_account_confirmation", 0);
         host.Until(() => !PopupsScheduler.ContainsPopup("account_recovery") && SignedIn.User is { deleted_at: null }, "the account", 30);
         host.ComeHome();
         Assert.NotNull(AppInit.routes);

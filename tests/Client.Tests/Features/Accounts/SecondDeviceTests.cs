@@ -18,8 +18,10 @@ public sealed class SecondDeviceTests : IAsyncLifetime
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
-    [Fact]
-    public void A_verified_account_opens_on_another_device_which_forgets_its_guest()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_verified_account_opens_on_another_device_which_forgets_its_guest(bool byPassword)
     {
         var owner = OnDevice("first", host =>
         {
@@ -30,11 +32,14 @@ public sealed class SecondDeviceTests : IAsyncLifetime
         {
             var guest = SignedIn.User!.id;
             Assert.NotEqual(owner, guest);
-            Prove(host);
+            if (byPassword)
+                AskForPassword(host);
+            else
+                Prove(host);
             host.Until(() => PopupsScheduler.ContainsPopup("redirect_account_popup"), "the account that the address belongs to");
             UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateLastTypedMessage("k_5", "secret"));
             PopupsScheduler.Enqueue(new BasePopup("of_the_guest") { SnoozeOptions = new() { Cached = true, ScenesToSnooze = ["Home"] } });
-            host.Click("Confirm");
+            host.Press("redirect_account_popup", "Confirm");
             host.Until(() => SignedIn.User is { } user && user.id != guest, "the other account", 30);
             host.ComeHome();
             Assert.Empty(UniduxWrapper.State.GetState<ChatState>().lastTypedMessages);
@@ -57,28 +62,20 @@ public sealed class SecondDeviceTests : IAsyncLifetime
         return SignedIn.User!.id;
     }
 
+    void AskForPassword(PlayingHost host)
+    {
+        AccountAccessPopupsHelper.SignInWithEmailAndPasswordPopup();
+        host.Press("sign_in_with_password", "Forgot");
+        host.Submit("forgot_password", Address);
+        host.CloseMessage();
+        host.Submit("one_time_password_popup", server.Control.Codes[Address]);
+    }
+
     void Prove(PlayingHost host)
     {
         AccountAccessPopupsHelper.EnterEmailPopup();
-        Submit(host, "sign_in_email", Address);
-        host.Until(() => PopupsScheduler.ContainsPopup("email_verification_popup"), "the popup for the code");
-        CloseMessage(host);
-        Submit(host, "email_verification_popup", server.Control.Codes[Address]);
-    }
-
-    /// <summary>The message with the code comes a moment after the popup that asks for it.</summary>
-    static void CloseMessage(PlayingHost host)
-    {
-        host.Until(() => PopupsScheduler.ContainsPopup("generic_message_lb"), "the message");
-        PopupsScheduler.Dismiss("generic_message_lb");
-    }
-
-    static void Submit(PlayingHost host, string popup, string text)
-    {
-        var form = PopupsScheduler.GetPopupFromList(popup)!.SceneObject!;
-        form.GetInChildren<TextField>()!.Text = text;
-        var submit = form.FindDeepChild("Submit")!;
-        host.Until(() => submit.Get<Button>()!.IsInteractable, "the button to wake");
-        host.Click(submit);
+        host.Submit("sign_in_email", Address);
+        host.CloseMessage();
+        host.Submit("email_verification_popup", server.Control.Codes[Address]);
     }
 }

@@ -35,49 +35,26 @@ public sealed class WaysInTests : IAsyncLifetime
     {
         AccountAuth.BeginLogin(AccountAuth.Provider.Facebook);
         host.Until(() => Scenes.FindFirst<WhoAreYouPopup>()?.Object.FindDeepChild("Person(Clone)") != null, "the people");
-        Press("who_are_you", "Person(Clone)");
-        Answer("confirm_connection_popup", 0);
+        host.Press("who_are_you", "Person(Clone)");
+        host.Answer("confirm_connection_popup", 0);
         Reload(AccountAccessHelper.IsFacebookVerified);
 
         AccountAccessPopupsHelper.ShowMobileVerificationPopup();
-        Submit("mobile_verification_popup", "٠٧٩٠١٢٣٤٥٦");
-        Submit("mobile_otp_popup", Code("+962790123456"));
+        host.Submit("mobile_verification_popup", "٠٧٩٠١٢٣٤٥٦");
+        host.Submit("mobile_otp_popup", Code("+962790123456"));
         Reload(() => AccountAccessHelper.IsProviderVerified(AccountAccessHelper.AuthProvider.Mobile));
 
         SettingsProfileRenderer.DisplayDisconnectMobile();
-        Answer("disconnect_confirmation_popup", 1);
-        Submit("mobile_otp_popup", Code("+962790123456"));
+        host.Answer("disconnect_confirmation_popup", 1);
+        host.Submit("mobile_otp_popup", Code("+962790123456"));
         host.Until(() => !AccountAccessHelper.IsProviderVerified(AccountAccessHelper.AuthProvider.Mobile), "the telephone to leave");
         Assert.True(AccountAccessHelper.IsVerified());
     }
 
-    /// <summary>The code comes a moment after the popup that asks for it, in a message above it.</summary>
     string Code(string address)
     {
-        host.Until(() => PopupsScheduler.ContainsPopup("generic_message_lb"), "the message");
-        PopupsScheduler.Dismiss("generic_message_lb");
+        host.CloseMessage();
         return server.Control.Codes[address];
-    }
-
-    void Submit(string popup, string text)
-    {
-        host.Until(() => PopupsScheduler.ContainsPopup(popup), popup);
-        host.Frames(2);
-        PopupsScheduler.GetPopupFromList(popup)!.SceneObject!.GetInChildren<TextField>()!.Text = text;
-        Press(popup, "Submit");
-    }
-
-    void Press(string popup, string button)
-    {
-        var found = PopupsScheduler.GetPopupFromList(popup)!.SceneObject!.FindDeepChild(button)!;
-        host.Until(() => found.Get<Button>()!.IsInteractable, $"{button} of {popup}");
-        host.Click(found);
-    }
-
-    void Answer(string popup, int button)
-    {
-        host.Until(() => PopupsScheduler.ContainsPopup(popup), popup);
-        PopupsScheduler.GetPopupFromList(popup)!.Buttons![button].Callback!();
     }
 
     /// <summary>A new proof begins the application again.</summary>

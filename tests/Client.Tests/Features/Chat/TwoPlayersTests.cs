@@ -25,9 +25,15 @@ public sealed class TwoPlayersTests
         Wait(host, Write("one"));
         host.Until(() => Held == "one مرحبا", "the answer");
 
+        var answer = ChatHelper.GetLastMessage(Channel)!;
+        ChatActions.SendMessage("reply", "f_", 1002, ChatMessageType.TEXT, answer);
+        Assert.Equal("one", (string?)host.Await(other.Receive("updateChat"), "the reply", 30)[2]["replied_to_message"]!["content"]);
+        Wait(host, other.Call("symposium", "delete_messages", new JObject { ["channel_id"] = Channel, ["message_ids"] = new JArray(answer.message_id) }));
+        host.Until(answer.IsDeleted, "that it is deleted");
+
         server.Control.Drop(1001);
         Wait(host, Write("two"));
-        host.Until(() => Held == "two one مرحبا", "what was missed", 30);
+        host.Until(() => Held == "two reply one مرحبا", "what was missed", 30);
 
         Task Write(string text) => other.Call("symposium", "send_message", new JObject
         {

@@ -2,8 +2,8 @@ using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Quorzel.Helpers;
 using Quorzel.Interface;
-using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shared.UI.Popups.Core.Helpers;
 using Quorzel.Shared.UI.Settings;
 using Quorzel.Shared.UI.UserProfile;
 using SkiaSharp;
@@ -84,23 +84,17 @@ sealed class UploadAvatarPopUp : Component, ITemplate
             PopupsScheduler.Dismiss(Id);
         }, response =>
         {
-            var reason = AccountRequests.ErrorOf(response);
-            if (reason.Contains("unsafe_image", StringComparison.Ordinal) && this != null)
+            if (AccountRequests.ErrorOf(response).Contains("unsafe_image", StringComparison.Ordinal) && this != null)
+            {
                 unsafePhotoDetected();
-            else
-                Refuse(reason);
+                return;
+            }
+            PopupsScheduler.Dismiss(Id);
+            AccountAccessPopupsHelper.TellOfFailure("upload_profile_picture_error", response);
         });
     }
 
     void UnsafePhotoDetected() => ShowRefusal(true);
-
-    static void Refuse(string reason)
-    {
-        PopupsScheduler.Dismiss(Id);
-        var popup = new BasePopup("upload_profile_picture_error") { Header = I18n.T("error"), Message = reason };
-        PopupsScheduler.Show(popup);
-        CommonPopupsHelper.FixGenericUiText(popup, reason);
-    }
 
     void ShowRefusal(bool isRefused)
     {

@@ -88,7 +88,7 @@ sealed class ChooseCountryPopup : PopupRenderer<ChooseCountryParameters>, ITempl
         var isNewPlayer = !OurSceneManager.GetActiveScene().Contains("Settings", StringComparison.Ordinal);
         await AccountRequests.Ask("POST", "api/v3/main/set_country", new JObject { ["country"] = code, ["get_favorite_games"] = isNewPlayer }, _ => OurSceneManager.ResetToSplash(), response =>
         {
-            QuorzelAPI.HandleErrors(response);
+            AccountAccessPopupsHelper.TellOfFailure("choose_country_error", response);
             // Who could not close it would be held here for ever.
             if (this != null && PopupsScheduler.GetPopupAround(Object) is { CloseButton: false })
                 Close();

@@ -7,7 +7,7 @@ namespace Quorzel.Shared.UI.Auth.Accounts;
 sealed partial class AccountDeletion : Component
 {
     /// <summary>A server that still knows the account after its last day is not asked for ever.</summary>
-    const int MostRestarts = 1;
+    const int MostRestarts = 2;
 
     static readonly PerRun<int> resetCount = new(() => 0);
 
@@ -40,7 +40,7 @@ sealed partial class AccountDeletion : Component
 
     protected override void FixedStep()
     {
-        if (onReset || resetCount.Value > MostRestarts || !(Time.UtcNow.Date > dateTime))
+        if (onReset || resetCount.Value >= MostRestarts || !(Time.UtcNow.Date > dateTime))
             return;
         onReset = true;
         resetCount.Value++;

@@ -58,13 +58,25 @@ sealed class ConversationDataFetcher : Component
         (shown, shownCount) = (held, held?.Count ?? 0);
         var messages = (held ?? []).FindAll(message => List.Parameters.GetPrefabFromMessageType(message) is not null);
         messages.Reverse();
-        List.Data.Update(messages, KeyOf);
+        Take(messages);
         var newest = messages.LastOrDefault();
         if (newest is not null && (isOpening || (newest != last && newest.IsMyMessage() && newest.from_mux)))
             List.ScrollToEnd();
         if (newest != last)
             Play(newest);
         List.RenderHistory();
+    }
+
+    /// <summary>Nearly always messages come at one end. In a long conversation it is worth to know.</summary>
+    void Take(List<ChatMessage> messages)
+    {
+        var (known, more) = (List.Data, messages.Count - List.Data.Count);
+        if (more > 0 && messages.Skip(more).SequenceEqual(known))
+            known.Insert(0, messages[..more]);
+        else if (more > 0 && messages.Take(known.Count).SequenceEqual(known))
+            known.Add(messages[^more..]);
+        else
+            known.Update(messages, KeyOf);
     }
 
     void RenderAgain(ChatMessage message)

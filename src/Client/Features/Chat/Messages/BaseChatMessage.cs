@@ -8,6 +8,9 @@ namespace Quorzel.Shared.UI.Chat;
 /// <summary>A message with its author, time and day around it. Each kind adds its content.</summary>
 abstract partial class BaseChatMessage : MessageRow
 {
+    /// <summary>The author of what the server says by itself.</summary>
+    const long Nobody = -1;
+
     public required MessageFrame Frame { get; init; }
 
     public ChatMessage? CurrentMessage { get; private set; }
@@ -82,8 +85,11 @@ abstract partial class BaseChatMessage : MessageRow
         if (message.user is not { } author || isContinued)
             return;
         Frame.Avatar.Component.SetUser(author);
-        if (isNamed)
-            Frame.Login.Component.SetUser(author, ItemsHelpers.DARK_BACKGROUND);
+        if (!isNamed)
+            return;
+        Frame.Login.Component.SetUser(author, ItemsHelpers.DARK_BACKGROUND);
+        Frame.Guest.Object.SetActive(ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) && author.id != Nobody
+            && UniduxWrapper.State.GetState<ClubsState>().currentGroup is { } club && !ClubsHelper.IsMember(club, author));
     }
 
     void RenderFirstMessageTimestamp(ChatMessage message, ChatMessage? previous)

@@ -31,6 +31,7 @@ sealed class MessageFrame : KitObject
             Components = { Paper, inside, new LayoutElement { FlexibleWidth = 0 }, new TransparencyGroup(), Press },
             Children = { content, new SceneObject("Deleted") { ActiveSelf = false, Components = { Deleted } }, new SceneObject("Time") { Components = { TimeText, timeRoom } } },
         };
+        Login.Children.Add(Guest);
         Day = MakeDay(DayText);
         Transform.Size = new(0, 100);
         Components.Add(rows);
@@ -56,6 +57,9 @@ sealed class MessageFrame : KitObject
     public PlayerPicture Avatar { get; } = new(Picture);
 
     public PlayerName Login { get; } = new(Theme.Body2_Bold);
+
+    /// <summary>Tells that the author is no member of the club.</summary>
+    public Icon Guest { get; } = new("watchers", Theme.Mist, Theme.IconSize.Small, "Guest") { Object = { ActiveSelf = false } };
 
     public SceneObject Day { get; }
 
