@@ -27,6 +27,8 @@ public sealed class FriendsAndChatTests : KeptServerTests
             using var one = await Enter(server, "one");
             using var two = await Enter(server, "two");
             await Write(one, "Too early", "p0");
+            await one.Call("symposium", "get_one_to_one_channels_last_messages");
+            await one.Receive("oneToOneChannelsLastMessages");
             Assert.Equal(HttpStatusCode.Conflict, await Change(two, 1001, 1));
             Assert.Equal(HttpStatusCode.OK, await Change(one, 1002, 3));
             Assert.Contains((await two.Receive("coplayers"))[1], known => (long)known[0]! == 1001 && (int)known[4]! == 4);

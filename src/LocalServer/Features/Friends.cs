@@ -17,7 +17,11 @@ sealed class Friends : Feature
 
     static readonly TimeSpan untilResidentAnswers = TimeSpan.FromSeconds(2);
 
-    public override void AddCalls(CallTable calls) => calls.Add("symposium", "init_symposium", call => Tell(call.Connection.Player!));
+    public override void AddCalls(CallTable calls) => calls.Add("symposium", "init_symposium", call =>
+    {
+        Tell(call.Connection.Player!);
+        TellPresence(call.Connection.Player!);
+    });
 
     public override void AddRequests(RouteTable requests)
     {
@@ -27,6 +31,14 @@ sealed class Friends : Feature
                 ? ApiAnswer.Ok(new JObject())
                 : ApiAnswer.Json(409, new JObject { ["error"] = request.Locale == "ar" ? "تعذّر ذلك الآن." : "That isn't possible now." }));
         requests.Add("POST", "users/search", request => ApiAnswer.Ok(new JArray(Search(request.Player!, (string?)request.Body["login"] ?? "").Select(found => Find(request.Player!, found, request.Server)))));
+        requests.Add("POST", "users/fb_friends", request => ApiAnswer.Ok(new JObject { ["friends"] = new JArray(KnownElsewhere(request.Player!).Select(known => DescribeKnown(request.Player!, known, request.Server))) }));
+        requests.Add("POST", "coplayers/add_fb_coplayers", request =>
+        {
+            var asked = (request.Body["fb_ids"] ?? new JArray()).Select(id => (long)id).ToHashSet();
+            foreach (var known in KnownElsewhere(request.Player!).Where(known => asked.Contains(ElsewhereId(known))).ToList())
+                Change(request.Player!, known, Asked);
+            return ApiAnswer.Ok(new JObject());
+        });
         requests.Add("POST", "notifications/invite_to_game", request =>
         {
             var (by, body) = (request.Player!, request.Body);
@@ -36,6 +48,8 @@ sealed class Friends : Feature
             return ApiAnswer.Ok(new JObject());
         });
     }
+
+    public override JObject Constants(Uri server) => new() { ["adjust_invite_link"] = "https://www.quorzel.com/invite" };
 
     /// <summary>Both friends; nobody else.</summary>
     public override IEnumerable<long>? MembersOf(string channel)
@@ -48,7 +62,12 @@ sealed class Friends : Feature
     /// <summary>Those who know the player see at once what is new about him.</summary>
     public override void PlayerChanged(Account player, bool isSeen)
     {
-        if (!isSeen) return;
+        if (isSeen) TellPresence(player);
+    }
+
+    /// <summary>A player has come or gone.</summary>
+    public void TellPresence(Account player)
+    {
         foreach (var other in State.Accounts.Players.Where(other => RecordOf<Circle>(other).Ties.ContainsKey(player.Id)))
             State.Players.Tell(other.Id, server => ["coplayers", new JArray(DescribeChange(other, player, server))]);
     }
@@ -136,6 +155,21 @@ sealed class Friends : Feature
         var card = State.Features.Card(found, server);
         return Json.List(card["id"], card["login"], card["avatar"], null, Relation(player, found), card["active_custom_items"] ?? "{}", card["featurebits"], card["subscription_tier"]);
     }
+
+    /// <summary>Some residents are said to be the player's friends in a social network too.</summary>
+    IEnumerable<Account> KnownElsewhere(Account player) => player.Proofs.ContainsKey(Proof.Facebook) ? State.Accounts.Residents.Where(resident => resident.Id % 2 == 0) : [];
+
+    static long ElsewhereId(Account known) => known.Id * 1000;
+
+    JObject DescribeKnown(Account player, Account known, Uri server) => new()
+    {
+        ["user_id"] = known.Id,
+        ["login"] = known.Login,
+        ["relation_type"] = Relation(player, known),
+        ["fb_id"] = ElsewhereId(known),
+        ["fb_name"] = known.Login,
+        ["fb_pic"] = new Uri(server, $"pictures/avatars/{known.Id}.png").AbsoluteUri,
+    };
 
     bool IsOnline(Account other) => other.IsResident ? other.Id % 3 != 0 : State.Players.Of(other.Id).Count > 0;
 

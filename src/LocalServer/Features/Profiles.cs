@@ -14,6 +14,8 @@ sealed class Profiles : Feature
 
     public override void AddRequests(RouteTable requests)
     {
+        // Nobody can collect anything yet.
+        requests.Add("GET", "item_collections", static _ => ApiAnswer.Ok(new JObject { ["item_collections"] = new JArray() }));
         requests.Add("GET", "users/{}", request => long.TryParse(request.PathValues[0], out var id) && State.Accounts.Find(id) is { } player
             ? ApiAnswer.Ok(new JObject { ["user"] = State.Features.Page(player, request.Server) })
             : ApiAnswer.Refused(404, request.Say("لم يعد هذا اللاعب هنا.", "This player is no longer here.")));
@@ -22,6 +24,12 @@ sealed class Profiles : Feature
             : ApiAnswer.Refused(422, request.Say("هذا النص طويل جداً.", "This text is too long.")));
         requests.Add("PUT", "users/update_profile_settings", request => Write(request.Player!, sheet => sheet.Take(request.Body["profile_settings"] as JObject ?? [])));
     }
+
+    public override JObject Settings(ApiRequest visit) => new()
+    {
+        ["use_new_profile_page"] = NewerScreens,
+        ["social_gifting_hide_old_gifts_profile_buttons"] = NewerScreens,
+    };
 
     public override JObject Page(Account player, Uri server)
     {

@@ -8,6 +8,7 @@ static class SettingsToCome
 {
     public static readonly IReadOnlyDictionary<string, string[]> ByTemplate = new Dictionary<string, string[]>
     {
-        ["UserProfile/Prefabs/UserProfilePage"] = ["use_new_profile_page", "edit_player_profile_enabled", "new_badges_system"],
+        ["UserProfile/Prefabs/UserProfileEditingPage"] = ["edit_player_profile_enabled"],
+        ["Prefabs/Popups/AchievementsLobby"] = ["new_badges_system"],
     };
 }

@@ -46,7 +46,11 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
         }
         finally
         {
-            state.Run(() => state.Players.Remove(this));
+            state.Run(() =>
+            {
+                state.Players.Remove(this);
+                if (Player is { } gone) state.Features.Get<Features.Friends>().TellPresence(gone);
+            });
             await ending.CancelAsync();
             await sending;
         }

@@ -1,6 +1,7 @@
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests;
 using Quorzel.LocalServer.Tests.Tables;
+using Quorzel.Shared.UI.DesignSystem.Menus;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
@@ -114,13 +115,14 @@ public sealed class TableTogetherTests
 
         host.Seconds(1);
         host.Click(Scenes.FindWithTag("Player3")!.FindDeepChild("Picture")!);
-        if (!isAllowed)
-        {
-            host.Seconds(1);
-            Assert.False(PopupsScheduler.ContainsPopup("send_away"));
+        host.Until(() => Scenes.Find("SideMenu") is { IsActive: true }, "the player's page", 1);
+        host.Click(Scenes.Find("SideMenu")!.Find("Open")!);
+        host.Seconds(0.5);
+        var option = Scenes.Find("SideMenu")!.GetAllInChildren<SideMenuOption>().Find(row => row.text!.Text == "Send away");
+        Assert.Equal(isAllowed, option != null);
+        if (option == null)
             return;
-        }
-        host.Click("PrimaryButton");
+        host.Click(option.Object);
         Finish(host, other.Until(() => other.Seat < 0), "the other player to go");
     }
 

@@ -11,7 +11,7 @@ public sealed class WaitingTests : TableStage
     }
 
     [Theory]
-    [InlineData("", 0, "Start TableSettings")]
+    [InlineData("", 0, "Start Invite TableSettings")]
     [InlineData(""" "whatsapp":true """, 0, "Start Share TableSettings")]
     [InlineData("", 1, "Message TableSettings")]
     [InlineData(""" "competition_id":5 """, 0, "Message Time")]

@@ -35,6 +35,12 @@ sealed record Publisher
     /// <summary>The presses at a table that bring up the log: 1 for the left corner, 2 for the right one.</summary>
     public string LogSequence { get; init; } = "";
 
+    /// <summary>The page of a messenger that sends the text written behind its address.</summary>
+    public string Messenger { get; init; } = "";
+
+    /// <summary>The maker's own pages in social networks, by the network's name.</summary>
+    public IReadOnlyDictionary<string, string> Accounts { get; init; } = new Dictionary<string, string>();
+
     /// <summary>The game's page in the store.</summary>
     public string? StorePage => Store == "" ? null
         : $"{Store.TrimEnd('/')}/store/apps/details?id={Uri.EscapeDataString(GameHost.Current.Platform.Device.ApplicationIdentifier)}";
@@ -47,9 +53,14 @@ sealed record Publisher
         {
             Site = addresses["site"].ToText() is { Length: > 0 } site ? site : UsualSite,
             Store = addresses["store"].ToText(),
+            Messenger = addresses["messenger"].ToText(),
             Subscriptions = addresses["subscriptions"].ToText(),
             LogSequence = addresses["log_sequence"].ToText(),
-            Servers = [.. (addresses["servers"] as JObject ?? []).Properties().Select(server => (server.Name, server.Value.ToText())).Where(server => server.Item2 != "")],
+            Servers = [.. Named("servers")],
+            Accounts = Named("accounts").ToDictionary(),
         };
+
+        IEnumerable<(string Name, string Address)> Named(string key) =>
+            (addresses[key] as JObject ?? []).Properties().Select(entry => (entry.Name, Address: entry.Value.ToText())).Where(entry => entry.Address != "");
     }
 }

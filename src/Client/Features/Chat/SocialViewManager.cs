@@ -1,8 +1,6 @@
 using Quorzel.Shared.UI.Popups.Core;
 using static Quorzel.Shared.UI.Popups.Core.PopupAnimation.PopupAnimationTween;
 
-[assembly: Quorzel.StillToCome("Chat/ChatPopup", "Chat/ChatLandscapePopup", "Chat/ConversationPopup", "Chat/ConversationLandscapePopup", "Chat/NewQuickChat")]
-
 namespace Quorzel;
 
 /// <summary>The door to the social view, the panel of chats and friends, and to a conversation above it.</summary>
@@ -37,16 +35,10 @@ public static class SocialViewManager
     /// <summary>Takes the place of the conversation that is open.</summary>
     public static void ShowConversationPopup(string channelID)
     {
-        var template = OurSceneManager.InLandScapeScene() ? "Chat/ConversationLandscapePopup" : "Chat/ConversationPopup";
-        if (!Resources.HasTemplate(template))
-        {
-            NotYet.Tell("Conversations");
-            return;
-        }
         ToggleSocialView(true, false);
         CloseConversationPopup(false);
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(channelID));
-        PopupsScheduler.Show(Sliding(ConversationPopupId, template, leftToRight: false));
+        PopupsScheduler.Show(Sliding(ConversationPopupId, OurSceneManager.InLandScapeScene() ? "Chat/ConversationLandscapePopup" : "Chat/ConversationPopup", leftToRight: false));
         OnConversationTrigger.Raise();
         OnConversationOpen.Raise();
     }

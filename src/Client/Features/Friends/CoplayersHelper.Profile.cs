@@ -1,6 +1,7 @@
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shared.UI.UserProfile;
 using static Quorzel.Shared.UI.Popups.Core.PopupAnimation.PopupAnimationTween;
 
 [assembly: Quorzel.StillToCome("Prefabs/Popups/AchievementsLobby", "Prefabs/Popups/AchievementsClaimPopup")]

@@ -1,12 +1,20 @@
 using Quorzel.Models;
 using static Quorzel.Models.SocialGiftingModels;
 
+[assembly: Quorzel.StillToCome("SocialGifting/SendGiftsPopUp", "SocialGifting/SocialGiftingGiftsWall", "SocialGifting/SocialGiftingLeaderboards")]
+
 namespace Quorzel;
 
 /// <summary>The popups of gifts.</summary>
 public static partial class GiftsLBHelper
 {
     const string Deck = "The deck of gifts", Wall = "The wall of gifts", Road = "The gifts road";
+
+    public static bool HasDeck => Resources.HasTemplate("SocialGifting/SendGiftsPopUp");
+
+    public static bool HasWall => Resources.HasTemplate("SocialGifting/SocialGiftingGiftsWall");
+
+    public static bool HasLeaderboards => Resources.HasTemplate("SocialGifting/SocialGiftingLeaderboards");
 
     /// <param name="context">Where the gift is sent from.</param>
     /// <param name="deeplink">A category and a gift to begin with, joined by a colon.</param>

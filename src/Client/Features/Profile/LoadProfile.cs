@@ -7,7 +7,14 @@ namespace Quorzel;
 /// <summary>The older profile: a popup.</summary>
 public sealed partial class LoadProfile : PopupRenderer<ProfilePopupParameters>
 {
+    const string NotThere = "Showing the collectables of the older profile";
+
     public override void OnPopupLoaded(ProfilePopupParameters parameters) => parameters.Callback?.Invoke(this);
+
+    public void HighlightCollectables() => NotYet.Say(NotThere);
+
+    /// <param name="autoClick">Presses the button, too.</param>
+    public void HighlightCollectablesBtn(bool autoClick) => NotYet.Say(NotThere);
 }
 
 public class ProfilePopupParameters

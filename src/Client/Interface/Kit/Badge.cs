@@ -27,4 +27,12 @@ sealed class Badge : KitObject
     }
 
     public CountBadge Component { get; }
+
+    /// <summary>The count with room of its own, to stand in a row beside other things.</summary>
+    public SceneObject InRow()
+    {
+        // A badge hangs by a corner, and this one has it in the middle.
+        var corner = new SceneObject("Corner") { Transform = { Size = new(2 * CountBadge.Inset) }, Children = { this } };
+        return new("Count") { Components = { new LayoutElement { MinWidth = CountBadge.Height, PreferredWidth = CountBadge.Height, PreferredHeight = CountBadge.Height } }, Children = { corner } };
+    }
 }

@@ -5,8 +5,8 @@ namespace Quorzel.Interface;
 /// <summary>Shows how many of something wait for the player, and nothing while there are none.</summary>
 sealed class CountBadge : Component
 {
-    public const float Height = 52;
-    const float Margin = 28, Inset = 14;
+    public const float Height = 52, Inset = 14;
+    const float Margin = 28;
     const int Most = 99;
 
     public Label? label;

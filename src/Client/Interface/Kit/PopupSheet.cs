@@ -8,6 +8,8 @@ sealed class PopupSheet : KitObject
 {
     const float FooterHeight = 160;
 
+    ScreenFrame? frame;
+
     public PopupSheet(string name, bool isWide = false) : base(name)
     {
         Transform.Fill();
@@ -15,11 +17,10 @@ sealed class PopupSheet : KitObject
         Components.Add(new VerticalGroup { ExpandsWidth = true });
         if (isWide)
             Components.Add(new SheetSide());
-        Frame.Components.Add(new LayoutElement { MinHeight = 0, PreferredHeight = 0, FlexibleHeight = 1 });
-        Children.Add(Frame);
     }
 
-    public ScreenFrame Frame { get; } = new("Frame");
+    /// <summary>A column with a title. What needs the whole width does without, and stands among the children.</summary>
+    public ScreenFrame Frame => frame ?? AddFrame();
 
     /// <summary>A bar along the lower edge, with buttons of equal width.</summary>
     public SceneObject Footer
@@ -40,6 +41,14 @@ sealed class PopupSheet : KitObject
         }
     }
 
+    ScreenFrame AddFrame()
+    {
+        frame = new("Frame") { Components = { new LayoutElement { MinHeight = 0, PreferredHeight = 0, FlexibleHeight = 1 } } };
+        Children.Add(frame);
+        return frame;
+    }
+
+    /// <summary>Parts a bar from what scrolls beside it.</summary>
     static SceneObject Edge() => new("Edge")
     {
         Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(0, Theme.Hairline) },

@@ -8,10 +8,11 @@ sealed class ScreenFrame : KitObject
 {
     public const float NavigationBar = 216;
 
-    const float Header = 172, InfoBar = 132;
+    const float BelowHeader = 172, InfoBar = 132, HeaderMargin = 36;
 
-    readonly VerticalGroup column = new() { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, Padding = new(0, 0, Header, Theme.Space.BetweenBlocks) };
+    readonly VerticalGroup column = new() { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, Padding = new(0, 0, BelowHeader, Theme.Space.BetweenBlocks) };
     readonly SceneObject content;
+    SceneObject? header;
 
     public ScreenFrame(string name) : base(name)
     {
@@ -27,7 +28,7 @@ sealed class ScreenFrame : KitObject
     public ChildList Content => content.Children;
 
     /// <summary>Leaves room for the player's tokens below the header.</summary>
-    public bool HasInfoBar { set => column.Padding = column.Padding with { Top = value ? Header + InfoBar : Header }; }
+    public bool HasInfoBar { set => column.Padding = column.Padding with { Top = value ? BelowHeader + InfoBar : BelowHeader }; }
 
     /// <summary>Leaves room for the bar at the bottom of the main screens.</summary>
     public bool HasNavigationBar { set => column.Padding = column.Padding with { Bottom = value ? NavigationBar : Theme.Space.BetweenBlocks }; }
@@ -37,21 +38,27 @@ sealed class ScreenFrame : KitObject
     {
         set
         {
-            column.Padding = column.Padding with { Top = 36 };
-            var title = new SceneObject("Title") { Components = { Theme.Headline1.Label(Theme.Ivory), new LocalizedText { Term = value }, new Upright(), new LayoutElement { FlexibleWidth = 1 } } };
-            Content.Add(new SceneObject("Header")
-            {
-                Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-                Children =
-                {
-                    new IconButton("BackArrow", "arrow-left") { Clicked = { Back.Raise } },
-                    title,
-                    // As wide as the arrow, for the title stands in the middle.
-                    new SceneObject("Room") { Components = { new LayoutElement { PreferredWidth = Theme.Space.TouchTarget } } },
-                },
-            });
+            var title = new SceneObject("Title") { Components = { Theme.Headline1.Label(Theme.Ivory), new LocalizedText { Term = value }, new Upright(), new LayoutElement { IgnoresLayout = true } } };
+            title.Transform.Fill();
+            Header.Add(new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } });
+            Header.Add(title);
         }
     }
 
+    /// <summary>The line of the title, for buttons that stand where reading ends, or for what takes its place.</summary>
+    public ChildList Header => header.OrNull()?.Children ?? MakeHeader();
+
     public UiEvent Back { get; } = new();
+
+    ChildList MakeHeader()
+    {
+        column.Padding = column.Padding with { Top = HeaderMargin };
+        header = new("Header")
+        {
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Children = { new IconButton("BackArrow", "arrow-left") { Clicked = { Back.Raise } } },
+        };
+        Content.Add(header);
+        return header.Children;
+    }
 }

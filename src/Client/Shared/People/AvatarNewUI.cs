@@ -36,7 +36,8 @@ public sealed partial class AvatarNewUI : Component
     public void SetUser(User user, bool useHighQualityUrl = false, bool resetAvatar = true)
     {
         this.user = new(user);
-        Set(this.user, useHighQualityUrl ? user.high_quality_avatar : user.avatar, user.active_custom_items, resetAvatar);
+        var picture = useHighQualityUrl && !string.IsNullOrEmpty(user.high_quality_avatar) ? user.high_quality_avatar : user.avatar;
+        Set(this.user, picture, user.active_custom_items, resetAvatar);
     }
 
     public void SetUser(MinUser user)
@@ -104,9 +105,6 @@ public sealed partial class AvatarNewUI : Component
 
     public void UnDimAvatar() => Tint(Picture, DesignConsts.WHITE);
 
-    /// <summary>Takes a tap before the profile opens, and says whether it did.</summary>
-    public Func<bool>? TakesTap { get; set; }
-
     /// <summary>Opens the profile of the player with that id. Given by the friends' feature.</summary>
     public static Action<long> GetUser
     {
@@ -117,7 +115,7 @@ public sealed partial class AvatarNewUI : Component
     /// <summary>What a tap on it does.</summary>
     public void OpenAvatarPopup()
     {
-        if (user is { id: > 0 and var id } && TakesTap?.Invoke() != true)
+        if (user is { id: > 0 and var id })
             GetUser(id);
     }
 

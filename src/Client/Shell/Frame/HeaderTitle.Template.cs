@@ -39,7 +39,8 @@ public sealed partial class HeaderTitle : ITemplate
         var row = new SceneObject("Row")
         {
             Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter } },
-            Children = { header.backArrow },
+            // Where the title is empty, buttons may stand on its place.
+            Children = { titlePlace, header.backArrow },
         };
         var place = new SceneObject("Header")
         {
@@ -50,7 +51,7 @@ public sealed partial class HeaderTitle : ITemplate
         header.buttons = Entries.Enter<HeaderButton>(place, header.ShowButtons);
         var faces = header.buttons.ToLookup(button => button.IsAtStart, Face);
         foreach (var part in (SceneObject[])
-            [.. faces[true], header.recordingCircle, new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, .. faces[false], titlePlace])
+            [.. faces[true], header.recordingCircle, new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, .. faces[false]])
             row.Children.Add(part);
         return place;
     }

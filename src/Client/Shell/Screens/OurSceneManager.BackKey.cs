@@ -19,7 +19,10 @@ public sealed partial class OurSceneManager
         }
         else if (!PopupsScheduler.IsListEmpty())
         {
-            if (PopupsScheduler.IsLastPopupClosable(fromBackButton: true))
+            // A popup may be in the middle of something, such as a search.
+            if (BackButtonManager.LastAction() is { } step && !PopupsScheduler.ContainsPopup(step.ID))
+                step.OnBackButtonPressed(true);
+            else if (PopupsScheduler.IsLastPopupClosable(fromBackButton: true))
                 PopupsScheduler.Dismiss();
         }
         else if (PopupsScheduler.IsPopupFromQueueOnScreen())

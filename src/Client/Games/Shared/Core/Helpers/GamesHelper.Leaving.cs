@@ -61,28 +61,26 @@ public static partial class GamesHelper
     {
         if (whatsapp)
         {
-            ShareSheetController.Sharing.ShareTextWhatsApp(Invitation());
+            var password = GameStore.Read("password").ToText();
+            ShareSheetController.Sharing.ShareTextWhatsApp(Invitation("?" + (password == "" ? "" : $"password={Uri.EscapeDataString(password)}&") + "utm_source=whatsapp&utm_medium=share"));
             return;
         }
         var isWide = OurSceneManager.GetActiveScene() is "InGameLandscape" or "InGameArabDeal";
         PopupsScheduler.Show(new BasePopup("sharing")
         {
-            ContentTemplatePath = isWide ? "SharingPopUpLandscape" : "SharingPopUp",
+            TemplatePath = isWide ? "SharingPopUpLandscape" : "SharingPopUp",
             Parameters = new PopupParams().Set("Source", "game"),
         });
     }
 
-    static bool IsInMidGame() => GameStore.IAmPlaying() && !GameStore.IsFinished() && GameStore.IsTableOnScreen();
-
-    static string Invitation()
+    /// <summary>Asks somebody outside to the open table, as typed.</summary>
+    /// <param name="query">Of the link.</param>
+    public static string Invitation(string query) => I18n.T("inviting_you_to_a_game_gm", new Dictionary<string, string>
     {
-        var password = GameStore.Read("password").ToText();
-        var query = (password == "" ? "" : $"password={Uri.EscapeDataString(password)}&") + "utm_source=whatsapp&utm_medium=share";
-        return I18n.T("inviting_you_to_a_game_gm", new Dictionary<string, string>
-        {
-            ["USER"] = SignedIn.User?.login ?? "",
-            ["gm"] = I18n.TFixer("games." + GameStore.gameModuleName),
-            ["url"] = $"{Publisher.Current.WebSite}en/games/{GameStore.GameID}?{query}",
-        }, applyRTL: false);
-    }
+        ["USER"] = SignedIn.User?.login ?? "",
+        ["gm"] = I18n.T("games." + GameStore.gameModuleName, maxLineLength: 0, applyRTL: false),
+        ["url"] = $"{Publisher.Current.WebSite}en/games/{GameStore.GameID}{query}",
+    }, maxLineLength: 0, applyRTL: false);
+
+    static bool IsInMidGame() => GameStore.IAmPlaying() && !GameStore.IsFinished() && GameStore.IsTableOnScreen();
 }

@@ -74,7 +74,7 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
         var mayStart = GameStore.IAmCreator() && !isTimed;
         startButton.Object.SetActive(mayStart);
         var isForMessenger = GameStore.IsWhatsappGame();
-        inviteButton.Object.SetActive(mayStart && !isForMessenger && Resources.HasTemplate("SharingPopUp"));
+        inviteButton.Object.SetActive(mayStart && !isForMessenger);
         whatsappInvite.Object.SetActive(mayStart && isForMessenger);
         gameSettingsButton.Object.SetActive(!isTimed && !VoiceChatHelper.PlayingInVoiceChatGame() && CommonPopupsHelper.HasGameSettings);
         waitMessage.Object.SetActive(!mayStart);

@@ -1,6 +1,8 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.Popups.Core;
 
+[assembly: Quorzel.StillToCome("Chat/NewQuickChat")]
+
 namespace Quorzel;
 
 sealed partial class GameSummaryPopUpNew

@@ -11,7 +11,7 @@ public sealed class InviteGameButton : TableButton
 
     public override string Term => "ingame.invite";
 
-    public override bool IsOffered => GameStore.ShouldShowInviteButton() && !GameStore.IsInviteButtonHide() && Resources.HasTemplate("SharingPopUp");
+    public override bool IsOffered => GameStore.ShouldShowInviteButton() && !GameStore.IsInviteButtonHide();
 
     public static void Invite()
     {

@@ -1,0 +1,26 @@
+using Quorzel.Shared.UI.Popups;
+using Quorzel.Shared.UI.Popups.Core;
+
+[assembly: Quorzel.Entry<Quorzel.ChatWithFriendButton>(order: 10)]
+
+namespace Quorzel;
+
+sealed class ChatWithFriendButton : PlayerAction
+{
+    public override bool IsOffered => !IsMe && CoplayersHelper.IsCoplayer(Player.id) && Resources.HasTemplate("Chat/ConversationPopup");
+
+    public override string Icon => "chat";
+
+    public override string Term => "chat";
+
+    public override void Press()
+    {
+        SocialViewManager.ShowConversationPopup(ChatHelper.ResolveTargetChannel(ChatHelper.FRIENDS_CHAT, Player.id));
+        PopupsScheduler.Dismiss($"profile_{Player.id}");
+        CommonPopupsHelper.DismissNotificationsPopup();
+        Analytics.SendEvent("New_Profile_SendMessage_button_clicked");
+        StorageHelper.WriteStorage(StorageHelper.ProfileSendMsgClicked, "clicked");
+    }
+
+    protected override void WhenEnabled() => UniduxWrapper.Follow(this, _ => CoplayersHelper.IsCoplayer(Player.id), _ => Refresh());
+}

@@ -1,0 +1,69 @@
+using Quorzel.Interface;
+
+[assembly: Template<Quorzel.ConversationUI>("Chat/ConversationPopup")]
+[assembly: Template<Quorzel.ConversationUI.Wide>("Chat/ConversationLandscapePopup")]
+
+namespace Quorzel;
+
+sealed partial class ConversationUI : ITemplate
+{
+    const float PictureSize = 100, Height = 160;
+
+    internal abstract class Wide : ITemplate
+    {
+        public static SceneObject Build() => ConversationUI.Build(isWide: true);
+    }
+
+    public static SceneObject Build() => Build(isWide: false);
+
+    static SceneObject Build(bool isWide)
+    {
+        var (bar, header) = BuildHeader();
+        return new PopupSheet("Conversation", isWide) { Components = { header }, Children = { bar, new Conversation() } };
+    }
+
+    /// <summary>The bar above the messages.</summary>
+    static (SceneObject Bar, ConversationUI Header) BuildHeader()
+    {
+        var (picture, name) = (new PlayerPicture(PictureSize), new PlayerName(Theme.Title1, alignment: Alignment.MiddleLeft) { Component = { shortens = true } });
+        var note = new LocalizedText();
+        var button = new Button { Tints = Tints.None };
+        var header = new ConversationUI
+        {
+            avatarUI = picture,
+            headerLogin = name,
+            headerButton = button,
+            gameIconImg = new() { KeepsProportions = true, TakesRays = false },
+            clubLogo = new() { Radius = Corners.Pill, Sprite = Icon.Load("clubs"), TakesRays = false },
+            partyLogo = new(PictureSize),
+            avatarNoteLabel = note,
+            avatar = new() { avatar = picture.Component, login = name.Component },
+            settingsButton = new("Actions"),
+        };
+        var title = new SceneObject("Title")
+        {
+            Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, button, new VerticalGroup { Alignment = Alignment.MiddleLeft, ExpandsWidth = true }, new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 } },
+            Children = { name, new SceneObject("Note") { Components = { Theme.Caption1.Label(Theme.Mist), note, new Upright { AtStart = true } } } },
+        };
+        var bar = new SceneObject("Header")
+        {
+            Components =
+            {
+                new Image { Color = Theme.Night },
+                new LayoutElement { MinHeight = Height, PreferredHeight = Height, FlexibleHeight = 0 },
+                new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+                header.avatar,
+            },
+            Children = { new IconButton("BackArrow", "arrow-left") { Clicked = { Dismiss } }, picture, header.partyLogo, Framed("Club", header.clubLogo), Framed("Game", header.gameIconImg), title, header.settingsButton },
+        };
+        return (bar, header);
+    }
+
+    static SceneObject Framed(string name, Image image)
+    {
+        var picture = new SceneObject("Picture") { Components = { image, new Upright() } };
+        picture.Transform.Fill();
+        return new(name) { Components = { new LayoutElement { MinWidth = PictureSize, PreferredWidth = PictureSize, PreferredHeight = PictureSize } }, Children = { picture } };
+    }
+}

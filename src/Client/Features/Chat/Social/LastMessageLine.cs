@@ -1,0 +1,48 @@
+using System.Globalization;
+using Quorzel.Interface;
+using SkiaSharp;
+
+namespace Quorzel;
+
+/// <summary>The last message of a conversation on one line, behind the name of whoever wrote it. What doesn't fit is cut off.</summary>
+sealed class LastMessageLine : Component
+{
+    /// <summary>More of a name would leave no room for what was said.</summary>
+    const int LongestName = 12;
+
+    string text = "";
+
+    public required Label Label { get; init; }
+
+    public static SceneObject Build(TypeStyle type, SKColor color)
+    {
+        var label = type.Label(color);
+        label.Wraps = false;
+        return new("LastMessage")
+        {
+            Components =
+            {
+                new HorizontalGroup { Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+                new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 },
+                new LastMessageLine { Label = label },
+            },
+            Children = { new SceneObject("Text") { Components = { label, new Upright() } } },
+        };
+    }
+
+    /// <param name="sender">Empty for what nobody has written.</param>
+    /// <param name="text">As typed.</param>
+    public void Show(string sender, string text)
+    {
+        var name = new StringInfo(sender);
+        if (name.LengthInTextElements > LongestName)
+            sender = name.SubstringByTextElements(0, LongestName) + "…";
+        this.text = (sender == "" ? text : $"{sender}: {text}").ReplaceLineEndings(" ");
+        Fit();
+    }
+
+    protected override void WhenResized() => Fit();
+
+    void Fit() => RunTimeTextFixer.FixShortened(Label, text, Transform.Size.X);
+}

@@ -1,0 +1,122 @@
+using System.Globalization;
+using Quorzel.Interface;
+using Quorzel.Models;
+using Quorzel.Shared.UI.DesignSystem.Buttons;
+
+[assembly: Quorzel.Entry<Quorzel.ProfileGifts>(order: 20)]
+
+namespace Quorzel;
+
+/// <summary>The gifts that a player has been given last, and the ways to all of them.</summary>
+public sealed class ProfileGifts : ProfilePanel
+{
+    const int MostShown = 4;
+    const float CircleSize = 154, PictureSize = 131, CountHeight = 46, RowHeight = 190;
+
+    readonly SceneObject row = new("TopFourGifts")
+    {
+        Components = { new HorizontalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { MinHeight = RowHeight } },
+    };
+
+    List<SocialGiftingModels.GiftReceived> gifts = [];
+    int requests;
+
+    public override string Key => "gifts";
+
+    public override bool IsOffered => gifts.Count > 0 || GiftsLBHelper.HasWall;
+
+    public override SceneObject Build()
+    {
+        var section = new ProfileSection("GiftsSection", "social_gifting.gifts") { Content = { row } };
+        if (!GiftsLBHelper.HasWall)
+            return section;
+        section.AddInfo(GiftsLBHelper.ShowGiftGeneralInfo);
+        if (SignedIn.Settings is { social_gifting_hide_old_gifts_profile_buttons: true })
+        {
+            section.AddLink("GiftsWall", "social_gifting.gifts_wall", () =>
+            {
+                Analytics.SendEvent("New_Profile_Gifts_wall_button_clicked");
+                OpenWall();
+            });
+            return section;
+        }
+        section.Content.Add(PopupPanel.Buttons(
+            new DesignButton("GiftsWall") { Term = "social_gifting.gifts_wall", Style = ButtonStyle.Grey, Size = ButtonSize.Medium, Clicked = { OpenWallFromButton } },
+            new DesignButton("SendGift") { Term = "social_gifting.send_gift", Icon = ButtonIcon.GiftsIcon, Size = ButtonSize.Medium, Clicked = { SendGift } }));
+        return section;
+    }
+
+    public override void Change() => Draw();
+
+    /// <summary>Somebody has sent or hidden one.</summary>
+    public void UpdateTopFourGifts()
+    {
+        var request = ++requests;
+        GiftsActions.GetLastReceivedGiftsForUser(Player.id, MostShown, (_, found) =>
+        {
+            if (this == null || request != requests || found is not { Count: > 0 })
+                return;
+            gifts = found;
+            Refresh();
+            Draw();
+            OpenLinkedGift();
+        });
+    }
+
+    protected override void WhenEnabled() => UpdateTopFourGifts();
+
+    void Draw()
+    {
+        foreach (var old in row.Children.ToArray())
+            old.Destroy();
+        foreach (var gift in gifts.Take(MostShown))
+            row.Children.Add(Picture(gift));
+    }
+
+    /// <summary>A link has led here to see the newest.</summary>
+    void OpenLinkedGift()
+    {
+        const string key = "OpenMostRecentGiftDetails";
+        if (Routes._queries[key] is null)
+            return;
+        Routes._queries.Remove(key);
+        GiftsLBHelper.OpenGiftDetails(Player, gifts[0], hideSendGiftsButton: IsMe);
+    }
+
+    void OpenWallFromButton()
+    {
+        Logging.LogGiftsWallClicked();
+        OpenWall();
+    }
+
+    void OpenWall() => GiftsLBHelper.OpenGiftsWall(Player, IsMe, this, Popups.Parent, Popups.Shown, Popups.Closed);
+
+    void SendGift()
+    {
+        Logging.LogSendGiftOldButtonClick();
+        GiftsLBHelper.OpenSendGiftsPopUp(IsMe ? "my_profile" : "profile", null, Popups.Parent, Popups.Shown, Popups.Closed);
+    }
+
+    static SceneObject Picture(SocialGiftingModels.GiftReceived gift)
+    {
+        var image = new Image { KeepsProportions = true, TakesRays = false };
+        var count = Theme.Caption2.Label(Theme.BrassLight, "×" + gift.total_count.ToString(CultureInfo.InvariantCulture));
+        (count.IsBold, count.Wraps) = (true, false);
+        ImageLoader.LoadSpriteToTarget(gift.gift?.image, image);
+        return new("Gift")
+        {
+            Components = { new LayoutElement { MinWidth = 0, PreferredWidth = CircleSize, PreferredHeight = RowHeight } },
+            Children =
+            {
+                new SceneObject("Circle") { Transform = { Size = new(CircleSize) }, Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false } } },
+                new SceneObject("Picture") { Transform = { Size = new(PictureSize) }, Components = { image, new Upright() } },
+                new SceneObject("Count")
+                {
+                    Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), Size = new(count.PreferredWidth + 28, CountHeight) },
+                    Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 2, TakesRays = false } },
+                    Children = { new SceneObject("Number") { Components = { count, new Upright() } } },
+                },
+            },
+        };
+    }
+}

@@ -1,0 +1,19 @@
+[assembly: Quorzel.Entry<Quorzel.SendGiftButton>(order: 30)]
+
+namespace Quorzel;
+
+/// <summary>Also for oneself.</summary>
+sealed class SendGiftButton : PlayerAction
+{
+    public override bool IsOffered => GiftsLBHelper.HasDeck;
+
+    public override string Icon => "gifts";
+
+    public override string Term => "social_gifting.send_gift";
+
+    public override void Press()
+    {
+        Logging.LogSendGiftNewButtonClick();
+        GiftsLBHelper.OpenSendGiftsPopUp(IsMe ? "my_profile" : "profile", null, Popups.Parent, Popups.Shown, Popups.Closed);
+    }
+}

@@ -1,0 +1,132 @@
+using Quorzel.Interface;
+using SkiaSharp;
+
+namespace Quorzel.Shared.UI.UserProfile;
+
+/// <summary>Who it is: the picture over the cover, the name, the level and the country.</summary>
+sealed class ProfileHead : KitObject
+{
+    const float PictureSize = 280, StarSize = 108, FlagWidth = 46, Foot = 190, CoverRatio = 2;
+
+    readonly LayoutElement room = new();
+    readonly VerticalGroup order = new() { Spacing = 6 };
+    readonly SceneObject frame;
+
+    public ProfileHead(bool isWide) : base("Head")
+    {
+        Margin = isWide ? Theme.Space.Inside : Theme.Space.ScreenMargin;
+        Cover = new() { Sprite = Resources.Load<Sprite>("Covers/mosaic"), TakesRays = false };
+        var picture = new SceneObject("Cover") { Components = { Cover, new AspectFitter { Mode = AspectMode.CoverParent, Ratio = CoverRatio }, new Upright() } };
+        var foot = new SceneObject("Foot") { Components = { new RoundedImage { Gradient = new(Theme.Night.WithAlpha(0), Theme.Night.WithAlpha(217)), TakesRays = false } } };
+        (foot.Transform.AnchorMin, foot.Transform.AnchorMax, foot.Transform.Pivot, foot.Transform.SizeDelta) = (default, new(1, 0), new(0.5f, 0), new(0, Foot));
+        frame = new("CoverFrame") { Children = { picture, CoverContent, foot } };
+        if (isWide)
+        {
+            // The page's upper corner is round.
+            frame.Components.Add(new RoundedImage { Radius = new(Theme.Radius.Popup, 0, 0, 0), TakesRays = false });
+            frame.Components.Add(new ShapeMask { ShowsGraphic = false });
+        }
+        else
+            frame.Components.Add(new RectangleMask());
+        CoverContent.Transform.Fill();
+
+        Picture.Rim.OutlineColor = Theme.Brass;
+        Picture.Rim.OutlineWidth = 8;
+        if (I18n.IsCurrentLangRTL() && Picture.Object.FindDeepChild("Badge") is { Transform: var worn })
+            // The star lies where reading ends.
+            worn.AnchorMin = worn.AnchorMax = new(0.85f, 0.15f);
+        Level.Wraps = false;
+        Star = new("Level")
+        {
+            ActiveSelf = false,
+            Transform = { AnchorMin = new(0.87f, 0.13f), AnchorMax = new(0.87f, 0.13f), Size = new(StarSize) },
+            Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false } },
+            Children = { new SceneObject("Number") { Components = { Level, new Upright() } } },
+        };
+        Enlarge.Object.Transform.Fill();
+        Face = new("Face")
+        {
+            Transform = { Size = new(PictureSize) },
+            Components = { new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, TakesRays = false } },
+            Children = { Picture, Enlarge.Object, Star },
+        };
+
+        Country = new("Country")
+        {
+            ActiveSelf = false,
+            Components = { new HorizontalGroup { Spacing = 16, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Children =
+            {
+                new SceneObject("Flag") { Components = { Flag, new LayoutElement { PreferredWidth = FlagWidth, PreferredHeight = FlagWidth * 2 / 3 }, new Upright() } },
+                new SceneObject("CountryName") { Components = { CountryName, new Upright() } },
+            },
+        };
+        Lines = new("Lines")
+        {
+            ActiveSelf = false,
+            Components = { order },
+            Children = { Name, new SceneObject("Facts") { Components = { new HorizontalGroup { Spacing = 20, Alignment = Alignment.MiddleCenter }, new ReadingOrder() }, Children = { Country, Number } } },
+        };
+        Components.Add(room);
+        Children.Add(frame);
+        Children.Add(Face);
+        Children.Add(Lines);
+        Arrange(isWide ? HeadPlaces.Wide : HeadPlaces.Tall);
+    }
+
+    public float Margin { get; }
+
+    /// <summary>The picture with all that lies on it.</summary>
+    public SceneObject Face { get; }
+
+    /// <summary>What is seen once the server has answered, as the lines.</summary>
+    public SceneObject Star { get; }
+
+    public SceneObject Lines { get; }
+
+    public Image Cover { get; }
+
+    /// <summary>Holds covers that move.</summary>
+    public SceneObject CoverContent { get; } = new("CoverContent");
+
+    public PlayerPicture Picture { get; } = new(PictureSize);
+
+    public Button Enlarge { get; } = MakeEnlarge();
+
+    public PlayerName Name { get; } = new(Theme.Display3);
+
+    public Label Level { get; } = Theme.Body2_Bold.Label(Theme.BrassLight);
+
+    public SceneObject Country { get; }
+
+    public Image Flag { get; } = new() { KeepsProportions = true, TakesRays = false };
+
+    public Label CountryName { get; } = Theme.Body2.Label(Theme.Mist);
+
+    public PlayerNumber Number { get; } = new();
+
+    public void Arrange(in HeadPlaces places)
+    {
+        (room.MinHeight, room.PreferredHeight) = (places.Height, places.Height);
+        FromAbove(frame.Transform, 0, places.Cover);
+        var (picture, scale) = (Face.Transform, places.Picture / PictureSize);
+        picture.AnchorMin = picture.AnchorMax = new(places.IsBeside ? 0 : 0.5f, 1);
+        picture.AnchoredPosition = new(places.Middle.X, -places.Middle.Y);
+        picture.LocalScale = new(scale, scale, 1);
+        FromAbove(Lines.Transform, places.Name, places.Height - places.Name);
+        var start = places.IsBeside ? places.Middle.X + places.Picture / 2 + 50 : Margin;
+        Lines.Transform.OffsetMin = Lines.Transform.OffsetMin with { X = start };
+        Lines.Transform.OffsetMax = Lines.Transform.OffsetMax with { X = -Margin };
+        order.Alignment = places.IsBeside ? Alignment.UpperLeft : Alignment.UpperCenter;
+    }
+
+    static void FromAbove(Transform part, float top, float height) =>
+        (part.AnchorMin, part.AnchorMax, part.Pivot, part.SizeDelta, part.AnchoredPosition) = (new(0, 1), new(1, 1), new(0.5f, 1), new(0, height), new(0, -top));
+
+    static Button MakeEnlarge()
+    {
+        var button = new Button { Tints = Tints.None };
+        _ = new SceneObject("EnlargeAvatar") { Components = { new RoundedImage { Color = SKColors.Transparent, Radius = Corners.Pill }, button } };
+        return button;
+    }
+}
