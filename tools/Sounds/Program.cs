@@ -14,6 +14,6 @@ if (beginning == "")
 static void Write(string path, Take take, string? title = null, string? artist = null)
 {
     Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-    File.WriteAllBytes(path, OggFile.Encode(take.Finish(), Take.Rate, title: title, artist: artist));
+    File.WriteAllBytes(path, OggFile.Encode(take.Finish(), Take.Rate, title, artist));
     Console.WriteLine($"{Path.GetFileName(path),-34}{take.Seconds * 1000,5:0} ms");
 }

@@ -5,7 +5,8 @@ namespace Quorzel.Engine;
 /// <summary>Writes what <see cref="SoundClip"/> reads.</summary>
 public static class OggFile
 {
-    public const float UsualQuality = 0.4f;
+    /// <summary>From 0 to 1. Above 0.5 the encoder distorts what has a low rate.</summary>
+    const float Quality = 0.4f;
 
     const int Chunk = 1024;
 
@@ -13,11 +14,10 @@ public static class OggFile
     const int Dropped = 1024;
 
     /// <summary>One channel of samples, written on both as Ogg Vorbis: the encoder writes single channels that no reader takes.</summary>
-    /// <param name="quality">From 0 to 1.</param>
-    public static byte[] Encode(float[] samples, int rate, float quality = UsualQuality, string? title = null, string? artist = null)
+    public static byte[] Encode(float[] samples, int rate, string? title = null, string? artist = null)
     {
         samples = [.. new float[Dropped], .. samples];
-        var info = VorbisInfo.InitVariableBitRate(2, rate, quality);
+        var info = VorbisInfo.InitVariableBitRate(2, rate, Quality);
         var pages = new OggStream(1);
         using var file = new MemoryStream();
 
@@ -62,7 +62,7 @@ public static class OggFile
     }
 
     /// <summary>The same away from the main thread.</summary>
-    public static Task<byte[]> EncodeInBackground(float[] samples, int rate, float quality) => Task.Run(() => Encode(samples, rate, quality));
+    public static Task<byte[]> EncodeInBackground(float[] samples, int rate) => Task.Run(() => Encode(samples, rate));
 
     /// <summary>The encoder makes one byte of each character.</summary>
     static string Utf8(string text) => System.Text.Encoding.Latin1.GetString(System.Text.Encoding.UTF8.GetBytes(text));

@@ -43,6 +43,13 @@ sealed class Voice : Feature
         ["voice_chat_reconnect_limit"] = 5,
     };
 
+    public override JObject Settings(ApiRequest visit) => new()
+    {
+        ["enable_friends_chat_voice_messages"] = true,
+        ["enable_club_voice_messages"] = true,
+        ["enable_parties_chat_voice_messages"] = true,
+    };
+
     public override JObject Profile(Account player, Uri server) => new() { ["voice_chat_tickets"] = RecordOf<Tickets>(player).Left };
 
     /// <summary>Each token opens one thing, once.</summary>

@@ -5,9 +5,6 @@ namespace Quorzel.Shared.UI.Chat;
 /// <summary>What the player says into the microphone, which stays open until this is disposed of.</summary>
 sealed class VoiceTake(IHearing microphone) : IDisposable
 {
-    /// <summary>As good as the encoder can.</summary>
-    const float Quality = 1;
-
     readonly List<float> samples = [];
     readonly float[] heard = new float[IMicrophone.Rate / 5];
 
@@ -32,5 +29,5 @@ sealed class VoiceTake(IHearing microphone) : IDisposable
 
     public SoundClip ToClip() => SoundClip.FromSamples("TrimmedAudio", CollectionsMarshal.AsSpan(samples), IMicrophone.Rate);
 
-    public Task<byte[]> Encode() => OggFile.EncodeInBackground([.. samples], IMicrophone.Rate, Quality);
+    public Task<byte[]> Encode() => OggFile.EncodeInBackground([.. samples], IMicrophone.Rate);
 }

@@ -14,7 +14,7 @@ sealed partial class VoiceControls : StateWidget
     Routine? farewell;
     bool mayBeMuted = true;
 
-    protected override string[] events { get; } = ["change:gs", "change:gs:state"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:players_info"];
 
     public required SceneObject controllersBackground { get; init; }
     public required IconButton micButton { get; init; }
@@ -48,6 +48,12 @@ sealed partial class VoiceControls : StateWidget
             farewell = Routines.Start(TableVoice.LeaveLater(), GameStore.GAME_COROUTINES);
         if (!isConnected)
             return;
+        if (!isMine)
+        {
+            // The seat is free, though its player still looks on.
+            VoiceChat.ExitAllChannelsAndLogout();
+            return;
+        }
         Draw();
         if (mayBeMuted)
             BeginMuted();
