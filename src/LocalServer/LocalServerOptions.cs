@@ -29,6 +29,9 @@ public sealed record LocalServerOptions
     /// <summary>How long an opponent thinks.</summary>
     public TimeSpan OpponentPause { get; init; } = TimeSpan.FromMilliseconds(900);
 
+    /// <summary>How long players at a full table see each other before the cards are dealt; null leaves that to them.</summary>
+    public TimeSpan? DealsAfter { get; init; } = TimeSpan.FromSeconds(2);
+
     /// <summary>How many positions an opponent looks at before a move, where he looks ahead.</summary>
     public int Foresight { get; init; } = UsualForesight;
 

@@ -10,6 +10,7 @@ static class FastServer
         Seed = 3,
         AnswerDelay = TimeSpan.Zero,
         OpponentPause = TimeSpan.Zero,
+        DealsAfter = null,
         Foresight = 4000,
         Patience = TimeSpan.FromHours(1),
         Time = time,

@@ -130,8 +130,22 @@ def amina():
     return "#0F4444", neck(BROWN) + shoulders("#B5482C") + line("M222,254Q250,286,278,254", BRASS_LIGHT, 4) + face(BROWN) + lips("#9C2F3A") + earrings() + wrap
 
 
+def karim():
+    curls = "".join(f'<circle cx="{x}" cy="{y}" r="{r}" fill="{BROWN_HAIR}"/>' for x, y, r in
+                    [(214, 142, 17), (226, 124, 19), (246, 116, 21), (268, 120, 20), (286, 138, 17)])
+    return "#3F5B2A", (neck(TAN) + shoulders("#C9B48F") + face(TAN) + fill("M210,150Q250,120,290,150V166Q276,146,250,146Q224,146,210,166Z", BROWN_HAIR) + curls
+                       + fill(BEARD, BROWN_HAIR) + fill("M238,212Q250,206,262,212Q250,220,238,212Z", LIP))
+
+
+def tala():
+    bun = f'<circle cx="250" cy="114" r="21" fill="{DARK_HAIR}"/>'
+    return "#B5653A", (bun + neck() + shoulders("#2F6B73") + face() + smile()
+                       + fill("M207,188C198,136,218,114,250,114C282,114,302,136,293,188C290,162,284,150,276,142C256,150,232,150,224,142C216,150,210,162,207,188Z", DARK_HAIR)
+                       + earrings() + line("M222,254Q250,280,278,254", BRASS_LIGHT, 4))
+
+
 def draw():
-    for person in (salma, omar, huda, yousef, layla, nour, samir, faisal, idris, amina):
+    for person in (salma, omar, huda, yousef, layla, nour, samir, faisal, idris, amina, karim, tala):
         ground, picture = person()
         box = (152, 92, 196, 196)
         write(f"Avatars/{person.__name__}", svg(256, 256, f'<rect x="152" y="92" width="196" height="196" fill="{ground}"/>{picture}', box))

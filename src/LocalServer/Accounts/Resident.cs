@@ -9,8 +9,8 @@ sealed record Resident(long Id, string Login, int Level, string Portrait, string
         new(13, "أبو ليث", 31, "faisal", "SA", "من يلعب معي لا ينسحب."), new(14, "Nour", 6, "nour", "EG", "Learning Trix, be gentle."),
         new(15, "هدى", 22, "huda", "IQ", "أحب الشطرنج والناس الهادئة."), new(16, "Omar_77", 18, "omar"),
         new(17, "ليان", 4, "layla", "PS"), new(18, "Yousef", 12, "yousef", "KW", "Baloot on Thursdays."),
-        new(19, "أم خالد", 27, "amina", "SA", "ربيت خمسة أولاد على الكونكان."), new(20, "Tala", 8, "layla", "AE"),
-        new(21, "فارس", 16, "idris", "EG"), new(22, "Rami", 11, "samir", "LB"),
+        new(19, "أم خالد", 27, "amina", "SA", "ربيت خمسة أولاد على الكونكان."), new(20, "Tala", 8, "tala", "AE"),
+        new(21, "فارس", 16, "idris", "EG"), new(22, "Rami", 11, "karim", "LB"),
     ];
 
     /// <summary>Those who are only seen in rankings and the like: nothing is known of them but name and level.</summary>

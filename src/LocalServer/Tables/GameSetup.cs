@@ -8,7 +8,10 @@ namespace Quorzel.LocalServer.Tables;
 /// </summary>
 sealed class GameSetup
 {
+    const int UsualTimeout = 20, LongTimeout = 45;
+
     readonly JObject chosen;
+    bool hasChosenSpeed;
 
     public GameSetup(string module, Random random, JObject? chosen = null)
     {
@@ -17,7 +20,8 @@ sealed class GameSetup
         Random = random;
         Password = this.chosen["password"] is JValue { Value: string password } ? password : "";
         MinLevel = Read(this.chosen["by_level"], 1, 1, 1000);
-        PlayTimeout = Number("play_timeout", 20, 3, 300);
+        PlayTimeout = Number("play_timeout", UsualTimeout, 3, 300);
+        hasChosenSpeed = Chosen("play_timeout") is not null;
         IsPunishable = Flag("punishable");
         KeepsSeats = Flag("no_kick_or_reseat", usual: true);
         HasFreeChat = Flag("free_chat");
@@ -60,15 +64,28 @@ sealed class GameSetup
     /// <summary>All that holds at the table, as the state's "game_options" tell it.</summary>
     public JObject Options { get; } = [];
 
+    JObject Wishes => hasChosenSpeed ? Options : new(Options) { ["play_timeout"] = UsualTimeout };
+
     /// <summary>Whether whoever wished for one table would be content with the other.</summary>
     public bool IsLike(GameSetup other) =>
         !IsLesson && !other.IsLesson && (Module, Quick, HasVoiceChat, MinLevel) == (other.Module, other.Quick, other.HasVoiceChat, other.MinLevel) &&
-        JToken.DeepEquals(Options, other.Options);
+        JToken.DeepEquals(Wishes, other.Wishes);
 
     /// <summary>What is played after it at the same table.</summary>
     public GameSetup AfterThis() => IsLesson ? new(Module, Random) : this;
 
-    public void ChangeSpeed(int playTimeout) => Options["play_timeout"] = PlayTimeout = playTimeout;
+    /// <summary>Chooses the time for a move, unless a player has.</summary>
+    /// <param name="isUnhurried">Nobody is kept waiting, or there is much to think of.</param>
+    public void FitSpeed(bool isUnhurried)
+    {
+        if (!hasChosenSpeed) Options["play_timeout"] = PlayTimeout = isUnhurried ? LongTimeout : UsualTimeout;
+    }
+
+    public void ChangeSpeed(int playTimeout)
+    {
+        hasChosenSpeed = true;
+        Options["play_timeout"] = PlayTimeout = playTimeout;
+    }
 
     /// <summary>The number of players: one of those that the game knows, the first being the usual one.</summary>
     public int Players(params int[] known)

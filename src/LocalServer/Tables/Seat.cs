@@ -5,6 +5,8 @@ namespace Quorzel.LocalServer.Tables;
 /// <summary>A place at a table: empty, a player's, or a resident's.</summary>
 sealed class Seat
 {
+    const int MissedByIdle = 3;
+
     /// <summary>Whoever sits here.</summary>
     public Account? Taker { get; private set; }
 
@@ -17,10 +19,18 @@ sealed class Seat
     /// <summary>The player's application is in the background.</summary>
     public bool IsAway { get; set; }
 
-    /// <summary>The player let a turn pass.</summary>
-    public bool IsIdle { get; set; }
+    /// <summary>How many moves in a row have come too late.</summary>
+    public int Missed { get; private set; }
+
+    /// <summary>The player has let so many pass that others are better not kept waiting.</summary>
+    public bool IsIdle => Missed >= MissedByIdle;
 
     public Turn? Turn { get; set; }
 
-    public void Give(Account? taker) => (Taker, IsAway, IsIdle) = (taker, false, false);
+    public void Give(Account? taker) => (Taker, IsAway, Missed) = (taker, false, 0);
+
+    public void Miss() => Missed++;
+
+    /// <summary>The player is there, and acts.</summary>
+    public void Return() => Missed = 0;
 }

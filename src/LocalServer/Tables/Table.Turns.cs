@@ -120,7 +120,7 @@ sealed partial class Table
     {
         if (game.Clock(seat) is null)
         {
-            seats[seat].IsIdle = true;
+            seats[seat].Miss();
             LetPlay(seat);
             return;
         }

@@ -9,6 +9,8 @@ sealed partial class Table
     // Long enough to be seen to sit down.
     static readonly TimeSpan ResidentStarts = TimeSpan.FromSeconds(2);
 
+    static readonly TimeSpan ResidentsWait = TimeSpan.FromSeconds(25);
+
     readonly ServerState server;
     readonly GameSetup setup;
     readonly TableGame game;
@@ -41,6 +43,9 @@ sealed partial class Table
     /// <summary>Residents have opened it, for whoever comes.</summary>
     public bool IsHosted { get; init; }
 
+    /// <summary>Nobody has opened it on purpose: once all seats are taken, the cards are dealt.</summary>
+    public bool DealsWhenFull { get; init; }
+
     public bool IsPublic => setup.Password.Length == 0;
 
     /// <summary>Whether players wait here who would be content with such a game.</summary>
@@ -53,7 +58,12 @@ sealed partial class Table
 
     public IEnumerable<Account> Players => seats.Select(seat => seat.Player).OfType<Account>();
 
+    /// <summary>All who sit or watch here, residents too.</summary>
+    public IEnumerable<long> People => seats.Select(seat => seat.Taker?.Id).OfType<long>().Concat(watchers.Keys);
+
     IEnumerable<Account> FreeResidents => server.Accounts.Residents.Except(seats.Select(seat => seat.Resident).OfType<Account>());
+
+    bool IsFull => !seats.Any(seat => seat.IsEmpty);
 
     // The first to sit, as clients see it too.
     int Creator => Array.FindIndex(seats, seat => !seat.IsEmpty);
@@ -74,7 +84,24 @@ sealed partial class Table
         watchers.Remove(player.Id);
         Tell();
         if (IsHosted) server.After(ResidentStarts, () => Start(Creator));
+        DealWhenFull();
         return true;
+    }
+
+    /// <summary>Who plays alone is shown a task first, and begins when he has read it.</summary>
+    void DealWhenFull()
+    {
+        if (!DealsWhenFull || !IsFull || seats.Length == 1 || server.Options.DealsAfter is not { } wait) return;
+        server.After(wait, () =>
+        {
+            if (IsFull) Start(Creator);
+        });
+    }
+
+    /// <summary>Whoever has not come by then finds the residents playing.</summary>
+    public void StartWithoutPlayers()
+    {
+        if (server.Options.DealsAfter is not null) server.After(ResidentsWait, () => Start(Creator));
     }
 
     /// <summary>Seats a player of the game before, with the same neighbours and partner if that seat is still free.</summary>
@@ -87,6 +114,7 @@ sealed partial class Table
         {
             if (before.seats[seat].Resident is { } resident) seats[SeatAfter(seat)].Give(resident);
         }
+        DealWhenFull();
     }
 
     /// <summary>Seats as many residents, or as there is room for, from the last seat on: the first stays with whoever starts the game.</summary>
@@ -99,6 +127,7 @@ sealed partial class Table
             var index = Array.FindLastIndex(seats, seat => seat.IsEmpty);
             if (index >= 0) seats[index].Give(resident);
         }
+        DealWhenFull();
     }
 
     int SeatAfter(int seatBefore) => (seatBefore - (FirstSeatBefore ?? 0) + seats.Length) % seats.Length;
@@ -121,7 +150,7 @@ sealed partial class Table
             case "set_away" or "unset_away":
                 return Mark(seat, () => seats[seat].IsAway = name == "set_away");
             case "unset_idle":
-                return Mark(seat, () => seats[seat].IsIdle = false);
+                return Mark(seat, seats[seat].Return);
             default:
                 return Manage(player, seat, name, action) ?? Play(seat, action);
         }
@@ -135,7 +164,9 @@ sealed partial class Table
         if (IsPaused) return (string?)action["action"] is "move" or "move_stone" or "move_pawn" ? Outcome.Refused : Outcome.Ignored;
 
         var outcome = game.Act(seat, action);
-        if (outcome == Outcome.Done) GoOn(seat);
+        if (outcome != Outcome.Done) return outcome;
+        seats[seat].Return();
+        GoOn(seat);
         return outcome;
     }
 
@@ -145,6 +176,7 @@ sealed partial class Table
         Invite();
         started = true;
         server.Features.TellOfBeginning(this);
+        setup.FitSpeed(isUnhurried: game.NeedsTime || seats.Count(other => other.Player is not null) < 2);
         game.Deal();
         GoOn();
         return Outcome.Done;

@@ -38,6 +38,9 @@ abstract class TableGame(GameSetup setup)
     /// <summary>Whoever sits first in one game sits last in the next: for games of two in which it matters who begins.</summary>
     public virtual bool ChangesSeats => false;
 
+    /// <summary>There is much to read before a move.</summary>
+    public virtual bool NeedsTime => false;
+
     /// <summary>How much of the game has been played, from 0 to 100.</summary>
     public virtual int PercentCompleted => 0;
 

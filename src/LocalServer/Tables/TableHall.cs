@@ -32,7 +32,9 @@ sealed class TableHall(ServerState server)
         IReadOnlyList<Table> Open() => tables.FindAll(table => table.Setup.Module == module && table.IsPublic && !table.IsOver);
         if (Open() is { Count: > 0 } open) return open;
 
-        Host(module, address)?.Invite(2);
+        var waiting = Host(module, address);
+        waiting?.Invite(2);
+        waiting?.StartWithoutPlayers();
         var running = Host(module, address);
         running?.Invite();
         running?.Start(0);
@@ -45,7 +47,7 @@ sealed class TableHall(ServerState server)
         if (Make(setup) is not { } game) return null;
         if (tables.Find(table => table.IsWaitingFor(setup)) is { } waiting && waiting.Sit(player)) return waiting;
 
-        var table = Add(new Table(++lastId, setup, game, address, server));
+        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true });
         table.Sit(player);
         table.Invite();
         return table;
@@ -66,7 +68,7 @@ sealed class TableHall(ServerState server)
         if (!ended.IsOver || ended.SeatOf(player) < 0 || Make(ended.Setup.AfterThis()) is not { } game) return null;
         if (!following.TryGetValue(ended, out var next) || next.State != TableState.Waiting)
         {
-            next = following[ended] = Add(new Table(++lastId, ended.Setup.AfterThis(), game, address, server) { FirstSeatBefore = ended.SeatOf(player), StartsTurned = game.ChangesSeats && ended.SeatOf(player) == 0 });
+            next = following[ended] = Add(new Table(++lastId, ended.Setup.AfterThis(), game, address, server) { DealsWhenFull = true, FirstSeatBefore = ended.SeatOf(player), StartsTurned = game.ChangesSeats && ended.SeatOf(player) == 0 });
             next.Sit(player);
             next.InviteAgain(ended);
         }

@@ -27,12 +27,13 @@ public sealed class ChessTableTests : PlayedTable
 
         host.Click("ResignButton");
         host.Click("Resign");
-        host.Until(() => Scenes.Find("ViewBoard") is { IsActive: true }, "the result", 30);
-        host.Seconds(3);
-        host.Click("ViewBoard");
-        host.Seconds(6);
-        Assert.Null(Scenes.Find("GameSummaryNew"));
-        host.Click("ChessContinueButton");
+        host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 30);
+        host.Seconds(2);
+        Assert.Equal(I18n.T("ingame.chess.message_resign.own"), Scenes.Find("Reason")!.Get<Label>()!.Text);
+        host.Click("ViewBoardButton");
+        Assert.Null(Scenes.Find("Reason"));
+        host.Click("ViewBoardButton");
+        Assert.NotNull(Scenes.Find("Reason"));
 
         host.PlayAgain();
         WaitForTurn(host);

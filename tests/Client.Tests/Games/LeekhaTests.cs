@@ -74,7 +74,7 @@ public class LeekhaTableTests
     [Fact]
     public async Task Three_cards_go_from_the_hand_to_the_right()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { Seed = 3, AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero });
+        await using var server = await LocalServerHost.StartAsync(new() { Seed = 3, AnswerDelay = TimeSpan.Zero, OpponentPause = TimeSpan.Zero, DealsAfter = null });
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
         host.ComeHome();
         OurWebSocket.Instance!.Send("engine", "play_now", [0, "Leekha", new JObject { ["game_options"] = new JObject() }]);

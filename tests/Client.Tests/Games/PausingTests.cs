@@ -33,7 +33,7 @@ public sealed class TableTogetherTests
     [Fact]
     public async Task What_the_host_decides_shows_to_everybody_at_the_table()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, DealsAfter = null });
         using var connection = new TestClient(server.Address);
         var other = await TableClient.SignIn(connection, "other");
         using var host = new PlayingHost(server, new MemoryDisk());

@@ -5,14 +5,14 @@ namespace Quorzel.Client.Tests.Games;
 public sealed class SummaryTests : TableStage
 {
     [Theory]
-    // Partners share a row; whoever looks at it has their own side on top.
+    // Whoever looks at it stands on the stage, with those who have won or lost like him.
     [InlineData(0, true, 4, "[[0,\"31\"],[2,\"31\"]]", "[[1,\"9\"],[3,\"9\"]]", "You won!", "0+2:31", "1+3:9")]
     [InlineData(1, true, 4, "[[0,\"31\"],[2,\"31\"]]", "[[1,\"9\"],[3,\"9\"]]", "Better luck next time", "1+3:9", "0+2:31")]
     [InlineData(-1, true, 4, "[[1,\"31\"],[3,\"31\"]]", "[[0,\"9\"],[2,\"9\"]]", "Game over", "1+3:31", "0+2:9")]
-    [InlineData(0, null, 4, "[[2,\"5\"]]", "[[0,\"1\"],[1,\"2\"],[3,\"4\"]]", "Better luck next time", "0:1 1:2 3:4", "2:5")]
-    [InlineData(2, null, 3, "[[2,\"5\"]]", "[[0,\"1\"],[1,\"2\"]]", "You won!", "2:5", "0:1 1:2")]
-    [InlineData(0, null, 4, "[[0,\"7\"],[1,\"7\"],[2,\"7\"]]", "[[3,\"1\"]]", "It's a draw!", "0:7", "1:7 2:7 3:1")]
-    public void Rows_and_heading_depend_on_who_looks(int me, bool? partners, int players, string winners, string losers, string heading, string upper, string lower)
+    [InlineData(0, null, 4, "[[2,\"5\"]]", "[[0,\"1\"],[1,\"2\"],[3,\"4\"]]", "Better luck next time", "0+1+3:1+2+4", "2:5")]
+    [InlineData(2, null, 3, "[[2,\"5\"]]", "[[0,\"1\"],[1,\"2\"]]", "You won!", "2:5", "0+1:1+2")]
+    [InlineData(0, null, 4, "[[0,\"7\"],[1,\"7\"],[2,\"7\"]]", "[[3,\"1\"]]", "It's a draw!", "0:7", "1+2+3:1+7+7")]
+    public void Rows_and_heading_depend_on_who_looks(int me, bool? partners, int players, string winners, string losers, string heading, string stage, string others)
     {
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, "English");
         Resources.Register(typeof(State).Assembly);
@@ -22,13 +22,19 @@ public sealed class SummaryTests : TableStage
         Host.Seconds(1);
 
         Assert.Equal(heading, summary.FindDeepChild("Result")!.Get<Label>()!.Text);
-        Assert.Equal(upper, Rows("Upper"));
-        Assert.Equal(lower, Rows("Lower"));
+        Assert.Equal(stage, Shown("Players"));
+        Assert.Equal(others, Shown("Others"));
         // A phrase finds its speaker.
         Assert.NotNull(Scenes.FindWithTag("SummaryPlayer0"));
 
-        string Rows(string block) => string.Join(' ', summary.FindDeepChild(block)!.Children.Select(row =>
-            string.Join('+', row.Find("Players")!.Children.Select(player => player.Name["Player".Length..])) + ":" + row.Find("FinalScore")!.GetInChildren<Label>()!.Text));
+        string Shown(string part)
+        {
+            var children = summary.FindDeepChild(part)!.Children;
+            return Join(children.Where(child => child.Name.StartsWith("Player", StringComparison.Ordinal)).Select(player => player.Name["Player".Length..]))
+                + ":" + Join(children.Where(child => child.Name == "ScoreText").Select(score => score.Get<Label>()!.Text));
+        }
+
+        static string Join(IEnumerable<string> texts) => string.Join('+', texts.Order());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 
 namespace Quorzel.Client.Tests.Games;
@@ -35,6 +36,23 @@ public sealed class VavaderTableTests : IAsyncLifetime
         player.Play(() => GameStore.InState("in_hand") && GameStore.IsMyTurn());
         host.Seconds(1);
         Assert.Equal(2, server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
+    }
+
+    [Fact]
+    public void Whoever_was_absent_is_back_with_any_press()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true);
+        time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame("Vavader");
+        var player = new VavaderPlayer(host);
+        player.SitDown();
+        host.Click("Start");
+        player.Play(() => GameStore.InState("in_hand") && GameStore.IsMyTurn());
+        server.Control.Push(["runEngineCommands", GameStore.GameID, new JObject { ["cmds"] = new JArray { new JArray("change", new JArray("players_idle"), new JArray(true, false, false, false)) } }]);
+        host.Until(() => Scenes.Find("IdlePopUp") is { IsActive: true }, "the notice");
+        host.Click("ScoreTableButton");
+        host.Until(() => server.Log.Entries.Any(entry => entry.Name == "engine/update_game_state" && entry.Content.ToText().Contains("unset_idle", StringComparison.Ordinal)), "the player's return");
     }
 
     [Theory]

@@ -79,11 +79,19 @@ public sealed class TableTests : TwoPlayers
     }
 
     [Fact]
-    public async Task Who_lets_a_turn_pass_is_idle_and_the_game_goes_on()
+    public async Task Who_lets_three_turns_pass_is_idle_and_the_game_goes_on()
     {
         await Player.Enter(options: new JObject { ["game_options"] = new JObject { ["play_timeout"] = 3, ["final_score"] = 1000 } });
         await Player.Do("start");
-        await Player.Until(() => (bool)Player.State["players_idle"]![0]!);
+        var (turns, wasAsked) = (0, false);
+        await Player.Until(() =>
+        {
+            var isAsked = Player.State["timeouts"]![0]!.Type == JTokenType.Integer;
+            turns += isAsked && !wasAsked ? 1 : 0;
+            wasAsked = isAsked;
+            return (bool)Player.State["players_idle"]![0]!;
+        });
+        Assert.Equal(3, turns);
         await Player.Until(() => (string?)Player.State["state"] == "in_hand");
         await Player.Do("unset_idle");
         await Player.Until(() => !(bool)Player.State["players_idle"]![0]!);
@@ -102,6 +110,38 @@ public sealed class TableTests : TwoPlayers
         await Player.Enter();
         await Connection.Call("engine", "get_gs_json", 1, new JObject());
         Assert.Equal("NotFound", (string?)(await Connection.Receive("error"))[2]);
+    }
+}
+
+public sealed class FullTableTests : TwoPlayers
+{
+    private protected override LocalServerOptions Options => base.Options with { DealsAfter = TimeSpan.FromSeconds(2) };
+
+    [Fact]
+    public async Task Cards_are_dealt_once_all_seats_are_taken_unless_a_player_has_opened_the_table()
+    {
+        await Player.Enter(options: new JObject());
+        await Player.Until(() => (string?)Player.State["state"] == "hand_more");
+        Assert.Equal(45, (int)Player.State["game_options"]!["play_timeout"]!);
+
+        await OtherConnection.Call("engine", "create_game_state", 0, "Vavader", new JObject());
+        await Other.Open((long)(await OtherConnection.Receive("redirectToGame"))[1]!);
+        Assert.Equal("new_game", (string?)Other.State["state"]);
+    }
+
+    [Fact]
+    public async Task Residents_wait_for_half_a_minute_and_then_play()
+    {
+        JToken states;
+        var waited = false;
+        do
+        {
+            await Connection.Call("engine", "public_games", 0, "Leekha", new JObject { ["page_num"] = 0 });
+            states = new JArray((await Connection.Receive("updateGameList"))[1]!.Select(table => table["state"]));
+            waited |= states.Any(state => (string?)state == "new_game");
+        }
+        while (states.Any(state => (string?)state == "new_game"));
+        Assert.True(waited);
     }
 }
 

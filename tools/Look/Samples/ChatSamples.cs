@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quorzel.Interface;
 using Quorzel.Look;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Chat;

@@ -20,6 +20,7 @@ sealed class MenuSamples : ISamples
         ["pause_popup_without_zorva"] = () => Pause(new GamePauseButton(), isWide: false, days: 0),
         ["paused"] = () => Table(isWide: false, """{"state":"paused","game_options":{"pause_until":4102444800}}"""),
         ["idle"] = () => Table(isWide: false, """{"players_idle":[true]}"""),
+        ["idle_wide"] = () => Table(isWide: true, """{"players_idle":[true]}"""),
         ["info_popup_wide"] = () =>
         {
             Table(isWide: true, """{"password":"2846","by_level":3}""");

@@ -15,6 +15,7 @@ sealed class NewTableSamples : ISamples
         ["new_game_popup_trix"] = () => Choose("Trix", CommonPopupsHelper.ShowCreateGamePopup),
         ["new_game_popup_brazilian"] = () => Choose("Brazilian", CommonPopupsHelper.ShowCreateGamePopup),
         ["play_now_popup"] = () => Choose("Vavader", PlayNow),
+        ["play_now_popup_tawla"] = () => Choose("TawlaMahboseh", PlayNow),
         ["play_now_popup_baloot"] = () => Choose("Baloot", PlayNow),
         ["new_game_popup_in_a_club"] = () =>
         {
@@ -42,6 +43,7 @@ sealed class NewTableSamples : ISamples
             user = new() { login = "Yousef", level = 12, zorva_left = 30 },
             user_settings = new() { trix_close_doubled_cards_friendly = true, quick_access_competitions = true },
         }));
+        UniduxWrapper.State.GetState<SettingsState>().consts = new() { app_consts = new() { quick_game_modules = ["Vavader", "TawlaMahboseh"] } };
         UniduxWrapper.State.GetState<GameListState>().gameName = game;
         open();
     }

@@ -24,6 +24,12 @@ sealed class SummarySamples : ISamples
         ["summary_watched"] = () => Show(Table(Sides, watching: true)),
         ["summary_wide"] = () => Show(Table(Sides, module: "Brazilian", wide: true)),
         ["summary_wide_loss"] = () => Show(Table(Singles, partners: false, module: "Brazilian", wide: true)),
+        ["summary_panels"] = () => ShowPanels(Table(Sides)),
+        ["summary_panels_loss"] = () => ShowPanels(Table(Singles, partners: false)),
+        ["summary_panels_wide"] = () => ShowPanels(Table(Sides, module: "Brazilian", wide: true)),
+        ["summary_board"] = () => Show(Board()),
+        ["summary_alone"] = () => ShowAlone("[[0,\"1\"]]", "[]", timeLeft: 156),
+        ["summary_alone_loss"] = () => ShowAlone("[]", "[[0,\"0\"]]", timeLeft: 0),
         ["older_summary_win"] = () => Show(Table(Sides), isNewer: false),
         ["older_summary_loss"] = () => Show(Table(Singles, partners: false), isNewer: false),
         ["older_summary_watched"] = () => Show(Table(Drawn, partners: false, watching: true), isNewer: false),
@@ -43,6 +49,31 @@ sealed class SummarySamples : ISamples
             ResignButton.ShowResignPopup();
         },
     };
+
+    static void ShowPanels(TableSample table)
+    {
+        Entries.Register(typeof(SamplePanel).Assembly);
+        SamplePanel.AreShown = true;
+        Show(table);
+    }
+
+    static TableSample Board() => new()
+    {
+        Module = "Chess",
+        Players = 2,
+        State = """{"state":"after_hands","partnering":false,"game_end_reason":"resign","final_result":{"winners":[[0,"1"]],"losers":[[1,"0"]],"draw":false},"next_game_players":[2]}""",
+        Mine = [],
+        Trick = [],
+    };
+
+    static void ShowAlone(string winners, string losers, int timeLeft) => Show(new()
+    {
+        Module = "Solitaire",
+        Players = 1,
+        State = $$"""{"state":"after_hands","match_type":"time","match_length":480,"remaining_time_to_lose":{{timeLeft}},"final_result":{"winners":{{winners}},"losers":{{losers}},"draw":false} }""",
+        Mine = [],
+        Trick = [],
+    });
 
     static void ShowArena(float score)
     {

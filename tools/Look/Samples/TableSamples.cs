@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.Look;
 
 [assembly: Samples<TableSamples>]
@@ -14,6 +15,9 @@ sealed class TableSamples : ISamples
         ["seats_free"] = ShowFreeSeats,
         ["winner_stars"] = ShowWinnerStars,
         ["action_bubbles"] = ShowBubbles,
+        ["hand_won"] = () => EndHand(taken: 9, "[23,9]"),
+        ["hand_lost"] = () => EndHand(taken: 6, "[14,16]"),
+        ["hand_failed"] = () => EndHand(taken: 6, "[6,9]"),
     };
 
     static readonly string[] longNames = ["يوسف", "هدى", "سلمى", "عبد الرحمن القحطاني"], longLatinNames = ["Yusuf", "Huda", "Salma", "Maximilian_the_Great"];
@@ -37,6 +41,17 @@ sealed class TableSamples : ISamples
         Say(1, "8");
         Say(2, "1", "image");
         Say(3, I18n.T("ingame.share.play_again_error", applyRTL: false)[..40]);
+    }
+
+    /// <summary>The player's side has bid 8.</summary>
+    static void EndHand(int taken, string scores)
+    {
+        new TableSample { State = """{"overall_scores":[7,4,7,5]}""", Hand = """{"player_turn":-1,"num_eaten":[0,0,0,0]}""", Mine = [], Closed = 0, Trick = [] }.Open();
+        JArray Change(string path, JToken value) => new("change", new JArray(path.Split('.')), value);
+        GameStore.UpdateKeys(
+            [Change("hs.num_eaten", new JArray(taken, 13 - taken, 0, 0)), Change("team_scores", Json.Parse(scores)), Change("overall_scores", new JArray(8, 4, 7, 5)), Change("state", "between_hands")],
+            silent: false,
+            fromRecording: false);
     }
 
     static void ShowWinnerStars()

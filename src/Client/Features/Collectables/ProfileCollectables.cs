@@ -16,7 +16,7 @@ sealed class ProfileCollectables : ProfilePanel
     readonly Label hiddenText = Theme.Body2.Label(Theme.Mist);
     readonly LocalizedText hiddenReason = new();
     GenericButton? wall;
-    bool isAsked;
+    CollectablesQuestion? question;
 
     public override string Key => "collectables";
 
@@ -29,7 +29,8 @@ sealed class ProfileCollectables : ProfilePanel
         if (I18n.TermExists(InfoAddress))
             section.AddInfo(OpenInfoUrl);
         wall = section.AddLink("CollectablesWall", "profile.collectables_button_title", OpenCollectablesWall);
-        CollectablesReducer.On(this, _ => LoadSoon());
+        question = new(this, LoadCollectables);
+        question.Follow();
         return section;
     }
 
@@ -39,7 +40,7 @@ sealed class ProfileCollectables : ProfilePanel
         hiddenText.Object.SetActive(IsHidden);
         hiddenReason.Term = IsMe ? "profile.collectables.section_hidden_title" : "profile.collectables.section_hidden_from_other_players";
         wall!.Object.SetActive(IsMe || !IsHidden);
-        LoadSoon();
+        question!.Ask();
     }
 
     public static void OpenInfoUrl()
@@ -50,18 +51,8 @@ sealed class ProfileCollectables : ProfilePanel
 
     void OpenCollectablesWall() => PlayerProfileHelper.ShowCollectableWallPopup(Player.id, Popups.Parent, Popups.Shown, Popups.Closed);
 
-    /// <summary>Several changes in a frame are one question.</summary>
-    void LoadSoon()
-    {
-        if (isAsked)
-            return;
-        isAsked = true;
-        CallLater(LoadCollectables, 0);
-    }
-
     void LoadCollectables()
     {
-        isAsked = false;
         PlayerProfileActions.LoadCollectablesOf(Player.id, MostShown, found =>
         {
             if (this == null)

@@ -29,10 +29,14 @@ public sealed partial class UserProfilePage
         var shown = user!;
         ItemsHelpers.GetActiveItem(shown.active_custom_items, ItemsHelpers.AppliesOn.ProfileCover, item =>
         {
-            if (this == null || user?.active_custom_items != shown.active_custom_items || (item ?? shown.default_profile_cover) is not { } cover || cover.id == shownCover)
+            var cover = item ?? shown.default_profile_cover;
+            if (this == null || user?.active_custom_items != shown.active_custom_items || (cover?.id ?? -1) == shownCover)
                 return;
-            shownCover = cover.id;
-            ItemsHelpers.LoadProfileCover(cover, shown.login ?? "", head.Cover, useSupplementaryUrl: !isWide, head.CoverContent);
+            shownCover = cover?.id ?? -1;
+            if (cover is null)
+                head.ShowUsualCover();
+            else
+                ItemsHelpers.LoadProfileCover(cover, shown.login ?? "", head.Cover, useSupplementaryUrl: !isWide, head.CoverContent);
         });
     }
 

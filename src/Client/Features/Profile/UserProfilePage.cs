@@ -137,9 +137,10 @@ public sealed partial class UserProfilePage : Component
     protected override void WhenEnabled()
     {
         ArrangeHead();
-        SettingsReducer.On(this, _ => TakeOwnRecord());
         Listen(UserProfileEvents.OnAvatarChanged, TakeOwnRecord);
     }
+
+    protected override void WhenStarted() => SettingsReducer.On(this, _ => TakeOwnRecord());
 
     protected override void WhenResized() => ArrangeHead();
 

@@ -11,6 +11,8 @@ public sealed class Chess : Game
 
     public override bool HasCardStyle() => false;
 
+    public override bool HasBoard => true;
+
     /// <summary>Players have clocks for the whole game.</summary>
     public override bool HasSpeedOption() => false;
 
@@ -35,10 +37,17 @@ public sealed class Chess : Game
     /// <summary>The effect honours the winner by itself.</summary>
     public override bool HasConfettiPreSummary() => false;
 
-    /// <summary>Players may look at the board as long as they like.</summary>
+    /// <summary>The effect does it.</summary>
     public override void Conclude(PreSummaryPopUp popup, float effectLasts)
     {
     }
+
+    public override string? EndReason() => GameStore.Read("game_end_reason").ToText() switch
+    {
+        "" => null,
+        "resign" when GameStore.IAmPlaying() => I18n.T("ingame.chess.message_resign." + (GameStore.iAmWinner() ? "opponent" : "own")),
+        var reason => I18n.T("ingame.chess.message_" + reason),
+    };
 
     public override void PlaySounds(bool suppressOwn)
     {

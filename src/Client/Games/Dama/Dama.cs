@@ -11,6 +11,8 @@ public sealed class Dama : Game
 
     public override bool HasCardStyle() => false;
 
+    public override bool HasBoard => true;
+
     public override bool ShouldHavePreDrop() => false;
 
     public override bool UsePreSummaryPopup => false;

@@ -51,6 +51,8 @@ public abstract class DealGame : Game
 
     public override bool HasCardStyle() => false;
 
+    public override int UsualSpeed => 45;
+
     public override bool HasScoreSheet => false;
 
     /// <summary>The plates show what lies in the banks.</summary>

@@ -10,6 +10,8 @@ public sealed class Concan : Handgame
 {
     const int LastRound = 4, SmallMeld = 4;
 
+    public override string Measure => "rounds";
+
     /// <summary>Whoever has passed lays down melds of the usual length.</summary>
     protected override bool KeepsLongMelds => base.KeepsLongMelds || (ConcanHelpers.AllowOverFiveMelds() && Declaration?.Value is not false);
 

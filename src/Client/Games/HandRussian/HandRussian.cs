@@ -12,6 +12,8 @@ public sealed class HandRussian : Game
 {
     public override int NumOfCards => Packs.WithoutJokers.Count;
 
+    public override int UsualSpeed => 45;
+
     public override bool HasScoreSheet => false;
 
     public override bool HasPlayerScore() => false;

@@ -60,6 +60,8 @@ public sealed class Pool : Game
 
     public override bool HasCardStyle() => false;
 
+    public override string Measure => "racks";
+
     public override bool HasSpeedOption() => false;
 
     public override bool HasPlayerScore() => false;

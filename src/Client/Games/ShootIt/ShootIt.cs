@@ -20,6 +20,8 @@ public sealed partial class ShootIt : Game
 
     public override bool HasCardStyle() => false;
 
+    public override string Measure => "goals";
+
     public override bool HasSpeedOption() => false;
 
     public override bool ShouldHavePreDrop() => false;

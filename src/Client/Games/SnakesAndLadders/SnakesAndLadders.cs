@@ -25,6 +25,10 @@ public sealed class SnakesAndLadders : Game
 
     public override bool HasCardStyle() => false;
 
+    public override string Measure => "way";
+
+    public override bool HasBoard => true;
+
     public override bool HasSpeedOption() => false;
 
     public override bool HasScoreSheet => false;

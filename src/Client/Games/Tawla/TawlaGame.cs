@@ -30,6 +30,10 @@ public abstract class TawlaGame : Game
 
     public override bool HasCardStyle() => false;
 
+    public override string Measure => "pieces";
+
+    public override bool HasBoard => true;
+
     public override List<List<JToken>> GetRoundScores() => throw new NotImplementedException("There are no rounds");
 
     public override void ActionBubble() => TellPass();

@@ -13,6 +13,8 @@ public partial class Trix : TrickGame
     /// <summary>The kingdom stands beside the player's picture.</summary>
     public override TableLayout Arrange(TableLayout usual) => usual.WithoutOwnName;
 
+    public override string Measure => "kingdoms";
+
     internal const string NoContract = "Prep";
 
     public override string GetCurrentLB(bool suppressOwn)

@@ -11,6 +11,8 @@ public class Zadezuza : Game
 {
     public override bool HasScoreSheet => false;
 
+    public override string Measure => "marbles";
+
     public override bool KeepsTallCanvas => true;
 
     public override TableLayout Arrange(TableLayout usual) => ZadezuzaTable.Arrange(usual);

@@ -6,8 +6,7 @@ namespace Quorzel.Interface;
 /// <summary>The outline of the eight-pointed star, drawn as far as something has come.</summary>
 sealed class StarLine : Graphic
 {
-    const int Corners = 16;
-    const float Width = 6, InnerRadius = 0.7654f;
+    const float Width = 6;
 
     [Copied] float share;
 
@@ -28,7 +27,7 @@ sealed class StarLine : Graphic
         if (share <= 0)
             return;
         using var path = new SKPathBuilder();
-        var (whole, rest) = ((int)(share * Corners), share * Corners % 1);
+        var (whole, rest) = ((int)(share * EightStar.Corners), share * EightStar.Corners % 1);
         path.MoveTo(Corner(0, context.Size));
         for (var i = 1; i <= whole; i++)
             path.LineTo(Corner(i, context.Size));
@@ -39,12 +38,8 @@ sealed class StarLine : Graphic
         canvas.DrawPath(line, pen);
     }
 
-    static SKPoint Corner(int index, Vector2 size)
-    {
-        var (sin, cos) = MathF.SinCos(index * MathF.Tau / Corners);
-        var radius = (MathF.Min(size.X, size.Y) - Width) / 2 * (index % 2 == 0 ? 1 : InnerRadius);
-        return new(size.X / 2 + radius * sin, size.Y / 2 - radius * cos);
-    }
+    static SKPoint Corner(int index, Vector2 size) =>
+        EightStar.Corner(index, new(size.X / 2, size.Y / 2), (MathF.Min(size.X, size.Y) - Width) / 2);
 
     static SKPoint Between(SKPoint from, SKPoint to, float share) => new(from.X + (to.X - from.X) * share, from.Y + (to.Y - from.Y) * share);
 }

@@ -15,8 +15,11 @@ public sealed partial class LoginTextUI : Component
     public bool changeLanguageDirection = true;
     /// <summary>Cuts a name that is too long for the object; otherwise it reaches beyond.</summary>
     public bool shortens;
+    /// <summary>Letters become as small as this before a name is cut; 0 cuts it at once.</summary>
+    public float smallestSize;
 
     string currentLogin = "";
+    float usualSize;
     MinUser? user;
     SceneObject? crownObj, zorvaObj;
 
@@ -113,9 +116,23 @@ public sealed partial class LoginTextUI : Component
         if (label is RichLabel)
             text = RichText.Escape(text);
         if (shortens)
-            RunTimeTextFixer.FixShortened(label, text, Transform.Size.X - WidthOfIcons());
+        {
+            var room = Transform.Size.X - WidthOfIcons();
+            Shrink(label, text, room);
+            RunTimeTextFixer.FixShortened(label, text, room);
+        }
         else
             label.Text = RunTimeTextFixer.Fix(text);
+    }
+
+    void Shrink(TextLabel label, string text, float room)
+    {
+        if (smallestSize == 0)
+            return;
+        usualSize = MathF.Max(usualSize, label.FontSize);
+        label.Text = RunTimeTextFixer.Fix(text);
+        for (label.FontSize = usualSize; label.PreferredWidth > room && label.FontSize > smallestSize;)
+            label.FontSize--;
     }
 
     protected override void WhenResized() => Refit();

@@ -54,6 +54,8 @@ sealed partial class DealGame : CardGame
         Array.Fill(mostMoves, DealRules.Moves);
     }
 
+    public override bool NeedsTime => true;
+
     [ModuleInitializer]
     internal static void Enter()
     {

@@ -27,6 +27,8 @@ sealed partial class HandRussianGame : CardGame
 
     HandRussianGame(GameSetup setup) : base(setup, setup.Players(2, 4)) => (deck, isDown) = (Pile("stack_deck"), new bool[Seats]);
 
+    public override bool NeedsTime => true;
+
     [ModuleInitializer]
     internal static void Enter() => TableGames.Add("HandRussian", setup => new HandRussianGame(setup));
 

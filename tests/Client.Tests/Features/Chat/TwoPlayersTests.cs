@@ -28,7 +28,7 @@ public sealed class TwoPlayersTests
         var answer = ChatHelper.GetLastMessage(Channel)!;
         ChatActions.SendMessage("reply", "f_", 1002, ChatMessageType.TEXT, answer);
         Assert.Equal("one", (string?)host.Await(other.Receive("updateChat"), "the reply", 30)[2]["replied_to_message"]!["content"]);
-        Wait(host, other.Call("symposium", "delete_messages", new JObject { ["channel_id"] = Channel, ["message_ids"] = new JArray(answer.message_id) }));
+        Wait(host, other.Call("symposium", "delete_messages", new JObject { ["channel_id"] = Channel, ["message_ids"] = new JArray(answer.message_id!) }));
         host.Until(answer.IsDeleted, "that it is deleted");
 
         server.Control.Drop(1001);
@@ -67,7 +67,10 @@ public sealed class TwoPlayersTests
         host.Seconds(0.5);
         PopupsScheduler.GetPopupFromList("chat_image_select_confirmation")!.SceneObject!.GetInChildren<ChatImageSelectConfirmation>()!.submitBtn.Button.Clicked.Raise();
         var image = host.Await(other.Receive("updateChat"), "the picture", 30)[2]["bubble_data"]!["image"]!;
-        host.Until(() => conversation.List.VisibleRows[^1].Row is ImageChatMessage { Picture.mediaImage.Sprite: not null }, "its own picture");
+        host.Until(() => conversation.List.VisibleRows[^1].Row is ImageChatMessage own && own.Picture.mediaImage.Sprite != null, "its own picture");
+        host.Seconds(0.5);
+        host.Click(((ImageChatMessage)conversation.List.VisibleRows[^1].Row).Frame.Bubble);
+        host.Until(() => Scenes.FindAll<ChatImagePreview>().FirstOrDefault()?.image.Object.IsActive == true, "the large picture");
         using var web = new HttpClient();
         Assert.Equal([0xFF, 0xD8], host.Await(web.GetByteArrayAsync(new Uri((string)image["url"]!)), "the file", 30)[..2]);
     }

@@ -2,6 +2,7 @@ using System.Collections.Specialized;
 using System.Text;
 using Newtonsoft.Json.Linq;
 using Quorzel.Client.Tests.Connection;
+using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shared.UI.UserProfile;
@@ -53,7 +54,7 @@ public sealed class ProfilePageTests : IDisposable
         Host.Seconds(0.5);
     }
 
-    static bool Shows(string part) => Page?.FindDeepChild(part) is { IsActive: true };
+    static bool Shows(string part) => Page.OrNull()?.FindDeepChild(part) is { IsActive: true };
 
     int Asked(string path) => Web.Asked.Count(request => request.Address.AbsolutePath.EndsWith(path, StringComparison.Ordinal));
 
@@ -103,6 +104,26 @@ public sealed class ProfilePageTests : IDisposable
         }
         Host.Until(() => Asked("coplayers/transition") == 1, "the request");
         Assert.Equal($$"""{"id":"7","state":{{wanted}}}""", Encoding.UTF8.GetString(Web.Asked.Last(request => request.Method == "POST").Body!));
+    }
+
+    [Fact]
+    public void A_page_may_grow_out_of_the_picture_that_was_pressed()
+    {
+        Host.Frames();
+        SignedIn.Settings!.profile_page_shared_content_animation_enabled = true;
+        var picture = new PlayerPicture(100);
+        Scenes.Place(new SceneObject("Screen") { Components = { new Canvas(), new CanvasScaler() }, Children = { picture } });
+        picture.Component.SetUser(new MinUser { id = Huda, avatar = "q:default" });
+        record = """{"id":7,"login":"Huda"}""";
+        UserProfilePage.LoadProfilePageWithSharedContent(picture.Component);
+        Host.Until(() => Shows("CollectablesSection"), "the page", 1);
+        Host.Seconds(0.5);
+        var panel = Page!.Find("Panel")!;
+        Assert.Equal((Page.Transform.Size, 0f), (panel.Transform.Size, panel.Get<RoundedImage>()!.Radius.TopLeft));
+        Assert.Equal(0, picture.Object.Get<TransparencyGroup>()!.Alpha);
+        PopupsScheduler.DismissAll();
+        Host.Seconds(0.5);
+        Assert.Equal(1, picture.Object.Get<TransparencyGroup>()!.Alpha);
     }
 
     [Fact]

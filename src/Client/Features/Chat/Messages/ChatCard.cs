@@ -1,6 +1,5 @@
 using Quorzel.Interface;
 using Quorzel.Shared.UI.DesignSystem.Buttons;
-using SkiaSharp;
 
 namespace Quorzel.Shared.UI.Chat;
 

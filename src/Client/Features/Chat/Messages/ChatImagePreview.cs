@@ -1,5 +1,4 @@
 using Quorzel.Interface;
-using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Template<Quorzel.Shared.UI.Chat.ChatImagePreview>("ChatImagePreview")]
 

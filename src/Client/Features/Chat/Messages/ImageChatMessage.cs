@@ -62,9 +62,9 @@ sealed class ImageChatMessageContent : Component
 
     void Show(Sprite? sprite)
     {
-        (mediaImage.Sprite, mediaImage.Color) = (sprite, sprite is null ? Theme.Light.Row : SkiaSharp.SKColors.White);
+        (mediaImage.Sprite, mediaImage.Color) = (sprite, sprite == null ? Theme.Light.Row : SkiaSharp.SKColors.White);
         (room.PreferredWidth, room.PreferredHeight) = (Width, WaitingHeight);
-        if (sprite is null)
+        if (sprite == null)
             return;
         var proportion = sprite.Rect.Size.Y / sprite.Rect.Size.X;
         room.PreferredHeight = Math.Clamp(Width * proportion, LeastHeight, MostHeight);

@@ -1,4 +1,3 @@
-using Quorzel.Interface;
 using Quorzel.Models;
 
 [assembly: Quorzel.Entry<Quorzel.Shared.UI.Chat.SmartBubbleMessages>]

@@ -24,11 +24,11 @@ sealed class SwipeToReplyHandler : Component, IDragHandler
     public required SceneObject replyImage { get; init; }
     public ChatMessage? chatMessage { get; set; }
 
-    ScrollView? List => Object.GetInParents<ScrollView>();
+    ScrollView List => Object.GetInParents<ScrollView>()!;
 
     float Distance => moved.AnchoredPosition.X - original.X;
 
-    public void OnInitializePotentialDrag(PointerEvent pointer) => List?.OnInitializePotentialDrag(pointer);
+    public void OnInitializePotentialDrag(PointerEvent pointer) => List.OnInitializePotentialDrag(pointer);
 
     public void OnBeginDrag(PointerEvent pointer) => (mode, original, triggersReply) = (Drag.Undecided, moved.AnchoredPosition, false);
 
@@ -38,7 +38,7 @@ sealed class SwipeToReplyHandler : Component, IDragHandler
         if (mode == Drag.Undecided)
             Decide(pointer);
         if (mode == Drag.Scroll)
-            List?.OnDrag(pointer);
+            List.OnDrag(pointer);
         else if (mode == Drag.Swipe)
             Swipe(Way(pointer.Position - pointer.Delta, pointer.Position).X);
     }
@@ -46,7 +46,7 @@ sealed class SwipeToReplyHandler : Component, IDragHandler
     public void OnEndDrag(PointerEvent pointer)
     {
         if (mode == Drag.Scroll)
-            List?.OnEndDrag(pointer);
+            List.OnEndDrag(pointer);
         else if (mode == Drag.Swipe)
             Return();
         mode = Drag.None;
@@ -56,7 +56,7 @@ sealed class SwipeToReplyHandler : Component, IDragHandler
     protected override void WhenDisabled()
     {
         if (mode == Drag.Scroll && last is not null)
-            List?.OnEndDrag(last);
+            List.OnEndDrag(last);
         if (mode == Drag.Swipe)
             moved.AnchoredPosition = original;
         mode = Drag.None;
@@ -69,7 +69,7 @@ sealed class SwipeToReplyHandler : Component, IDragHandler
             return;
         mode = way.X >= way.Y && chatMessage?.CanReply() == true && ChatHelper.IsSwipeToReplyEnabled() && !ChatHelper.IsDeleteModeActive() ? Drag.Swipe : Drag.Scroll;
         if (mode == Drag.Scroll)
-            List?.OnBeginDrag(pointer);
+            List.OnBeginDrag(pointer);
     }
 
     void Swipe(float by)

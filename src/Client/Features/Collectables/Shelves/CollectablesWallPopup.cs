@@ -33,7 +33,6 @@ sealed class CollectablesWallPopup : PopupRenderer<CollectablesWallPopupParamete
     readonly List<CollectablesShelf> loadedShelfs = [];
     long userId;
     Action? dismissAction;
-    bool isAsked;
 
     public static SceneObject Build()
     {
@@ -70,7 +69,7 @@ sealed class CollectablesWallPopup : PopupRenderer<CollectablesWallPopupParamete
         BannerBtn.Object.SetActive(SignedIn.Settings is { enable_collectables_wall_banner: true });
         if (parameters.CompactView || OurSceneManager.InLandScapeScene())
             ConfigureAsCompactView(parameters.CompactView);
-        CollectablesReducer.On(this, _ => LoadSoon());
+        new CollectablesQuestion(this, LoadCollectables).Follow();
     }
 
     public override void OnPopupDismissed() => dismissAction?.Invoke();
@@ -83,18 +82,8 @@ sealed class CollectablesWallPopup : PopupRenderer<CollectablesWallPopupParamete
         Panel.Corner.SetActive(!isInside);
     }
 
-    /// <summary>Several changes in a frame are one question.</summary>
-    void LoadSoon()
-    {
-        if (isAsked)
-            return;
-        isAsked = true;
-        CallLater(LoadCollectables, 0);
-    }
-
     void LoadCollectables()
     {
-        isAsked = false;
         LoadingCircle.SetActive(loadedShelfs.Count == 0);
         PlayerProfileActions.LoadCollectablesOf(userId, -1, found =>
         {

@@ -15,7 +15,7 @@ sealed class ProfileHead : KitObject
     public ProfileHead(bool isWide) : base("Head")
     {
         Margin = isWide ? Theme.Space.Inside : Theme.Space.ScreenMargin;
-        Cover = new() { Sprite = Resources.Load<Sprite>("Covers/mosaic"), TakesRays = false };
+        Cover = new() { Sprite = UsualCover, TakesRays = false };
         var picture = new SceneObject("Cover") { Components = { Cover, new AspectFitter { Mode = AspectMode.CoverParent, Ratio = CoverRatio }, new Upright() } };
         var foot = new SceneObject("Foot") { Components = { new RoundedImage { Gradient = new(Theme.Night.WithAlpha(0), Theme.Night.WithAlpha(217)), TakesRays = false } } };
         (foot.Transform.AnchorMin, foot.Transform.AnchorMax, foot.Transform.Pivot, foot.Transform.SizeDelta) = (default, new(1, 0), new(0.5f, 0), new(0, Foot));
@@ -104,6 +104,16 @@ sealed class ProfileHead : KitObject
     public Label CountryName { get; } = Theme.Body2.Label(Theme.Mist);
 
     public PlayerNumber Number { get; } = new();
+
+    static Sprite? UsualCover => Resources.Load<Sprite>("Covers/mosaic");
+
+    /// <summary>Of those who wear none.</summary>
+    public void ShowUsualCover()
+    {
+        foreach (var moving in CoverContent.Children.ToArray())
+            moving.Destroy();
+        (Cover.Sprite, Cover.Color) = (UsualCover, SKColors.White);
+    }
 
     public void Arrange(in HeadPlaces places)
     {

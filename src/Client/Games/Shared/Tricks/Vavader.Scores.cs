@@ -27,6 +27,11 @@ public partial class Vavader
         return new JObject { ["score"] = eaten[playerIndex], ["state"] = state };
     }
 
+    protected override (int Bid, int Taken)? Contract =>
+        GameStore.IsGameModule("Vavader") && GameStore.Read("hs.num_eaten") is JArray { Count: 4 } eaten && (int)GameStore.Read("hs.bid", 0) is > 0 and var bid
+            ? (bid, (int)eaten[(int)GameStore.Read("hs.bidder")! % 2] + (int)eaten[(int)GameStore.Read("hs.bidder")! % 2 + 2])
+            : null;
+
     public override List<List<JToken>> GetRoundScores() =>
         [.. (GameStore.Read("track_scores") ?? new JArray()).Select(hand => ScoresOf(hand[0]!, (int)hand[1]!, hand[2]!, (bool)hand[3]!))];
 

@@ -36,6 +36,8 @@ public abstract class RaceModule : Game
 
     public override bool HasCardStyle() => false;
 
+    public override string Measure => "race";
+
     public override List<List<JToken>> GetRoundScores() => throw new NotImplementedException("A race has no rounds");
 
     /// <summary>What is seen of it while the others go on.</summary>

@@ -19,6 +19,7 @@ static class RaceStrip
         return new SceneObject("Race")
         {
             Transform = { AnchoredPosition = TableLayout.Current.Seats[0].Middle with { X = 0 }, Size = new(1000, 140) },
+            Components = { new TableLight() },
             Children =
             {
                 new SceneObject("Time")

@@ -7,11 +7,17 @@ public abstract partial class Game
 
     public virtual bool HasSpeedOption() => true;
 
+    /// <summary>Seconds for a move at a new table, one of the speeds that players may choose.</summary>
+    public virtual int UsualSpeed => 20;
+
     /// <summary>Otherwise all play at the same time.</summary>
     public virtual bool TakesTurns => true;
 
     /// <summary>Explains what is special about the game, before one sits down. Home offers it.</summary>
     public virtual Action? Tutorial => null;
+
+    /// <summary>What a whole game and a short one differ in: the last part of the terms that tell it.</summary>
+    public virtual string Measure => "hands";
 
     public virtual int? GetDefaultNumOfPlayers() => null;
 

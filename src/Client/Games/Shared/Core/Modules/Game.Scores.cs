@@ -23,6 +23,9 @@ public abstract partial class Game
         return new JObject { ["score"] = mine, ["state"] = mine == values.Max() ? "winning" : mine == values.Min() ? "losing" : "" };
     }
 
+    /// <summary>How many tricks were bid for the hand, and taken; none where that is not all that counts.</summary>
+    protected virtual (int Bid, int Taken)? Contract => null;
+
     /// <summary>{"max", "min"} of scores that differ.</summary>
     public virtual JObject ScoresInfo(JArray scores)
     {
@@ -51,6 +54,12 @@ public abstract partial class Game
     public virtual bool HasCustomEffect() => false;
 
     public virtual bool HasConfettiPreSummary() => true;
+
+    /// <summary>There is a last position to look at.</summary>
+    public virtual bool HasBoard => false;
+
+    /// <summary>Why the game has ended, in the player's language, where that needs to be told.</summary>
+    public virtual string? EndReason() => null;
 
     /// <summary>
     /// The end in the game's own way, once the winners have been honoured. Completes the popup, or switches it off, and

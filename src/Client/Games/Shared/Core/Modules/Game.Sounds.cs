@@ -68,11 +68,13 @@ public abstract partial class Game
         PlayGameSound("pass", false, 0);
     }
 
-    /// <summary>Shows over each seat what the hand that has just ended brought it.</summary>
+    /// <summary>Shows what the hand that has just ended brought its winners, or else each seat.</summary>
     void TellPoints()
     {
         if (!GameStore.InState("between_hands") || GameStore.WasInState("between_hands")
             || GameStore.Read("overall_scores") is not JArray now || GameStore.ReadOld("overall_scores") is not JArray before)
+            return;
+        if (HandMoment.Show(Contract))
             return;
         for (var seat = 0; seat < Math.Min(now.Count, before.Count); seat++)
         {

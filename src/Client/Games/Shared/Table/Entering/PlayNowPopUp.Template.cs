@@ -27,6 +27,7 @@ public sealed partial class PlayNowPopUp : ITemplate
                 OptionRow.Build("PlayersRow", "create_game.players", players),
             },
         };
+        var (full, less) = (new LocalizedText(), new LocalizedText());
         var title = PopupPanel.Line("Game", "games.game", Theme.Display3, Theme.BrassLight);
         return new PopupPanel("PlayNowPopUp", "games")
         {
@@ -47,9 +48,18 @@ public sealed partial class PlayNowPopUp : ITemplate
                     optionsParent = options,
                     buttonText = quick.Object.GetInChildren<LocalizedText>()!,
                     gameName = title.Get<LocalizedText>()!,
+                    fullGameMeaning = full,
+                    quickGameMeaning = less,
                 },
             },
-            Children = { title, options, casual, quick, voice, create, PopupPanel.Buttons(partner, createSmall) },
+            Children = { title, options, Explained(casual, full), Explained(quick, less), voice, create, PopupPanel.Buttons(partner, createSmall) },
         };
     }
+
+    /// <summary>A button, and below it a line that tells what it means in this game.</summary>
+    static SceneObject Explained(GenericButton button, LocalizedText meaning) => new("Way")
+    {
+        Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } },
+        Children = { button, new SceneObject("Meaning") { Components = { Theme.Caption1.Label(Theme.Mist), meaning } } },
+    };
 }

@@ -29,6 +29,8 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
     public required LocalizedText aiButtonName { get; init; }
     public required LocalizedText buttonText { get; init; }
     public required LocalizedText gameName { get; init; }
+    public required LocalizedText fullGameMeaning { get; init; }
+    public required LocalizedText quickGameMeaning { get; init; }
 
     protected override void WhenStarted()
     {
@@ -36,12 +38,15 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
         currentGameName = UniduxWrapper.State.GetState<GameListState>().gameName ?? "";
         gameProperties = DefaultGameOptions(currentGameName, clubGame: false);
         gameName.Term = GamesHelper.GetGameName(currentGameName, fix: false);
+        var measure = GameStore.GetGame(currentGameName)?.Measure;
+        (fullGameMeaning.Term, quickGameMeaning.Term) = ("play_now.full." + measure, "play_now.short." + measure);
+        fullGameMeaning.Object.SetActive(HasQuickRounds);
         OfferOptions();
 
         casualGameButton.OnClick(PlayNormalGame);
         buttonText.Term = countedInMatches.Contains(currentGameName) ? "quick_round.button.title" : "One Round";
         quickGameButton.OnClick(() => Go(QuickGame));
-        quickGameButton.Object.SetActive(HasQuickRounds);
+        quickGameButton.Object.Parent!.SetActive(HasQuickRounds);
         voiceGameButton.OnClick(TalkAtTable);
         voiceGameButton.Object.SetActive(VoiceChatHelper.IsOffered);
 

@@ -18,7 +18,7 @@ public static partial class RegularGamesActions
             options["final_score"] = 101;
         else if (gameName == "Baloot")
             options["qoyod"] = "false";
-        options["play_timeout"] = 20;
+        options["play_timeout"] = GameStore.GetGame(gameName)?.UsualSpeed ?? 20;
         return new JObject
         {
             [GameOptions] = options,

@@ -38,6 +38,7 @@ static class TableFrame
         }
         var more = new ActionsPanel { list = MenuList.Rows("MoreActions", TableButtonAttribute.CreateAll(ButtonGroup.MoreActions)) };
         frame.Children.Add(GameRow(places, more));
+        frame.Children.Add(AboveHand(places.AboveHand));
         frame.Children.Add(Hang(more.list, places.Buttons, from: new(1, 1), pivot: new(1, 0)));
         frame.Children.Add(Hang(menu.list, places.Menu, from: new(0, 0), pivot: new(0, 1)));
         return frame;
@@ -55,7 +56,12 @@ static class TableFrame
     {
         LinearGroup group = isColumn ? new VerticalGroup { Alignment = Alignment.UpperCenter } : new HorizontalGroup { Alignment = atEnd ? Alignment.MiddleRight : Alignment.MiddleLeft };
         group.Spacing = Theme.Space.BetweenTargets;
-        var corner = new SceneObject(name) { Components = { group, new ReadingOrder(), new TableButtons() } };
+        var corner = new SceneObject(name) { Components = { group, new ReadingOrder(), new TableButtons(), new TableLight { StaysLit = isColumn } } };
+        if (isColumn)
+        {
+            corner.Components.Add(new Canvas { SortingLayer = SortingLayer.InGameLightbox, SortingOrder = 1 });
+            corner.Components.Add(new RayTester());
+        }
         place.ApplyTo(corner.Transform);
         return corner;
     }
@@ -74,13 +80,25 @@ static class TableFrame
             {
                 new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true, ExpandsHeight = true },
                 new ReadingOrder(),
-                new TableButtons { AreForPlay = true },
+                new TableButtons { AreForPlay = true, Fewest = 3 },
+                new Canvas { SortingLayer = SortingLayer.InGameLightbox, SortingOrder = 1 },
+                new RayTester(),
+                new TableLight { StaysLit = true },
             },
         };
         places.Buttons.ApplyTo(row.Transform);
         foreach (var entry in TableButtonAttribute.CreateAll(ButtonGroup.Game).Append(more))
             entry.StandOn(row, Tile(entry, places.Buttons.Height));
         return row;
+    }
+
+    static SceneObject AboveHand(Area place)
+    {
+        var corner = new SceneObject("AboveHand") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new TableButtons { AreForPlay = true } } };
+        place.ApplyTo(corner.Transform);
+        foreach (var entry in TableButtonAttribute.CreateAll(ButtonGroup.AboveHand))
+            entry.StandOn(corner, new IconButton(entry.GetType().Name, entry.Icon) { Surface = Theme.Panel, Radius = Corners.Pill });
+        return corner;
     }
 
     /// <summary>Hangs a list from a point of the area that its button stands in.</summary>

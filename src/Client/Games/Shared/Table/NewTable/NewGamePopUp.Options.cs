@@ -32,7 +32,7 @@ public sealed partial class NewGamePopUp
 
         // The server has usual values of its own for these.
         var hasSpeed = module?.HasSpeedOption() == true && (gameName != "ShootIt" || settings is { shoot_it_enable_game_options_speed: true });
-        Offer(gameSpeed, hasSpeed ? speed : null, 1, "play_timeout", isWrittenAtOnce: false);
+        Offer(gameSpeed, hasSpeed ? speed : null, Array.IndexOf(speed, module?.UsualSpeed), "play_timeout", isWrittenAtOnce: false);
         Offer(minNzoolOption, leastMelds.GetValueOrDefault(gameName), 0, "min_nzool", isWrittenAtOnce: false);
         OfferQoyod();
         OfferPlayers(module);

@@ -23,7 +23,7 @@ public sealed class GameUIController : StateWidget
             return new SceneObject("Rules")
             {
                 Transform = { AnchoredPosition = new(0, places.Screen.Y / 2 - TableLayout.Between(137, 145)), Size = new(places.Title.Width, RulesHeight) },
-                Components = { Theme.Caption1.Label(Theme.Mist), rules, new GameUIController { rules = rules } },
+                Components = { Theme.Caption1.Label(Theme.Mist), rules, new GameUIController { rules = rules }, new TableLight() },
             };
         }
         var title = new LocalizedText();
@@ -33,7 +33,7 @@ public sealed class GameUIController : StateWidget
         (line.Wraps, line.LargestSize, line.SmallestSize) = (false, Theme.Caption1.Size, SmallestRules);
         var lines = new SceneObject("Rules")
         {
-            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new GameUIController { rules = rules, title = title } },
+            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new GameUIController { rules = rules, title = title }, new TableLight() },
             Children =
             {
                 new SceneObject("Title") { Components = { Theme.Title1.Label(Theme.Ivory, alignment: start), title } },

@@ -61,7 +61,7 @@ public sealed partial class PlayerUI
         {
             Tag = name,
             Transform = { AnchoredPosition = place.Middle, Size = new(2 * (radius + FrameWidth)) },
-            Components = { player },
+            Components = { player, new TableLight() },
             Children =
             {
                 timer.lightSweep,

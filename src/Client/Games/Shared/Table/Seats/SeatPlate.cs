@@ -5,7 +5,7 @@ namespace Quorzel;
 /// <summary>The plate below a player's picture: the name, and the tricks or points of this hand.</summary>
 sealed class SeatPlate : KitObject
 {
-    const float Height = 62, BarHeight = 84, ScoreSize = 50, Inset = 8, BarInset = 24;
+    const float Height = 62, BarHeight = 84, ScoreSize = 50, Inset = 8, BarInset = 24, SmallestName = 25;
 
     public SeatPlate(int screenSeat, SeatPlace place) : base("TimerBox")
     {
@@ -16,7 +16,7 @@ sealed class SeatPlate : KitObject
         Score = MakeScore(screenSeat);
         Rim = Whole("Rim", new RoundedImage { IsHollow = true, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false });
         Rim.ActiveSelf = false;
-        var name = new PlayerName(isBar ? Theme.Title1 : Theme.Body2_Bold, alignment: isBar ? StartOf(place) : Alignment.MiddleCenter) { Component = { shortens = true }, Transform = { Size = new(nameWidth, Height) } };
+        var name = new PlayerName(isBar ? Theme.Title1 : Theme.Body2_Bold, alignment: isBar ? StartOf(place) : Alignment.MiddleCenter) { Component = { shortens = true, smallestSize = SmallestName }, Transform = { Size = new(nameWidth, Height) } };
         name.Components.Add(new LayoutElement { PreferredWidth = nameWidth, FlexibleWidth = 1, LayoutPriority = 2 });
         name.Object.ActiveSelf = place.ShowsName;
         Login = name.Component;

@@ -38,6 +38,26 @@ static class FinalResult
         }
     }
 
+    /// <summary>The place that each row has reached, by its index; none where it can't be told.</summary>
+    public static Dictionary<int, int>? Places
+    {
+        get
+        {
+            var rows = Rows;
+            if (IsDraw || GameStore.IsWithoutScores() || rows.Exists(row => !int.TryParse(row.Score, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _)))
+                return null;
+            // In some games those with the fewest points have won.
+            var scores = rows.ToDictionary(row => row.Index, row => int.Parse(row.Score, CultureInfo.InvariantCulture));
+            var (winners, losers) = (rows.Where(row => row.HasWon).ToArray(), rows.Where(row => !row.HasWon).ToArray());
+            var fewestWin = winners.Length > 0 && losers.Length > 0 && winners.Average(row => scores[row.Index]) < losers.Average(row => scores[row.Index]);
+            return rows.ToDictionary(row => row.Index, row => 1 + rows.Count(other => IsBefore(other, row)));
+
+            bool IsBefore(FinalRow one, FinalRow other) => one.HasWon != other.HasWon
+                ? one.HasWon
+                : fewestWin ? scores[one.Index] < scores[other.Index] : scores[one.Index] > scores[other.Index];
+        }
+    }
+
     /// <summary>Perhaps, and only of winners. Each game counts once, however often its summary comes.</summary>
     public static void AskForRating()
     {

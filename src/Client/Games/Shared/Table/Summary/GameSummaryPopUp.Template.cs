@@ -17,7 +17,7 @@ sealed partial class GameSummaryPopUp : ITemplate
         };
         var playAgain = new GenericButton("PlayAgain") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Term = "ingame.popup.play_again" };
         var back = new GenericButton("BackButton") { Surface = Theme.Buttons.Outline, Icon = "home", Term = "ingame.popups.to_home" };
-        return new PopupPanel("GameSummary", SummaryHeader.Icon)
+        return new PopupPanel("GameSummary", TableLayout.Current.IsWide ? null : "trophy")
         {
             Corner = { ActiveSelf = false },
             Components =

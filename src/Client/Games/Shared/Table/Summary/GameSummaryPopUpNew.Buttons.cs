@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Quorzel.StillToCome("Chat/NewQuickChat")]
 
@@ -7,8 +6,6 @@ namespace Quorzel;
 
 sealed partial class GameSummaryPopUpNew
 {
-    const string QuickChat = "Chat/NewQuickChat";
-
     public static void LoggingInterface(string trigger) =>
         QuorzelHandlers.VarduneLog(new InterfaceEvent(new(trigger, InterfaceEvent.ComponentType.game_summary)));
 
@@ -34,24 +31,12 @@ sealed partial class GameSummaryPopUpNew
             OurSceneManager.GetBack();
             ClearGame();
         });
-
-        quickChatButton.Object.SetActive(!isEvent && isPlaying && !GameStore.IsCompetition() && Resources.HasTemplate(QuickChat));
-        quickChatButton.Component.OnClick(OpenQuickChat);
     }
 
     void PlayAgain()
     {
         GameStore.PlayAgain();
         LoggingInterface("game_summary_popup_play_again_button_clicked");
-    }
-
-    static void OpenQuickChat()
-    {
-        if (GameStore.HasQuickChat())
-            PopupsScheduler.Show(new BasePopup("quick_chat") { TemplatePath = QuickChat, OpenAnimation = new(PopupAnimation.PopupAnimationTween.None) });
-        else
-            ToastMessage.ShowText(I18n.T("chat.disabled_quick_chat"));
-        LoggingInterface("game_summary_popup_quick_chat_button_clicked");
     }
 
     static void ClearGame() => UniduxWrapper.Dispatch(GameListReducer.ActionType.ClearGame, new JObject());

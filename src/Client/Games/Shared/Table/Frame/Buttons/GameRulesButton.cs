@@ -1,5 +1,4 @@
 [assembly: Quorzel.TableButton<Quorzel.GameRulesButton>(Quorzel.ButtonGroup.Menu, order: 55)]
-[assembly: Quorzel.TableButton<Quorzel.GameRulesButton>(Quorzel.ButtonGroup.MoreActions, order: 25)]
 
 namespace Quorzel;
 

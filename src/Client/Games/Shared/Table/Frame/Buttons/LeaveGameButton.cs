@@ -1,5 +1,4 @@
 [assembly: Quorzel.TableButton<Quorzel.LeaveGameButton>(Quorzel.ButtonGroup.Menu, order: 90)]
-[assembly: Quorzel.TableButton<Quorzel.LeaveGameButton>(Quorzel.ButtonGroup.MoreActions, order: 90)]
 
 namespace Quorzel;
 

@@ -8,6 +8,9 @@ sealed class TableButtons : StateWidget
     /// <summary>A recorded game is only looked at.</summary>
     public bool AreForPlay { get; init; }
 
+    /// <summary>Where fewer share the row, each is only as wide as among so many.</summary>
+    public int Fewest { get; init; }
+
     public override void Change()
     {
         foreach (var child in Object.Children)
@@ -17,6 +20,11 @@ sealed class TableButtons : StateWidget
             child.SetActive(button.IsOffered && !(AreForPlay && GameStore.recording));
             if (child.ActiveSelf)
                 button.Change();
+        }
+        if (Fewest > 0 && Object.Get<HorizontalGroup>() is { } row)
+        {
+            var missing = Math.Max(0, Fewest - Object.Children.Count(child => child.ActiveSelf));
+            row.Padding = new(missing * (Transform.Size.X + row.Spacing) / Fewest / 2, 0);
         }
     }
 }

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+sealed partial class EndingBody
+{
+    const double VeilFades = 0.5, PicturesCome = 0.7, HeadingOpens = 0.85, WreathRises = 0.95, OthersCome = 1, PanelsBegin = 1.1;
+
+    Sequence? opening;
+
+    /// <summary>The last press was for the opening, and means nothing else.</summary>
+    bool hasSkipped;
+
+    /// <summary>How long the last move is still to be seen before the veil falls.</summary>
+    public double Waits { get; set; }
+
+    void PlayIn()
+    {
+        opening?.Kill();
+        opening = Tweens.Sequence();
+        body.SetActive(false);
+        veil.Color = veil.Color.WithAlpha(0);
+        opening.Call(Waits, () =>
+        {
+            TableLight.Dim(true);
+            TableLight.Lift(true);
+        });
+        opening.Insert(Waits, veil.FadeTo(Theme.Scrim.Alpha / 255f, VeilFades));
+        opening.Call(Waits + VeilFades, () => body.SetActive(true));
+        body.Transform.LocalScale = new Vector3(Theme.Motion.PopupFrom);
+        opening.Insert(Waits + VeilFades, body.Transform.ScaleTo(1, Theme.Motion.PopupIn).Ease(Ease.OutBack));
+        FadeIn(content!, PicturesCome, 0.25);
+        heading!.PlayIn(opening, Waits + HeadingOpens);
+        wreath?.PlayIn(opening, Waits + WreathRises);
+        if (others != null)
+            FadeIn(others, OthersCome, 0.2);
+        opening.Call(Waits + PanelsBegin, () => panels.FindAll(panel => panel.Place.ActiveSelf).ForEach(panel => panel.Begin()));
+    }
+
+    void FadeIn(SceneObject part, double at, double seconds)
+    {
+        var group = part.GetOrAdd<TransparencyGroup>();
+        group.Alpha = 0;
+        opening!.Insert(Waits + at, group.FadeTo(1, seconds));
+    }
+
+    /// <summary>Any press has everything there at once.</summary>
+    protected override void Step()
+    {
+        if (!Pointer.WentDown)
+            return;
+        hasSkipped = opening is { IsRunning: true };
+        opening?.Kill(complete: true);
+    }
+
+    /// <summary>Hides the body, until it is called again or the table is pressed.</summary>
+    public void LookAtTable()
+    {
+        var isHidden = body.ActiveSelf;
+        body.SetActive(!isHidden);
+        veil.FadeTo(isHidden ? 0 : Theme.Scrim.Alpha / 255f, Theme.Motion.ScreenChange);
+        TableLight.Dim(!isHidden);
+    }
+
+    void PressBeside()
+    {
+        if (!hasSkipped)
+            LookAtTable();
+    }
+
+    protected override void WhenDisabled()
+    {
+        opening?.Kill();
+        TableLight.Dim(false);
+        TableLight.Lift(false);
+    }
+}

@@ -1,0 +1,117 @@
+using Quorzel.Interface;
+using SkiaSharp;
+
+namespace Quorzel;
+
+/// <summary>
+/// What every summary is made of: a veil over the table, and before it a body with the stage, the others, what features
+/// tell, and the way on.
+/// </summary>
+sealed partial class EndingBody : Component
+{
+    readonly Image veil = new() { Color = SKColors.Black.WithAlpha(0) };
+    readonly RoundedImage rim = new() { IsHollow = true, Radius = Theme.Radius.Popup, TakesRays = false };
+    readonly StageCloth cloth = new() { TakesRays = false };
+    readonly SceneObject body = new("Main"), edge = Line(), stage = new("Stage"), buttons = new("Buttons"), title;
+    readonly LocalizedText game = new();
+    readonly GenericButton[] calls;
+    readonly GenericButton home;
+    readonly List<SummaryPanel> panels = [];
+
+    SceneObject? content, others;
+    Func<System.Numerics.Vector2, SceneObject>? makeOthers;
+    EndingHeading? heading;
+    Wreath? wreath;
+    bool hasReason;
+
+    EndingBody(GenericButton home, GenericButton[] calls)
+    {
+        (this.home, this.calls) = (home, calls);
+        title = new("Game") { Components = { Theme.Headline2.Label(Theme.Ivory), game, new Upright { AtStart = true } } };
+    }
+
+    /// <summary>Lays it on a popup.</summary>
+    /// <param name="home">Stands beside the call, or has all of its room.</param>
+    /// <param name="calls">What the player is asked to do next; at most one of them is shown.</param>
+    public static EndingBody LayOn(SceneObject popup, GenericButton home, params GenericButton[] calls)
+    {
+        var ending = new EndingBody(home, calls);
+        var behind = new SceneObject("Veil") { Components = { ending.veil, new Button { Tints = ButtonFace.Tints, Clicked = { ending.PressBeside } } } };
+        behind.Transform.Fill();
+        popup.Transform.Fill();
+        popup.Components.Add(ending);
+        popup.Children.Add(behind);
+        popup.Children.Add(ending.body);
+        ending.panels.AddRange(Entries.Enter<SummaryPanel>(popup, ending.Arrange));
+        ending.Fill();
+        return ending;
+    }
+
+    public static GenericButton HomeButton() => new Tile("Home", "home")
+    {
+        Surface = Theme.Buttons.Outline,
+        IconColor = Theme.Ivory,
+        IconSize = Theme.IconSize.Medium,
+        Type = Theme.ButtonS,
+        Spacing = 6,
+        Term = "sidepanel.home",
+    };
+
+    public static GenericButton Call(string name, string term) =>
+        new(name) { Surface = Theme.Buttons.Play, Radius = Theme.Radius.Panel, Type = Theme.Headline1, Term = term };
+
+    /// <summary>Shows how a game has ended, from the beginning.</summary>
+    /// <param name="result">The term of the heading.</param>
+    /// <param name="onStage">Counted from the middle of its upper edge. Winners have a wreath around it.</param>
+    /// <param name="reason">Why it has ended, in the player's language.</param>
+    /// <param name="makeOthers">Those who have not the stage, in the room that there is.</param>
+    public void Show(Ending ending, string result, SceneObject onStage, string? reason = null, Func<System.Numerics.Vector2, SceneObject>? makeOthers = null)
+    {
+        stage.DestroyChildrenNow();
+        heading?.Object.OrNull()?.DestroyNow();
+        (content, this.makeOthers, hasReason) = (onStage, makeOthers, reason is not null);
+        var isHonoured = ending is Ending.Won or Ending.Watched;
+        cloth.IsLit = ending != Ending.Lost;
+        edge.Get<Image>()!.Color = rim.OutlineColor = isHonoured ? Theme.Brass : Theme.Line;
+        rim.OutlineWidth = isHonoured ? 4 : Theme.Hairline;
+        wreath = isHonoured ? new Wreath { Transform = { AnchoredPosition = new(0, -300) } } : null;
+        if (wreath is not null)
+            stage.Children.Add(wreath);
+        stage.Children.Add(onStage);
+        if (reason is not null)
+            stage.Children.Add(Reason(reason, isHonoured ? 92 : 204));
+        body.Children.Add(heading = new EndingHeading(ending, result));
+        game.Term = GamesHelper.GetGameName(GameStore.GetGameModuleName(), fix: false);
+        Arrange();
+        PlayIn();
+    }
+
+    void Fill()
+    {
+        body.Components.Add(new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Popup, Shadow = Theme.Lifted });
+        var frame = new SceneObject("Rim") { Components = { rim } };
+        frame.Transform.Fill();
+        SceneObject[] parts = [new("Cloth") { Components = { cloth } }, edge, frame, stage, title, .. panels.Select(panel => panel.Place), buttons];
+        foreach (var part in parts)
+            body.Children.Add(part);
+        foreach (var panel in panels)
+            panel.Place.Get<VerticalGroup>()!.ExpandsHeight = true;
+        buttons.Components.Add(new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsHeight = true });
+        buttons.Components.Add(new ReadingOrder());
+        foreach (var call in calls)
+        {
+            call.Object.Get<LayoutElement>()!.FlexibleWidth = 1;
+            buttons.Children.Add(call);
+        }
+        buttons.Children.Add(home);
+    }
+
+    static SceneObject Line() => new("Edge") { Components = { new Image { TakesRays = false } } };
+
+    static SceneObject Reason(string text, float fromTop)
+    {
+        var label = Theme.Body2.Label(Theme.Ivory, text);
+        (label.Wraps, label.LargestSize, label.SmallestSize) = (false, Theme.Body2.Size, 26);
+        return new("Reason") { Transform = { AnchoredPosition = new(0, -fromTop), Size = new(480, 48) }, Components = { label } };
+    }
+}
