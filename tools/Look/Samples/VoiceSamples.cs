@@ -12,6 +12,7 @@ sealed class VoiceSamples : ISamples
     public static Dictionary<string, Action> All => new()
     {
         ["voice_table"] = () => Talk(new()),
+        ["voice_table_of_melds"] = () => Talk(new() { Module = "Concan" }),
         ["voice_table_wide"] = () => Talk(new() { IsWide = true }),
         ["voice_table_connecting"] = () => Open(new()),
         ["voice_table_settings"] = () =>

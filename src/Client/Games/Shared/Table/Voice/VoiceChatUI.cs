@@ -17,7 +17,7 @@ sealed class VoiceChatUI : StateWidget
 
     public required int playerUIIndex { get; init; }
     public required SceneObject speakerAnimation { get; init; }
-    /// <summary>None at the player's own seat, whose buttons stand apart.</summary>
+    /// <summary>Turns the microphone on and off at the player's own seat, where its button does not stand apart.</summary>
     public required IconButton? speakerButton { get; init; }
 
     /// <param name="radius">Of the picture with its frame.</param>
@@ -29,10 +29,11 @@ sealed class VoiceChatUI : StateWidget
             var ring = new RoundedImage { IsHollow = true, OutlineColor = Theme.Mint.WithAlpha((byte)(255 >> i)), OutlineWidth = RingWidth - i, Radius = Corners.Pill, TakesRays = false };
             rings.Children.Add(new SceneObject("Ring") { Transform = { Size = new(2 * (radius + NearestRing + i * BetweenRings)) }, Components = { ring } });
         }
-        var badge = screenSeat == 0 ? null : new IconButton("Voice", "microphone")
+        var isOwn = screenSeat == 0;
+        var badge = isOwn && TableLayout.Current.HasRoomForVoice ? null : new IconButton("Voice", "microphone")
         {
             Width = BadgeSize, Height = BadgeSize, IconSize = IconSize, Radius = Corners.Pill, Transform = { AnchoredPosition = new Vector2(-0.7f, 0.7f) * radius },
-            Clicked = { CommonPopupsHelper.ShowGameSettingsPopup }, Object = { ActiveSelf = false },
+            Clicked = { isOwn ? VoiceControls.MicButtonCallback : CommonPopupsHelper.ShowGameSettingsPopup }, Object = { ActiveSelf = false },
         };
         var voice = new SceneObject("VoiceChat") { Components = { new VoiceChatUI { playerUIIndex = screenSeat, speakerAnimation = rings, speakerButton = badge } }, Children = { rings } };
         if (badge is not null)
@@ -45,7 +46,7 @@ sealed class VoiceChatUI : StateWidget
         var player = GameStore.IsVoiceGame() ? VoiceChatHelper.GetParticipant(playerUIIndex) : null;
         speakerButton?.Object.SetActive(player is not null);
         ShowSpeaking(player);
-        var hears = player is { IsMuted: false } && !VoiceChat.IsOutputDeviceMuted;
+        var hears = playerUIIndex == 0 ? VoiceControls.IsMicrophoneOpen : player is { IsMuted: false } && !VoiceChat.IsOutputDeviceMuted;
         if (speakerButton is null || player is null || (player.SpeechDetected, hears) == (isSpeaking, isHeard))
             return;
         (isSpeaking, isHeard) = (player.SpeechDetected, hears);
@@ -64,6 +65,7 @@ sealed class VoiceChatUI : StateWidget
         Listen(VoiceChat.OnParticipantsInChannelUpdated, Change);
         Listen(VoiceChat.OnChannelSpeakersAudioEnergyChanged, Change);
         Listen(VoiceChat.OnOutputDeviceMutedStatusChanged, Change);
+        Listen(VoiceChat.OnInputDeviceMutedStatusChanged, Change);
         Listen(VoiceChat.OnChannelParticipantsMutedValuesChanged, Change);
     }
 

@@ -20,6 +20,8 @@ sealed partial class VoiceControls : StateWidget
     public required IconButton micButton { get; init; }
     public required IconButton speakerButton { get; init; }
 
+    public static bool IsMicrophoneOpen => !VoiceChat.IsOutputDeviceMuted && !VoiceChat.IsInputDeviceMuted && InputDevicePermissions.IsMicPermissionGranted();
+
     public static SceneObject Build(TableLayout places)
     {
         var (microphone, speaker) = (new IconButton("Microphone", "microphone") { Radius = Corners.Pill }, new IconButton("Speaker", "volume") { Radius = Corners.Pill });
@@ -41,7 +43,7 @@ sealed partial class VoiceControls : StateWidget
     {
         var (isConnected, isMine) = (VoiceChatHelper.IsConnected(), GameStore.IsVoiceGame() && GameStore.IAmPlaying());
         var isConnecting = !isConnected && VoiceChatHelper.PlayingInVoiceChatGame() && !hasFailed.Value;
-        controllersBackground.SetActive(isMine && (isConnected || isConnecting));
+        controllersBackground.SetActive(TableLayout.Current.HasRoomForVoice && isMine && (isConnected || isConnecting));
         speakerButton.Object.SetActive(isConnected);
         micButton.Object.GetOrAdd<BusyDots>().IsBusy = isConnecting;
         if (isMine && GameStore.InState("after_hands") && farewell is null)
@@ -75,6 +77,7 @@ sealed partial class VoiceControls : StateWidget
     {
         VoiceControls.hasFailed.Value = hasFailed;
         Change();
+        GameEventManager.TriggerEvent("change:buttons");
     }
 
     void Draw()
@@ -82,8 +85,7 @@ sealed partial class VoiceControls : StateWidget
         if (!VoiceChatHelper.IsConnected())
             return;
         var (hears, speaks) = (!VoiceChat.IsOutputDeviceMuted, SignedIn.User is { } player && VoiceChat.IsPlayerIdSpeaking(player.id));
-        var isOpen = hears && !VoiceChat.IsInputDeviceMuted && InputDevicePermissions.IsMicPermissionGranted();
-        Show(micButton, isOpen ? "microphone" : "microphone-off", isOpen, speaks);
+        Show(micButton, IsMicrophoneOpen ? "microphone" : "microphone-off", IsMicrophoneOpen, speaks);
         Show(speakerButton, hears ? "volume" : "volume-off", hears, isSpeaking: false);
     }
 
@@ -107,13 +109,13 @@ sealed partial class VoiceControls : StateWidget
         ToastMessage.ShowText(I18n.T("ingame.voice.muted"));
     }
 
-    static void SpeakerButtonCallback()
+    internal static void SpeakerButtonCallback()
     {
         VoiceChatHelper.ToggleMuteChannel();
         ToastMessage.ShowText(I18n.T(VoiceChat.IsOutputDeviceMuted ? "voice_chat.channel_muted" : "voice_chat.channel_unmuted"));
     }
 
-    static void MicButtonCallback()
+    internal static void MicButtonCallback()
     {
         if (!InputDevicePermissions.IsMicPermissionGranted())
             PopupsScheduler.Show(new BasePopup("insufficient_permissions") { Header = I18n.T("error"), Message = I18n.T("chat.microphone_permission_denied_error") });
