@@ -29,7 +29,7 @@ public sealed unsafe class DesktopMicrophone : IMicrophone
             SDL_ResumeAudioStreamDevice(stream);
             return new Hearing(stream);
         }
-        Log.Warning($"The microphone cannot be opened: {SDL_GetError()}");
+        Log.WarnOnce($"The microphone cannot be opened: {SDL_GetError()}");
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         return null;
     }

@@ -33,7 +33,7 @@ sealed partial class GameTables : Feature
         calls.Add("engine", "play_now", call => Enter(call, Teach(call, Setup(call, 1)), Hall.PlayNow));
         calls.Add("engine", "quick_game", call => Enter(call, Teach(call, Setup(call, 1, quick: true)), Hall.PlayNow));
         calls.Add("engine", "create_game_state", call => Enter(call, Setup(call, 1), Hall.Open));
-        calls.Add("voice_chat", "join", call => Enter(call, Setup(call, 0, voiceChat: true), Hall.Open));
+        calls.Add("voice_chat", "join", call => Enter(call, Setup(call, 0, voiceChat: true), Hall.Gather));
         calls.Add("engine", "current_game", ShowCurrentGame);
         calls.Add("engine", "public_games", call => call.Reply("updateGameList",
             new JArray(Hall.PublicTables(ModuleIn(call, 1), call.Connection.Server).Select(table => table.DescribeForList()))));

@@ -24,14 +24,14 @@ public sealed partial class VoiceChat
     {
         if (ConnectionStatus == VivoxConnectionStatus.FailedToRecover)
             ConnectionStatus = VivoxConnectionStatus.Disconnected;
-        run.Value.Requested = "";
+        (run.Value.Requested, run.Value.LeftForAWhile) = ("", "");
         GoWhereRequested().Forget();
     }
 
     /// <summary>Another player may sign in.</summary>
     public static void OnResetToSplash()
     {
-        run.Value.Requested = "";
+        (run.Value.Requested, run.Value.LeftForAWhile) = ("", "");
         LogOut();
     }
 
@@ -123,11 +123,9 @@ public sealed partial class VoiceChat
         Analytics.Log($"VoiceChatError, could not connect to channel {state.Requested}");
         state.Requested = "";
         if (ConnectionStatus == VivoxConnectionStatus.Recovering)
-        {
             ConnectionStatus = VivoxConnectionStatus.FailedToRecover;
-            OnConnectionStatusUpdated.Raise();
-            OnConnectionFailsToRecover.Raise();
-        }
+        OnConnectionStatusUpdated.Raise();
+        OnConnectionFailsToRecover.Raise();
         VoiceChatHelper.ShowErrorPopup();
     }
 

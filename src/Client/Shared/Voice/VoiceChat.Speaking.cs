@@ -3,12 +3,16 @@ namespace Quorzel;
 // The microphone is open only while the player is in a channel and may be heard.
 public sealed partial class VoiceChat
 {
+    /// <summary>Seconds after which a microphone that could not be opened is tried again: one may have been plugged in.</summary>
+    const double BetweenTries = 10;
+
     IHearing? microphone;
     VoiceCodec? codec;
-    /// <summary>It could not be opened, and is not tried again before something changes.</summary>
-    bool isDeaf;
+    double nextTry;
     bool wasAnybodySpeaking, wasInputMuted, wasOutputMuted;
-    string channelBeforeLosingFocus = "";
+
+    /// <summary>The others hear what the player says.</summary>
+    public static bool IsMicrophoneOpen => Instance is { microphone: not null };
 
     protected override void InitializeOnAwake() => OurSceneManager.Resetting.Add(OnResetToSplash);
 
@@ -35,31 +39,35 @@ public sealed partial class VoiceChat
             return;
         if (paused)
         {
-            (wasInputMuted, wasOutputMuted, channelBeforeLosingFocus) = (state.IsInputMuted, state.IsOutputMuted, state.Requested);
+            (wasInputMuted, wasOutputMuted) = (state.IsInputMuted, state.IsOutputMuted);
             SetInputMuted(true);
             SetOutputMuted(true);
+            var channel = state.Requested;
             if (InputDevicePermissions.IsMicPermissionGranted())
                 ExitAllChannelsAndLogout();
+            state.LeftForAWhile = channel;
             return;
         }
         SetInputMuted(wasInputMuted);
         SetOutputMuted(wasOutputMuted);
-        if (channelBeforeLosingFocus != "")
-            ConnectToChannel(channelBeforeLosingFocus);
-        channelBeforeLosingFocus = "";
+        if (state.LeftForAWhile != "")
+            ConnectToChannel(state.LeftForAWhile);
     }
 
     protected override void WhenDestroyed() => CloseMicrophone();
 
     void Speak(Run state)
     {
-        if (microphone is null && !isDeaf)
-        {
-            microphone = GameHost.Current.Platform.Microphone.Open();
-            isDeaf = microphone is null;
-        }
         if (microphone is null)
-            return;
+        {
+            if (Time.Unscaled < nextTry)
+                return;
+            nextTry = Time.Unscaled + BetweenTries;
+            microphone = GameHost.Current.Platform.Microphone.Open();
+            if (microphone is null)
+                return;
+            OnInputDeviceMutedStatusChanged.Raise();
+        }
         codec ??= new();
         codec.Listen(microphone, MathF.Pow(10, state.InputVolume / 20f), (piece, samples) =>
         {
@@ -71,8 +79,12 @@ public sealed partial class VoiceChat
 
     void CloseMicrophone()
     {
-        microphone?.Dispose();
+        nextTry = 0;
+        if (microphone is null)
+            return;
+        microphone.Dispose();
         codec?.Dispose();
-        (microphone, codec, isDeaf) = (null, null, false);
+        (microphone, codec) = (null, null);
+        OnInputDeviceMutedStatusChanged.Raise();
     }
 }

@@ -30,6 +30,7 @@ public sealed partial class VoiceChat : DoNotDestroy<VoiceChat>, IBeforeFirstSce
 
     public static Signal OnConnectionStatusUpdated => run.Value.StatusUpdated;
 
+    /// <summary>There will be no voices, and nobody tries any more.</summary>
     public static Signal OnConnectionFailsToRecover => run.Value.FailsToRecover;
 
     public static Signal OnParticipantsInChannelUpdated => run.Value.ParticipantsUpdated;
@@ -106,6 +107,8 @@ public sealed partial class VoiceChat : DoNotDestroy<VoiceChat>, IBeforeFirstSce
         public VoiceLine? Line { get; set; }
         /// <summary>Where the player wants to be; empty for nowhere.</summary>
         public string Requested { get; set; } = "";
+        /// <summary>The channel to come back to with the window.</summary>
+        public string LeftForAWhile { get; set; } = "";
         public VivoxConnectionStatus Status { get; set; }
         public bool IsOnTheWay { get; set; }
         public bool IsBarred { get; set; }

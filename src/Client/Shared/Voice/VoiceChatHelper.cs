@@ -1,6 +1,3 @@
-using Quorzel.Shared.UI.Popups;
-using Quorzel.Shared.UI.Popups.Core;
-
 namespace Quorzel;
 
 /// <summary>What the table's widgets ask of the voice chat.</summary>

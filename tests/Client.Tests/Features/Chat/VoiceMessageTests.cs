@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests;
 using Quorzel.Shared.UI.Chat;

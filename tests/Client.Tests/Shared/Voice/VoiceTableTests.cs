@@ -3,6 +3,9 @@ using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests;
 using Quorzel.Shared.UI.Popups.Core;
 
+[assembly: FrameExample("updateVoiceChatItems", """[{"voice_chat_tickets": 3}]""")]
+[assembly: FrameExample("userLeftVoicePlatform", "[7]")]
+
 namespace Quorzel.Client.Tests.Voice;
 
 /// <summary>Two players at a table for talking; one of them is a whole client.</summary>

@@ -1,4 +1,3 @@
-using Quorzel.Interface;
 using static Quorzel.ChatEventsManager.EventName;
 
 namespace Quorzel.Shared.UI.Chat;

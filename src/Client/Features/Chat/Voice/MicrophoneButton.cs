@@ -1,124 +1,89 @@
 using Quorzel.Haptics;
-using Quorzel.Interface;
-using Quorzel.Models;
-using Quorzel.Shared.UI.Chat;
-using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 using static Quorzel.ChatEventsManager.EventName;
 
-[assembly: Quorzel.Entry<Quorzel.VoiceMessageButton>(order: 90)]
+namespace Quorzel.Shared.UI.Chat;
 
-namespace Quorzel
+/// <summary>Records a voice message as long as it is held.</summary>
+sealed class MicrophoneButton : Component, IPressHandler, IHoverHandler
 {
-    /// <summary>Stands where the send button is while nothing is written.</summary>
-    sealed class VoiceMessageButton : ChatInputButton
+    const double maxRecordDuration = 30, ShortestTake = 1;
+
+    VoiceTake? take;
+
+    public void OnPointerDown(PointerEvent pointer)
     {
-        public override string Icon => "microphone";
-
-        public override bool StandsForSend => true;
-
-        public override bool IsOffered => ChatHelper.IsVoiceMessagingEnabled() && !IsInVoiceRoom;
-
-        /// <summary>Whoever is heard by the whole club, or listens to it, records nothing meanwhile.</summary>
-        static bool IsInVoiceRoom => ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT)
-            && UniduxWrapper.State.GetState<ClubsState>().currentGroup?.group_voice is { } room && (room.IamSpeaker() || room.IamListener());
-
-        public override SceneObject Build()
-        {
-            var face = new IconButton("Microphone", Icon) { Surface = new(Theme.Brass, Theme.Ink), Radius = Corners.Pill };
-            face.Components.Add(new MicrophoneButton());
-            StandOn(face);
-            return face;
-        }
-
-        /// <summary>Pressing and holding does it all.</summary>
-        public override void Press() { }
+        if (pointer.Button != PointerButton.Left || take is not null)
+            return;
+        if (ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) && !ClubsHelper.Can(ClubsHelper.SEND_VOICE_MESSAGES))
+            ToastMessage.ShowText(I18n.T("chat.send_voice_messages_permission_required"));
+        else if (ChatHelper.IsCurrentChatOfType(ChatHelper.PARTY_CHAT) && UniduxWrapper.State.GetState<PartyState>().currentParty?.HasPaidFeatures() != true)
+            NotYet.Tell("Paid features of parties");
+        else
+            StartRecording();
     }
-}
 
-namespace Quorzel.Shared.UI.Chat
-{
-    /// <summary>Records a voice message as long as it is held.</summary>
-    sealed class MicrophoneButton : Component, IPressHandler, IHoverHandler
+    public void OnPointerUp(PointerEvent pointer) => StopRecording();
+
+    public void OnPointerExit(PointerEvent pointer) => StopRecording();
+
+    protected override void WhenEnabled() => Listen(ChatEventsManager.GetEvent(CancelRecording), Drop);
+
+    protected override void WhenDisabled() => Cancel();
+
+    protected override void WhenPaused(bool paused)
     {
-        const double maxRecordDuration = 30, ShortestTake = 1;
+        if (paused)
+            Cancel();
+    }
 
-        VoiceTake? take;
+    protected override void Step()
+    {
+        take?.Listen();
+        if (take?.Seconds >= maxRecordDuration)
+            StopRecording();
+    }
 
-        public void OnPointerDown(PointerEvent pointer)
+    void StartRecording()
+    {
+        if (GameHost.Current.Platform.Microphone.Open() is not { } microphone)
         {
-            if (pointer.Button != PointerButton.Left || take is not null)
-                return;
-            if (ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) && !ClubsHelper.Can(ClubsHelper.SEND_VOICE_MESSAGES))
-                ToastMessage.ShowText(I18n.T("chat.send_voice_messages_permission_required"));
-            else if (ChatHelper.IsCurrentChatOfType(ChatHelper.PARTY_CHAT) && UniduxWrapper.State.GetState<PartyState>().currentParty?.HasPaidFeatures() != true)
-                NotYet.Tell("Paid features of parties");
-            else
-                StartRecording();
+            PopupsScheduler.Show(new BasePopup("insufficient_permissions") { Header = I18n.T("error"), Message = I18n.T("chat.microphone_permission_denied_error") });
+            return;
         }
+        QuorzelHaptics.Vibrate(TapticFeedbackType.SelectionFeedback);
+        take = new(microphone);
+        ChatEventsManager.GetEvent(HideKeyboard).Raise();
+        ChatEventsManager.GetEvent(HideMediaDeck).Raise();
+        ChatEventsManager.GetEvent<VoiceTake>(ChatEventsManager.EventName.StartRecording).Raise(take);
+    }
 
-        public void OnPointerUp(PointerEvent pointer) => StopRecording();
-
-        public void OnPointerExit(PointerEvent pointer) => StopRecording();
-
-        protected override void WhenEnabled() => Listen(ChatEventsManager.GetEvent(CancelRecording), Drop);
-
-        protected override void WhenDisabled() => Cancel();
-
-        protected override void WhenPaused(bool paused)
+    void StopRecording()
+    {
+        if (take is not { } finished)
+            return;
+        finished.Listen();
+        Drop();
+        if (finished.Seconds > ShortestTake)
         {
-            if (paused)
-                Cancel();
+            ChatEventsManager.GetEvent<VoiceTake>(FinishRecording).Raise(finished);
+            return;
         }
+        ChatEventsManager.GetEvent(CancelRecording).Raise();
+        ChatEventsManager.GetEvent(ShowRecordingButtonTooltip).Raise();
+    }
 
-        protected override void Step()
-        {
-            take?.Listen();
-            if (take?.Seconds >= maxRecordDuration)
-                StopRecording();
-        }
-
-        void StartRecording()
-        {
-            if (GameHost.Current.Platform.Microphone.Open() is not { } microphone)
-            {
-                PopupsScheduler.Show(new BasePopup("insufficient_permissions") { Header = I18n.T("error"), Message = I18n.T("chat.microphone_permission_denied_error") });
-                return;
-            }
-            QuorzelHaptics.Vibrate(TapticFeedbackType.SelectionFeedback);
-            take = new(microphone);
-            ChatEventsManager.GetEvent(HideKeyboard).Raise();
-            ChatEventsManager.GetEvent(HideMediaDeck).Raise();
-            ChatEventsManager.GetEvent<VoiceTake>(ChatEventsManager.EventName.StartRecording).Raise(take);
-        }
-
-        void StopRecording()
-        {
-            if (take is not { } finished)
-                return;
-            finished.Listen();
-            Drop();
-            if (finished.Seconds > ShortestTake)
-            {
-                ChatEventsManager.GetEvent<VoiceTake>(FinishRecording).Raise(finished);
-                return;
-            }
+    void Cancel()
+    {
+        if (take is not null)
             ChatEventsManager.GetEvent(CancelRecording).Raise();
-            ChatEventsManager.GetEvent(ShowRecordingButtonTooltip).Raise();
-        }
+        Drop();
+    }
 
-        void Cancel()
-        {
-            if (take is not null)
-                ChatEventsManager.GetEvent(CancelRecording).Raise();
-            Drop();
-        }
-
-        /// <summary>Nothing hears the player any more.</summary>
-        void Drop()
-        {
-            take?.Dispose();
-            take = null;
-        }
+    /// <summary>Nothing hears the player any more.</summary>
+    void Drop()
+    {
+        take?.Dispose();
+        take = null;
     }
 }

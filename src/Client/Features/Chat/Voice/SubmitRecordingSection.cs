@@ -1,7 +1,6 @@
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
-using static Quorzel.ChatEventsManager.EventName;
 
 namespace Quorzel.Shared.UI.Chat;
 

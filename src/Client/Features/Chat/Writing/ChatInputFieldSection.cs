@@ -57,7 +57,7 @@ sealed class ChatInputFieldSection : Component
         var canSend = nativeInput.Text.Trim() != "";
         foreach (var button in buttons)
             button.Show(canRenderButtons && isNewer && button.IsOffered && !(canSend && button.StandsForSend));
-        sendButton.Object.SetActive(!buttons.Exists(static button => button.StandsForSend && button.Face?.ActiveSelf == true));
+        sendButton.Object.SetActive(!buttons.Exists(static button => button.StandsForSend && button.Face.OrNull()?.ActiveSelf == true));
     }
 
     protected override void WhenEnabled()

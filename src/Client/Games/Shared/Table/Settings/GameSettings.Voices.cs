@@ -8,7 +8,7 @@ sealed partial class GameSettings
     /// <summary>Of the game's sounds, while players talk.</summary>
     const float LoudestBesideVoices = 0.25f;
 
-    const int LoudestPlayer = 5, StandsStillFor = 500;
+    const int LoudestPlayer = 5;
 
     readonly Dictionary<long, int> playersVolumes = [];
     readonly Dictionary<VoiceParticipant, SceneObject> voiceRows = [];
@@ -35,12 +35,12 @@ sealed partial class GameSettings
         name.Wraps = false;
         var row = OptionRow.Build("Voice", GameOptionAlignment.OneRow, slider, new SceneObject("Name") { Components = { name, new Upright { AtStart = true } } });
         RunTimeTextFixer.Fix(name, RichText.Escape((GameStore.GetPlayer(GameStore.MapIndexToRealIndex(seat))?["login"]).ToText()));
-        slider.Component.ValueChanged.AddListener(_ => RenderSaveButton());
-        EventsManager.DebounceSlider(slider.Component, volume =>
+        slider.Component.ValueChanged.AddListener(volume =>
         {
+            RenderSaveButton();
             playersVolumes[id] = (int)volume;
             VoiceChatHelper.AdjustPlayerVolume(seat, volume);
-        }, StandsStillFor);
+        });
         return row;
     }
 }

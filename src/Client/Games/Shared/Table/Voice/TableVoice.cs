@@ -5,9 +5,6 @@ namespace Quorzel;
 /// <summary>Keeps the player in the voice channel of his table, as long as he sits there.</summary>
 abstract class TableVoice : IAtLoad
 {
-    /// <summary>Seconds for which players may go on talking about the game that is over.</summary>
-    const double AfterGame = 300;
-
     public static void AtLoad()
     {
         GameStore.OnSetGS.Add(_ => Follow());
@@ -26,12 +23,6 @@ abstract class TableVoice : IAtLoad
     {
         if (GameStore.IsVoiceGame())
             VoiceChat.ExitAllChannelsAndLogout();
-    }
-
-    internal static IEnumerator<Wait> LeaveLater()
-    {
-        yield return Wait.UnscaledSeconds(AfterGame);
-        Leave();
     }
 
     static void TakeTickets(int count)

@@ -1,4 +1,3 @@
-using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -49,11 +48,26 @@ public static partial class VoiceChatHelper
         VoiceChat.SetInputDeviceVolume(VoiceChat.IsOutputDeviceMuted ? Silence : int.TryParse(StorageHelper.ReadStorage(StorageHelper.MicrophoneVolume), out var volume) ? volume : 0);
     }
 
-    /// <summary>Not during a game, which goes on without voices.</summary>
+    /// <summary>In a game, which goes on without voices, it lies in nobody's way.</summary>
     public static void ShowErrorPopup()
     {
-        if (!GameStore.IAmPlaying())
+        if (GameStore.IAmPlaying())
+            ToastMessage.ShowText(I18n.T("voice_chat.connection_error"));
+        else
             PopupsScheduler.Show(new BasePopup("voice_chat_error") { Message = I18n.T("voice_chat.connection_error") });
+    }
+
+    /// <summary>A game for talking costs a ticket, so the player is asked first.</summary>
+    public static void AskForConsent(Action agreed)
+    {
+        const string question = "voice_chat_consent";
+        var tickets = SignedIn.User?.voice_chat_tickets ?? 0;
+        PopupsScheduler.Show(new BasePopup(question)
+        {
+            Header = I18n.T("voice_chat.consent_popup.tickets_left", "AMOUNT", tickets.ToString(System.Globalization.CultureInfo.InvariantCulture), count: tickets),
+            Message = I18n.T("voice_chat.consent_popup.content"),
+            Buttons = [new() { Title = I18n.T("home.play_now"), Callback = () => { PopupsScheduler.Dismiss(question); agreed(); } }],
+        });
     }
 
     /// <summary>Tells the player that the game has cost a ticket.</summary>

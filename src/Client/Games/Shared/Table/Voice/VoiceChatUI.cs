@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups;
-using SkiaSharp;
 
 namespace Quorzel;
 

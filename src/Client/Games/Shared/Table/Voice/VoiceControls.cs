@@ -1,5 +1,4 @@
 using Quorzel.Interface;
-using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -9,10 +8,12 @@ sealed partial class VoiceControls : StateWidget
 {
     const float Inset = 8;
 
+    /// <summary>Seconds for which players may go on talking about the game that is over.</summary>
+    const double AfterGame = 300;
+
     static readonly PerRun<bool> hasFailed = new(() => false);
 
-    Routine? farewell;
-    bool mayBeMuted = true;
+    bool mayBeMuted = true, isOver;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:players_info"];
 
@@ -20,7 +21,8 @@ sealed partial class VoiceControls : StateWidget
     public required IconButton micButton { get; init; }
     public required IconButton speakerButton { get; init; }
 
-    public static bool IsMicrophoneOpen => !VoiceChat.IsOutputDeviceMuted && !VoiceChat.IsInputDeviceMuted && InputDevicePermissions.IsMicPermissionGranted();
+    /// <summary>Whoever hears nobody is not heard either.</summary>
+    public static bool IsMicrophoneOpen => VoiceChat.IsMicrophoneOpen && !VoiceChat.IsOutputDeviceMuted;
 
     public static SceneObject Build(TableLayout places)
     {
@@ -46,8 +48,12 @@ sealed partial class VoiceControls : StateWidget
         controllersBackground.SetActive(TableLayout.Current.HasRoomForVoice && isMine && (isConnected || isConnecting));
         speakerButton.Object.SetActive(isConnected);
         micButton.Object.GetOrAdd<BusyDots>().IsBusy = isConnecting;
-        if (isMine && GameStore.InState("after_hands") && farewell is null)
-            farewell = Routines.Start(TableVoice.LeaveLater(), GameStore.GAME_COROUTINES);
+        if (isOver != (isOver = isMine && GameStore.InState("after_hands")))
+        {
+            CancelCalls(VoiceChat.ExitAllChannelsAndLogout);
+            if (isOver)
+                CallLater(VoiceChat.ExitAllChannelsAndLogout, AfterGame);
+        }
         if (!isConnected)
             return;
         if (!isMine)
@@ -117,7 +123,7 @@ sealed partial class VoiceControls : StateWidget
 
     internal static void MicButtonCallback()
     {
-        if (!InputDevicePermissions.IsMicPermissionGranted())
+        if (!InputDevicePermissions.IsMicPermissionGranted() || (!VoiceChat.IsInputDeviceMuted && !VoiceChat.IsMicrophoneOpen))
             PopupsScheduler.Show(new BasePopup("insufficient_permissions") { Header = I18n.T("error"), Message = I18n.T("chat.microphone_permission_denied_error") });
         else if (!AsksToStopRadio())
             VoiceChatHelper.ToggleMuteSelf();
