@@ -16,6 +16,7 @@ public sealed class ProfileGifts : ProfilePanel
 
     readonly SceneObject row = new("TopFourGifts")
     {
+        ActiveSelf = false,
         Components = { new HorizontalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { MinHeight = RowHeight } },
     };
 
@@ -76,6 +77,7 @@ public sealed class ProfileGifts : ProfilePanel
 
     void Draw()
     {
+        row.SetActive(gifts.Count > 0);
         foreach (var old in row.Children.ToArray())
             old.Destroy();
         foreach (var gift in gifts.Take(MostShown))
