@@ -76,19 +76,17 @@ public sealed class VoiceTableTests
     static void OpenTable(PlayingHost host)
     {
         host.ComeHome();
-        var options = RegularGamesActions.DefaultGameOptions("Vavader", clubGame: false);
-        options["voice_chat"] = true;
-        RegularGamesActions.CreateGame("Vavader", options);
+        RegularGamesActions.VoiceChatMatchmake("Vavader", RegularGamesActions.DefaultGameOptions("Vavader", clubGame: false));
         host.Until(() => GameStore.IsVoiceGame() && Scenes.Find("VoiceControls") is { IsActive: true }, "the table", 30);
     }
 
+    /// <summary>Whoever wants to talk comes to those who wait for company.</summary>
     static async Task SitDown(TestClient other)
     {
         await other.SignIn("another");
         await other.Connect();
-        await other.Call("engine", "join_game", GameStore.GameID, "", 1);
-        await other.Call("engine", "get_gs_json", GameStore.GameID);
-        await other.Receive("updateEngine");
+        await other.Call("voice_chat", "join", "Vavader", Json.Write(RegularGamesActions.DefaultGameOptions("Vavader", clubGame: false)));
+        Assert.Equal(GameStore.GameID, (long)(await other.Receive("redirectToGame"))[1]);
     }
 
     /// <summary>The engine goes on while the other client waits.</summary>
