@@ -1,3 +1,4 @@
+using Quorzel.LocalServer.Items;
 using Quorzel.LocalServer.Tables;
 
 namespace Quorzel.LocalServer.Accounts;
@@ -12,6 +13,9 @@ static class NewPlayer
 
     const int MostFavourites = 5;
 
+    /// <summary>A cover that moves, and one that doesn't.</summary>
+    static readonly int[] belongings = [701, 703];
+
     public static Account Create(long id, LocalServerOptions options) => new()
     {
         Id = id,
@@ -21,6 +25,8 @@ static class NewPlayer
         PremiumDays = options.PremiumDays,
         Tokens = 24_850,
         SilverTokens = 320,
+        Items = [.. belongings.Select((item, i) => new OwnedItem { Id = i + 1, ItemId = item })],
+        LastItem = belongings.Length,
         FavouriteGames = [.. Games.Where(TableGames.Modules.Contains).Take(MostFavourites)],
     };
 }

@@ -6,7 +6,6 @@ namespace Quorzel.Shared.UI.UserProfile;
 public sealed partial class UserProfilePage
 {
     List<ProfilePanel> panels = [];
-    int shownCover = -1;
 
     InnerPopups Inner => innerHost.OrNull()?.Popups ?? new();
 
@@ -24,21 +23,7 @@ public sealed partial class UserProfilePage
 
     void UpdateLogin() => head.Name.Component.SetUser(user!, ItemsHelpers.DARK_BACKGROUND);
 
-    void UpdateProfileCover()
-    {
-        var shown = user!;
-        ItemsHelpers.GetActiveItem(shown.active_custom_items, ItemsHelpers.AppliesOn.ProfileCover, item =>
-        {
-            var cover = item ?? shown.default_profile_cover;
-            if (this == null || user?.active_custom_items != shown.active_custom_items || (cover?.id ?? -1) == shownCover)
-                return;
-            shownCover = cover?.id ?? -1;
-            if (cover is null)
-                head.ShowUsualCover();
-            else
-                ItemsHelpers.LoadProfileCover(cover, shown.login ?? "", head.Cover, useSupplementaryUrl: !isWide, head.CoverContent);
-        });
-    }
+    void UpdateProfileCover() => head.Cover.Render(user!, null, useSupplementaryCoverUrl: !isWide);
 
     void UpdateCountry()
     {

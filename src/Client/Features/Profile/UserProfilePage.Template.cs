@@ -16,6 +16,12 @@ public sealed partial class UserProfilePage : ITemplate
 
     readonly bool isWide;
     readonly ProfileHead head;
+    /// <summary>Stays while all else makes room for the editor.</summary>
+    readonly ProfileHead editedHead = new(isWide: false)
+    {
+        Object = { Name = "EditedHead", ActiveSelf = false },
+        Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = default },
+    };
     readonly ProfileSections sections;
     readonly ProfileChips chips;
     readonly ProfileBio bio;
@@ -26,7 +32,7 @@ public sealed partial class UserProfilePage : ITemplate
     readonly RoundedImage animatedPanel = new() { Color = Theme.Night };
     readonly ShapeMask panelMask = new() { Enabled = false };
     readonly GenericButton closeButton, backButton, editButton, changeCoverButton, changeAvatarButton;
-    readonly Hint editTooltip = new("EditTooltip", TooltipDir.TooltipTop) { Term = "user_profile.edit_tooltip" };
+    readonly Hint editTooltip = new("EditTooltip", TooltipDir.TooltipBottom) { Term = "user_profile.edit_tooltip" };
     InnerPopupsHost? innerHost;
 
     UserProfilePage(bool isWide)
@@ -43,9 +49,15 @@ public sealed partial class UserProfilePage : ITemplate
         backButton = new IconButton("BackButton", "arrow-left") { Object = { ActiveSelf = false }, Clicked = { CloseEditingMode } };
         editButton = Pill("EditProfile", "edit", "user_profile.edit", Edit);
         changeCoverButton = Pill("ChangeCover", "camera", "user_profile.change_cover", ChangeCover);
-        changeAvatarButton = new IconButton("ChangeAvatar", "camera") { Surface = Theme.Buttons.Play, Radius = Corners.Pill, Object = { ActiveSelf = false }, Clicked = { ChangeAvatar } };
+        changeAvatarButton = new IconButton("ChangeAvatar", "camera")
+        {
+            Surface = new(Theme.Brass, Theme.Night) { Rim = Theme.Night, RimWidth = 8 }, Radius = Corners.Pill, Clicked = { ChangeAvatar },
+            Transform = { AnchorMin = new(0.87f, 0.13f), AnchorMax = new(0.87f, 0.13f) },
+        };
         editButton.Children.Add(editTooltip);
         head.Enlarge.Clicked.Add(EnlargeAvatar);
+        editedHead.Enlarge.Clicked.Add(ChangeAvatar);
+        editedHead.Face.Children.Add(changeAvatarButton);
     }
 
     public static SceneObject Build() => new UserProfilePage(isWide: false).Upright();
@@ -59,7 +71,7 @@ public sealed partial class UserProfilePage : ITemplate
             Components = { new ReadingSpace { TurnsTexts = false } },
             Children =
             {
-                viewingContainer, loadingIndicator, editingContainer,
+                viewingContainer, loadingIndicator, editedHead, editingContainer,
                 Corner("Start", 0, closeButton, backButton), Corner("End", 1, sideMenuButton, editButton, changeCoverButton),
                 ProfileTurnIndicator.Build(CloseProfilePage, isWide),
             },

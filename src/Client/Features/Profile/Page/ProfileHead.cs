@@ -10,16 +10,19 @@ sealed class ProfileHead : KitObject
 
     readonly LayoutElement room = new();
     readonly VerticalGroup order = new() { Spacing = 6 };
-    readonly SceneObject frame;
+    readonly SceneObject frame, coverContent = new("CoverContent") { Components = { new Upright() } };
 
     public ProfileHead(bool isWide) : base("Head")
     {
         Margin = isWide ? Theme.Space.Inside : Theme.Space.ScreenMargin;
-        Cover = new() { Sprite = UsualCover, TakesRays = false };
-        var picture = new SceneObject("Cover") { Components = { Cover, new AspectFitter { Mode = AspectMode.CoverParent, Ratio = CoverRatio }, new Upright() } };
+        Cover = new() { addressableCoverParent = coverContent };
+        var picture = new SceneObject("Cover")
+        {
+            Components = { new Image { Sprite = ProfileCover.UsualCover, TakesRays = false }, new AspectFitter { Mode = AspectMode.CoverParent, Ratio = CoverRatio }, new Upright(), Cover },
+        };
         var foot = new SceneObject("Foot") { Components = { new RoundedImage { Gradient = new(Theme.Night.WithAlpha(0), Theme.Night.WithAlpha(217)), TakesRays = false } } };
         (foot.Transform.AnchorMin, foot.Transform.AnchorMax, foot.Transform.Pivot, foot.Transform.SizeDelta) = (default, new(1, 0), new(0.5f, 0), new(0, Foot));
-        frame = new("CoverFrame") { Children = { picture, CoverContent, foot } };
+        frame = new("CoverFrame") { Children = { picture, coverContent, foot } };
         if (isWide)
         {
             // The page's upper corner is round.
@@ -28,7 +31,7 @@ sealed class ProfileHead : KitObject
         }
         else
             frame.Components.Add(new RectangleMask());
-        CoverContent.Transform.Fill();
+        coverContent.Transform.Fill();
 
         Picture.Rim.OutlineColor = Theme.Brass;
         Picture.Rim.OutlineWidth = 8;
@@ -84,10 +87,7 @@ sealed class ProfileHead : KitObject
 
     public SceneObject Lines { get; }
 
-    public Image Cover { get; }
-
-    /// <summary>Holds covers that move.</summary>
-    public SceneObject CoverContent { get; } = new("CoverContent");
+    public ProfileCover Cover { get; }
 
     public PlayerPicture Picture { get; } = new(PictureSize);
 
@@ -104,16 +104,6 @@ sealed class ProfileHead : KitObject
     public Label CountryName { get; } = Theme.Body2.Label(Theme.Mist);
 
     public PlayerNumber Number { get; } = new();
-
-    static Sprite? UsualCover => Resources.Load<Sprite>("Covers/mosaic");
-
-    /// <summary>Of those who wear none.</summary>
-    public void ShowUsualCover()
-    {
-        foreach (var moving in CoverContent.Children.ToArray())
-            moving.Destroy();
-        (Cover.Sprite, Cover.Color) = (UsualCover, SKColors.White);
-    }
 
     public void Arrange(in HeadPlaces places)
     {
