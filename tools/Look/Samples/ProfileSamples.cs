@@ -42,6 +42,18 @@ sealed class ProfileSamples : ISamples
             Prepare(Me, HasEverything);
             ProfileCover.OpenChoice();
         },
+        ["profile_older"] = () => OpenOlder(Other),
+        ["profile_older_own"] = () => OpenOlder(Me),
+        ["profile_older_wide"] = () =>
+        {
+            new TableSample { Module = "Brazilian", IsWide = true }.Open();
+            OpenOlder(Other);
+        },
+        ["profile_older_editor"] = () =>
+        {
+            Prepare(Me, HasEverything);
+            PlayerProfileHelper.ShowEditProfilePopup(null!);
+        },
         ["profile_menu"] = () =>
         {
             Open(Other, HasEverything);
@@ -53,6 +65,13 @@ sealed class ProfileSamples : ISamples
     {
         Prepare(id, fill);
         UserProfilePage.LoadProfilePage(id);
+    }
+
+    static void OpenOlder(long id)
+    {
+        Prepare(id, HasEverything);
+        SignedIn.Settings!.use_new_profile_page = false;
+        CoplayersHelper.GetUser(id);
     }
 
     static void OpenWide(long id)

@@ -1,3 +1,6 @@
+using Quorzel.Shared.UI.Popups.Core;
+using static Quorzel.Shared.UI.Popups.Core.PopupAnimation.PopupAnimationTween;
+
 namespace Quorzel;
 
 public static partial class PlayerProfileHelper
@@ -8,4 +11,14 @@ public static partial class PlayerProfileHelper
 
     /// <summary>Players may put the sections of their page in order, and hide some.</summary>
     public static bool IsEditProfileEnabled() => SignedIn.Settings?.edit_player_profile_enabled == true;
+
+    /// <param name="profile">Shown anew when the player has saved.</param>
+    public static void ShowEditProfilePopup(LoadProfile profile) => PopupsScheduler.Show(new BasePopup<EditProfilePopupParameters>(EditProfilePopup.Id)
+    {
+        TemplatePath = "EditProfilePopup",
+        BlurBackground = true,
+        OpenAnimation = new(ScaleUpSmoothed),
+        DismissAnimation = new(ScaleDownSmoothed),
+        Parameters = { Profile = profile },
+    });
 }

@@ -1,23 +1,18 @@
-using System.Globalization;
-
 namespace Quorzel.Shared.UI.UserProfile;
 
 // What the player's record tells.
 public sealed partial class UserProfilePage
 {
-    List<ProfilePanel> panels = [];
-
     InnerPopups Inner => innerHost.OrNull()?.Popups ?? new();
 
     void Fill()
     {
         UpdateLogin();
         UpdateProfileCover();
-        head.Level.Text = user!.level.ToString(CultureInfo.InvariantCulture);
-        UpdateCountry();
-        chips.Setup(user);
+        head.ShowFacts(user!);
+        chips.Setup(user!);
         SetupButtons();
-        EnterSections();
+        sections.Enter(user!, Inner, Object, ShowSections);
         head.Number.Show(isOwnProfile ? SignedIn.User?.player_number ?? "" : "", hasMore: head.Country.ActiveSelf);
     }
 
@@ -25,45 +20,10 @@ public sealed partial class UserProfilePage
 
     void UpdateProfileCover() => head.Cover.Render(user!, null, useSupplementaryCoverUrl: !isWide);
 
-    void UpdateCountry()
-    {
-        if (user!.country is null)
-            return;
-        head.Country.SetActive(true);
-        head.CountryName.Text = I18n.RTL((I18n.CurrentFamilyLanguage() == "en" ? user.country : user.ar_country) ?? "");
-        if (UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.GetCountryFlag(user.country_code) is { } flag)
-            ImageLoader.LoadSpriteToTarget(flag, head.Flag);
-    }
-
-    void EnterSections()
-    {
-        panels = Entries.Create<ProfilePanel>();
-        foreach (var panel in panels)
-            (panel.Player, panel.Popups, panel.Changed) = (user!, Inner, ShowSections);
-        UpdateSectionsOrdering();
-        foreach (var panel in panels)
-            Object.Components.Add(panel);
-    }
-
-    /// <summary>As the player has put them; those that he cannot move come last.</summary>
-    void UpdateSectionsOrdering()
-    {
-        panels = [.. panels.OrderBy(panel => OrderOf(panel.Key) ?? int.MaxValue)];
-        sections.Arrange([.. panels.Where(panel => panel.IsOffered).Concat(panels.Where(panel => !panel.IsOffered)).Select(panel => panel.Place)]);
-    }
-
-    int? OrderOf(string key) => key switch
-    {
-        "badges" => user!.profile_settings?.badges?.order,
-        "gifts" => user!.profile_settings?.gifts?.order,
-        "collectables" => user!.profile_settings?.collectables?.order,
-        _ => null,
-    };
-
     /// <summary>Each is built in a frame of its own, when its turn has come.</summary>
     void RevealSections()
     {
-        var offered = panels.FindAll(panel => panel.IsOffered);
+        var offered = sections.Panels.FindAll(panel => panel.IsOffered);
         for (var i = 0; i < offered.Count; i++)
         {
             var panel = offered[i];
@@ -85,7 +45,7 @@ public sealed partial class UserProfilePage
     {
         if (!elementsShown)
             return;
-        foreach (var panel in panels)
+        foreach (var panel in sections.Panels)
         {
             if (panel.IsOffered)
                 ShowSection(panel);
@@ -96,13 +56,7 @@ public sealed partial class UserProfilePage
 
     void UpdateSections()
     {
-        UpdateSectionsOrdering();
-        foreach (var panel in panels)
-        {
-            panel.Player = user!;
-            if (panel.Place.ActiveSelf)
-                panel.Change();
-        }
+        sections.Update(user!);
         ShowSections();
     }
 }

@@ -1,5 +1,6 @@
 using Quorzel.Interface;
 using SkiaSharp;
+using static Quorzel.Shared.UI.UserProfile.ProfileBlocks;
 
 [assembly: Template<Quorzel.Shared.UI.UserProfile.UserProfilePage>(Quorzel.Shared.UI.UserProfile.UserProfilePage.UprightTemplate)]
 [assembly: Template<Quorzel.Shared.UI.UserProfile.WideProfilePage>(Quorzel.Shared.UI.UserProfile.UserProfilePage.WideTemplate)]
@@ -12,7 +13,6 @@ public sealed partial class UserProfilePage : ITemplate
 
     /// <summary>The page's height from which on there is room for the name below the picture.</summary>
     const float TallFrom = 2000;
-    const float CornerTop = 36, PillHeight = 96;
 
     readonly bool isWide;
     readonly ProfileHead head;
@@ -40,9 +40,9 @@ public sealed partial class UserProfilePage : ITemplate
         this.isWide = isWide;
         head = new(isWide);
         sections = new(isWide);
-        chips = new() { Block = Block("Chips", out var row), Row = row };
+        chips = new() { Block = Block("Chips", head.Margin, out var row), Row = row };
         (bioSection, bio) = ProfileBio.Build(head.Margin, () => SwitchToEditMode(focusBioInputField: true));
-        buttons = new() { Block = Block("Actions", out row), Row = row };
+        buttons = new() { Block = Block("Actions", head.Margin, out row), Row = row };
         var menu = new ActionMenu("SideMenu") { Object = { ActiveSelf = false } };
         (sideMenuButton, sideMenu) = (menu, new() { sideMenu = menu.Component });
         closeButton = new IconButton("CustomCloseButton", isWide ? "close" : "arrow-left") { Object = { ActiveSelf = false } };
@@ -64,7 +64,7 @@ public sealed partial class UserProfilePage : ITemplate
 
     SceneObject Upright()
     {
-        viewingContainer.Children.Add(Scrolling("Page", head, chips.Block, bioSection, buttons.Block, sections));
+        viewingContainer.Children.Add(Scrolling("Page", Theme.Space.BetweenBlocks, head, chips.Block, bioSection, buttons.Block, sections));
         var column = new SceneObject("Column")
         {
             Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), SizeDelta = new(UprightCanvas.Width, 0) },
@@ -79,37 +79,6 @@ public sealed partial class UserProfilePage : ITemplate
         return Root(column);
     }
 
-    SceneObject Scrolling(string name, params ReadOnlySpan<SceneObject> blocks)
-    {
-        var spacing = isWide ? Theme.Space.BetweenTargets : Theme.Space.BetweenBlocks;
-        var content = new SceneObject("Content")
-        {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { ExpandsWidth = true, Spacing = spacing, Padding = new(0, 0, 0, spacing) }, new ContentFitter { Height = Fit.Preferred } },
-        };
-        foreach (var block in blocks)
-            content.Children.Add(block);
-        var view = Filling(name);
-        view.Components.Add(new Image { Color = SKColors.Transparent });
-        view.Components.Add(new RectangleMask());
-        view.Components.Add(new ScrollView { Content = content.Transform, Horizontal = false });
-        view.Children.Add(content);
-        return view;
-    }
-
-    /// <summary>What lies between the page's upper corners and above all that scrolls.</summary>
-    static SceneObject Corner(string name, float side, params ReadOnlySpan<SceneObject> buttons)
-    {
-        var corner = new SceneObject(name)
-        {
-            Transform = { AnchorMin = new(side, 1), AnchorMax = new(side, 1), Pivot = new(side, 1), AnchoredPosition = new(side == 0 ? Theme.Space.ScreenMargin : -Theme.Space.ScreenMargin, -CornerTop) },
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } },
-        };
-        foreach (var button in buttons)
-            corner.Children.Add(button);
-        return corner;
-    }
-
     SceneObject Root(SceneObject body)
     {
         var panel = new SceneObject("Panel") { Components = { animatedPanel, panelMask }, Children = { body } };
@@ -121,33 +90,6 @@ public sealed partial class UserProfilePage : ITemplate
         root.Children.Add(panel);
         return root;
     }
-
-    /// <summary>A row with margins, which comes in as a whole.</summary>
-    SceneObject Block(string name, out SceneObject row)
-    {
-        row = new("Row") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new ReadingOrder() } };
-        return Margined(name, row);
-    }
-
-    SceneObject Margined(string name, SceneObject content) => new(name)
-    {
-        ActiveSelf = false,
-        Components = { new VerticalGroup { ExpandsWidth = true, Padding = new(head.Margin, 0) } },
-        Children = { content },
-    };
-
-    static SceneObject Filling(string name)
-    {
-        var item = new SceneObject(name);
-        item.Transform.Fill();
-        return item;
-    }
-
-    static GenericButton Pill(string name, string icon, string term, Action clicked) => new(name)
-    {
-        Surface = new(Theme.Night, Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 }, Radius = Corners.Pill, Icon = icon, IconColor = Theme.BrassLight, Type = Theme.Body2_Bold,
-        Term = term, Height = PillHeight, Object = { ActiveSelf = false }, Clicked = { clicked },
-    };
 }
 
 /// <summary>The page above a table that lies wide: who it is on one side, the sections on the other.</summary>

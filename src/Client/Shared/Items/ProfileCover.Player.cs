@@ -21,7 +21,7 @@ public sealed partial class ProfileCover
     public SceneObject? addressableCoverParent { get; init; }
 
     /// <summary>Seen only where the player may choose another.</summary>
-    internal GenericButton? changeCoverButton { get; init; }
+    internal GenericButton? changeCoverButton { get; set; }
 
     /// <summary>Of those who wear none.</summary>
     public static Sprite? UsualCover => Resources.Load<Sprite>("Covers/mosaic");

@@ -64,8 +64,8 @@ public sealed class ProfilePageTests : IDisposable
     [Theory]
     [InlineData(Huda, "", "BefriendButton SideMenu")]
     [InlineData(Huda, Everything, "Country ProfileClub DivisionTitleProfile Story BefriendButton SideMenu BadgesSection")]
-    [InlineData(Me, "", "PlayerNumber BadgesSection HowToEarn")]
-    [InlineData(Me, Everything, "Country PlayerNumber ProfileClub DivisionTitleProfile Story BadgesSection")]
+    [InlineData(Me, "", "PlayerNumber AddBio EditProfile BadgesSection HowToEarn")]
+    [InlineData(Me, Everything, "Country PlayerNumber ProfileClub DivisionTitleProfile Story EditProfile BadgesSection")]
     public void Each_page_shows_what_there_is_and_nothing_else(long id, string more, string shown)
     {
         Host.Frames();

@@ -1,4 +1,6 @@
+using System.Globalization;
 using Quorzel.Interface;
+using Quorzel.Models;
 using SkiaSharp;
 
 namespace Quorzel.Shared.UI.UserProfile;
@@ -95,15 +97,27 @@ sealed class ProfileHead : KitObject
 
     public PlayerName Name { get; } = new(Theme.Display3);
 
-    public Label Level { get; } = Theme.Body2_Bold.Label(Theme.BrassLight);
+    Label Level { get; } = Theme.Body2_Bold.Label(Theme.BrassLight);
 
     public SceneObject Country { get; }
 
-    public Image Flag { get; } = new() { KeepsProportions = true, TakesRays = false };
+    Image Flag { get; } = new() { KeepsProportions = true, TakesRays = false };
 
-    public Label CountryName { get; } = Theme.Body2.Label(Theme.Mist);
+    Label CountryName { get; } = Theme.Body2.Label(Theme.Mist);
 
     public PlayerNumber Number { get; } = new();
+
+    /// <summary>The level and, if it is known, the country.</summary>
+    public void ShowFacts(User player)
+    {
+        Level.Text = player.level.ToString(CultureInfo.InvariantCulture);
+        if (player.country is null)
+            return;
+        Country.SetActive(true);
+        CountryName.Text = I18n.RTL((I18n.CurrentFamilyLanguage() == "en" ? player.country : player.ar_country) ?? "");
+        if (UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.GetCountryFlag(player.country_code) is { } flag)
+            ImageLoader.LoadSpriteToTarget(flag, Flag);
+    }
 
     public void Arrange(in HeadPlaces places)
     {
