@@ -56,6 +56,9 @@ sealed partial class Table
     public bool IsAttended => seats.Select(seat => seat.Player?.Id).OfType<long>().Concat(watchers.Keys)
         .Any(player => server.Players.Of(player).Any(connection => connection.IsAt(Id)));
 
+    /// <summary>All who sit or watch here, residents too.</summary>
+    public IEnumerable<long> People => seats.Select(seat => seat.Taker?.Id).OfType<long>().Concat(watchers.Keys);
+
     IEnumerable<Account> FreeResidents => server.Accounts.Residents.Except(seats.Select(seat => seat.Resident).OfType<Account>());
 
     bool IsFull => !seats.Any(seat => seat.IsEmpty);

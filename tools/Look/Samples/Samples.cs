@@ -16,7 +16,7 @@ static class Samples
     public static void Show(Action sample)
     {
         var host = GameHost.Current;
-        ((ScriptedWeb)host.Platform.Web).Answer = _ => new(200, Picture(), []);
+        ((ScriptedWeb)host.Platform.Web).Answer = _ => new(200, Picture("GameIcons/Vavader", new(0xFF10524B)), []);
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new MeApi
         {
             user = new User { login = "يوسف", player_number = "41732", chat_ban_till = Time.UtcNow.AddHours(4.5).ToString("s") + "Z" },
@@ -27,12 +27,13 @@ static class Samples
         sample();
     }
 
-    static byte[] Picture()
+    /// <summary>A drawing of the assets as a server would send it.</summary>
+    public static byte[] Picture(string name, SKColor ground)
     {
         using var drawing = new SKSvg();
         using var png = new MemoryStream();
-        drawing.Load(Path.Combine(AppContext.BaseDirectory, "assets", "GameIcons", "Vavader.svg"));
-        drawing.Save(png, new SKColor(0xFF10524B));
+        drawing.Load(Path.Combine(AppContext.BaseDirectory, "assets", name + ".svg"));
+        drawing.Save(png, ground);
         return png.ToArray();
     }
 }

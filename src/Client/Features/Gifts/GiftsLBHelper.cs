@@ -1,50 +1,112 @@
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.SocialGifting;
+using SkiaSharp;
 using static Quorzel.Models.SocialGiftingModels;
-
-[assembly: Quorzel.StillToCome("SocialGifting/SendGiftsPopUp", "SocialGifting/SocialGiftingGiftsWall", "SocialGifting/SocialGiftingLeaderboards")]
+using static Quorzel.Shared.UI.Popups.Core.PopupAnimation.PopupAnimationTween;
 
 namespace Quorzel;
 
 /// <summary>The popups of gifts.</summary>
 public static partial class GiftsLBHelper
 {
-    const string Deck = "The deck of gifts", Wall = "The wall of gifts", Road = "The gifts road";
+    const string Wall = "sg_gifts_wall", Details = "sg_gift_details", Privacy = "sg_privacy_settings_popup", Members = "members_list_popup";
 
-    public static bool HasDeck => Resources.HasTemplate("SocialGifting/SendGiftsPopUp");
+    static string Deck => GiftsHelper.IsInLandscapeMode() ? "send_gifts_landscape_popup" : "send_gifts_popup";
 
-    public static bool HasWall => Resources.HasTemplate("SocialGifting/SocialGiftingGiftsWall");
-
-    public static bool HasLeaderboards => Resources.HasTemplate("SocialGifting/SocialGiftingLeaderboards");
+    static bool IsAtTable => OurSceneManager.GetActiveScene().StartsWith("InGame", StringComparison.Ordinal);
 
     /// <param name="context">Where the gift is sent from.</param>
     /// <param name="deeplink">A category and a gift to begin with, joined by a colon.</param>
     /// <param name="popupParent">Where it stands as part of another screen, as in all of these.</param>
     public static void OpenSendGiftsPopUp(string context, string? deeplink = null, Transform? popupParent = null,
-        Action<SceneObject>? onPopupShow = null, Action? onPopupClosed = null) => NotYet.Tell(Deck);
+        Action<SceneObject>? onPopupShow = null, Action? onPopupClosed = null) => PopupsScheduler.Show(new BasePopup<GiftsSendDeckParameters>(Deck)
+    {
+        TemplatePath = GiftsHelper.IsInLandscapeMode() ? "SocialGifting/SendGiftsPopUpLandscape" : "SocialGifting/SendGiftsPopUp",
+        // At a table the players stay in sight.
+        BlurBackground = !IsAtTable,
+        BackgroundColor = IsAtTable ? SKColors.Transparent : SKColors.Black.WithAlpha(0x66),
+        ParentTransform = popupParent,
+        OpenAnimation = new(BottomUp),
+        DismissAnimation = new(TopDown),
+        Parameters = new() { TriggerContext = context, Deeplink = deeplink, CompactView = popupParent != null, ShowAction = onPopupShow, DismissAction = onPopupClosed },
+    });
 
-    public static void DismissGiftSendDeck() => NotYet.Say(Deck);
+    public static void DismissGiftSendDeck() => PopupsScheduler.Dismiss(Deck);
 
-    /// <param name="profileGifts">The part of the profile that opens it.</param>
-    public static void OpenGiftsWall(User user, bool isMyProfile, ProfileGifts? profileGifts = null, Transform? popupParent = null,
-        Action<SceneObject>? onPopupShow = null, Action? onPopupClosed = null) => NotYet.Tell(Wall);
+    public static void OpenGiftsWall(User user, bool isMyProfile, Transform? popupParent = null, Action<SceneObject>? onPopupShow = null, Action? onPopupClosed = null)
+    {
+        var popup = Whole(Wall, "SocialGifting/SocialGiftingGiftsWall", popupParent);
+        if (PopupsScheduler.Show<GiftsWall>(popup) is not { } wall)
+            return;
+        onPopupShow?.Invoke(popup.SceneObject!);
+        wall.Show(user, isMyProfile, isCompact: popupParent != null, onPopupClosed);
+    }
 
-    public static void DismissGiftsWall() => NotYet.Say(Wall);
+    public static void DismissGiftsWall() => PopupsScheduler.Dismiss(Wall);
 
-    /// <param name="onSendGiftClick">Is given the gift's id.</param>
-    public static void OpenGiftDetails(User user, GiftReceived giftReceived, bool hideSendGiftsButton, Action<int>? onSendGiftClick = null) => NotYet.Tell(Wall);
+    /// <param name="onSendGiftClick">Is given the gift's price.</param>
+    public static void OpenGiftDetails(User user, GiftReceived giftReceived, bool hideSendGiftsButton, Action<int>? onSendGiftClick = null)
+    {
+        var popup = new BasePopup(Details)
+        {
+            ContentTemplatePath = "SocialGifting/SocialGiftingGiftDetails",
+            EnableContentTemplateBackground = false,
+            Style = Shared.UI.DesignSystem.Popups.PopupStyle.ItemDetailsPopup,
+            BlurBackground = true,
+            OpenAnimation = new(BottomUp),
+            DismissAnimation = new(TopDownChildContainer),
+        };
+        PopupsScheduler.Show<GiftDetails>(popup)?.Show(user, giftReceived, hideSendGiftsButton, onSendGiftClick);
+    }
 
-    public static void DismissGiftDetails() => NotYet.Say(Wall);
+    public static void DismissGiftDetails() => PopupsScheduler.Dismiss(Details);
 
-    public static void OpenGiftsPrivacySettings() => NotYet.Tell(Wall);
+    /// <summary>Those of the profile that is looked at.</summary>
+    public static void OpenGiftsPrivacySettings()
+    {
+        var popup = new BasePopup(Privacy) { TemplatePath = "SocialGifting/GiftsPrivacySettingsPopup", OpenAnimation = new(BottomUp), DismissAnimation = new(TopDown) };
+        if (PopupsScheduler.Show<GiftsPrivacySettings>(popup) is { } settings && UniduxWrapper.State.GetState<GlobalState>().PlayerProfile is { } profile)
+            settings.InitializePopup(profile.gifting_settings is not { show_recent_gifters: false }, profile.gifting_settings is not { show_top_gifters: false });
+    }
+
+    public static void DismissGiftsPrivacySettings() => PopupsScheduler.Dismiss(Privacy);
 
     public static void ShowSocialGiftingLeaderBoards(Transform? popupParent = null, Action<SceneObject>? onPopupShow = null, Action? onPopupClosed = null) =>
-        NotYet.Tell("The rankings of those who give");
+        PopupsScheduler.Show(new BasePopup<SocialGiftingLeaderboardsParameters>("sg_leaderboards_popup")
+        {
+            TemplatePath = "SocialGifting/SocialGiftingLeaderboards",
+            BlurBackground = popupParent == null,
+            BackgroundColor = SKColors.Transparent,
+            ParentTransform = popupParent,
+            OpenAnimation = new(BottomUp),
+            DismissAnimation = new(TopDown),
+            Parameters = new() { CompactView = popupParent != null, ShowAction = onPopupShow, DismissAction = onPopupClosed },
+        });
 
-    public static void ShowReceivedPointsInfoPopup() => NotYet.Tell(Wall);
+    /// <summary>All to whom the deck may send.</summary>
+    internal static void OpenPlayersListPopUp(GiftsSendDeck giftsSendDeck, List<IPlayer> players) => PopupsScheduler.Show<SocialGiftingMembersList>(new BasePopup(Members)
+    {
+        TemplatePath = "SocialGifting/SocialGiftingPlayersList",
+        OpenAnimation = new(BottomUp),
+        DismissAnimation = new(TopDown),
+    })?.Init(giftsSendDeck, players);
 
-    public static void ShowGivenPointsInfoPopup() => NotYet.Tell(Wall);
+    public static void DismissMembersListPopUp() => PopupsScheduler.Dismiss(Members);
 
-    public static void ShowGiftGeneralInfo() => NotYet.Tell(Wall);
+    public static void OpenPlayerProfile(long id)
+    {
+        PopupsScheduler.DismissAll();
+        CoplayersHelper.GetUser(id);
+    }
 
-    public static void OpenGiftRoadHomePopup() => NotYet.Tell(Road);
+    /// <summary>One that takes all of the screen, or of the place that another screen has for it.</summary>
+    static BasePopup Whole(string id, string template, Transform? parent) => new(id)
+    {
+        TemplatePath = template,
+        BackgroundColor = SKColors.Transparent,
+        ParentTransform = parent,
+        OpenAnimation = new(BottomUp),
+        DismissAnimation = new(TopDown),
+    };
 }

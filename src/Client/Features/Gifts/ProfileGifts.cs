@@ -2,6 +2,7 @@ using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.DesignSystem.Buttons;
+using Quorzel.SocialGifting;
 
 [assembly: Quorzel.Entry<Quorzel.ProfileGifts>(order: 20)]
 
@@ -15,21 +16,20 @@ public sealed class ProfileGifts : ProfilePanel
 
     readonly SceneObject row = new("TopFourGifts")
     {
+        ActiveSelf = false,
         Components = { new HorizontalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { MinHeight = RowHeight } },
     };
+
+    readonly ReputationPointsTracker points = new("Points");
 
     List<SocialGiftingModels.GiftReceived> gifts = [];
     int requests;
 
     public override string Key => "gifts";
 
-    public override bool IsOffered => gifts.Count > 0 || GiftsLBHelper.HasWall;
-
     public override SceneObject Build()
     {
-        var section = new ProfileSection("GiftsSection", "social_gifting.gifts") { Content = { row } };
-        if (!GiftsLBHelper.HasWall)
-            return section;
+        var section = new ProfileSection("GiftsSection", "social_gifting.gifts") { Content = { row, points } };
         section.AddInfo(GiftsLBHelper.ShowGiftGeneralInfo);
         if (SignedIn.Settings is { social_gifting_hide_old_gifts_profile_buttons: true })
         {
@@ -63,10 +63,21 @@ public sealed class ProfileGifts : ProfilePanel
         });
     }
 
-    protected override void WhenEnabled() => UpdateTopFourGifts();
+    protected override void WhenEnabled()
+    {
+        Listen(GiftsHelper.OnGiftsChanged, UpdateGifts);
+        UpdateGifts();
+    }
+
+    void UpdateGifts()
+    {
+        UpdateTopFourGifts();
+        points.InitializeReputationTrackers(Player.id);
+    }
 
     void Draw()
     {
+        row.SetActive(gifts.Count > 0);
         foreach (var old in row.Children.ToArray())
             old.Destroy();
         foreach (var gift in gifts.Take(MostShown))
@@ -76,11 +87,10 @@ public sealed class ProfileGifts : ProfilePanel
     /// <summary>A link has led here to see the newest.</summary>
     void OpenLinkedGift()
     {
-        const string key = "OpenMostRecentGiftDetails";
-        if (Routes._queries[key] is null)
+        if (Routes._queries[GiftsHelper.RoutingOpenMostRecentGiftDetails] is null)
             return;
-        Routes._queries.Remove(key);
-        GiftsLBHelper.OpenGiftDetails(Player, gifts[0], hideSendGiftsButton: IsMe);
+        Routes._queries.Remove(GiftsHelper.RoutingOpenMostRecentGiftDetails);
+        GiftsHelper.OpenDetailsToSend(Player, IsMe, gifts[0], null);
     }
 
     void OpenWallFromButton()
@@ -89,15 +99,15 @@ public sealed class ProfileGifts : ProfilePanel
         OpenWall();
     }
 
-    void OpenWall() => GiftsLBHelper.OpenGiftsWall(Player, IsMe, this, Popups.Parent, Popups.Shown, Popups.Closed);
+    void OpenWall() => GiftsLBHelper.OpenGiftsWall(Player, IsMe, Popups.Parent, Popups.Shown, Popups.Closed);
 
     void SendGift()
     {
         Logging.LogSendGiftOldButtonClick();
-        GiftsLBHelper.OpenSendGiftsPopUp(IsMe ? "my_profile" : "profile", null, Popups.Parent, Popups.Shown, Popups.Closed);
+        GiftsLBHelper.OpenSendGiftsPopUp(IsMe ? GiftsHelper.MyProfileContext : GiftsHelper.ProfileContext, null, Popups.Parent, Popups.Shown, Popups.Closed);
     }
 
-    static SceneObject Picture(SocialGiftingModels.GiftReceived gift)
+    SceneObject Picture(SocialGiftingModels.GiftReceived gift)
     {
         var image = new Image { KeepsProportions = true, TakesRays = false };
         var count = Theme.Caption2.Label(Theme.BrassLight, "×" + gift.total_count.ToString(CultureInfo.InvariantCulture));
@@ -105,7 +115,11 @@ public sealed class ProfileGifts : ProfilePanel
         ImageLoader.LoadSpriteToTarget(gift.gift?.image, image);
         return new("Gift")
         {
-            Components = { new LayoutElement { MinWidth = 0, PreferredWidth = CircleSize, PreferredHeight = RowHeight } },
+            Components =
+            {
+                new LayoutElement { MinWidth = 0, PreferredWidth = CircleSize, PreferredHeight = RowHeight }, new Image { Color = SkiaSharp.SKColors.Transparent },
+                new Button { Clicked = { () => GiftsHelper.OpenDetailsToSend(Player, IsMe, gift, image.Sprite) } },
+            },
             Children =
             {
                 new SceneObject("Circle") { Transform = { Size = new(CircleSize) }, Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false } } },

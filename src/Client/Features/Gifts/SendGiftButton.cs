@@ -5,8 +5,6 @@ namespace Quorzel;
 /// <summary>Also for oneself.</summary>
 sealed class SendGiftButton : PlayerAction
 {
-    public override bool IsOffered => GiftsLBHelper.HasDeck;
-
     public override string Icon => "gifts";
 
     public override string Term => "social_gifting.send_gift";
@@ -14,6 +12,6 @@ sealed class SendGiftButton : PlayerAction
     public override void Press()
     {
         Logging.LogSendGiftNewButtonClick();
-        GiftsLBHelper.OpenSendGiftsPopUp(IsMe ? "my_profile" : "profile", null, Popups.Parent, Popups.Shown, Popups.Closed);
+        GiftsLBHelper.OpenSendGiftsPopUp(IsMe ? GiftsHelper.MyProfileNewGiftsBtnContext : GiftsHelper.ProfileNewGiftsBtnContext, null, Popups.Parent, Popups.Shown, Popups.Closed);
     }
 }

@@ -48,7 +48,7 @@ public static partial class PartyHelper
     public static bool IsWallpapersEnabled() => SignedIn.Settings?.parties_wallpapers == true;
 
     /// <summary>Opens the profile of the party whose conversation is open.</summary>
-    public static void RedirectToPartyProfile() => NotYet.Say("The profile of a party");
+    public static void RedirectToPartyProfile() => NotYet.Tell("The profile of a party");
 
     static bool IsFirst(string key) => StorageHelper.ES3_Load(key, true);
 }

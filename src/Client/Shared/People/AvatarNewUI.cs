@@ -105,9 +105,6 @@ public sealed partial class AvatarNewUI : Component
 
     public void UnDimAvatar() => Tint(Picture, DesignConsts.WHITE);
 
-    /// <summary>Takes a tap before the profile opens, and says whether it did.</summary>
-    public Func<bool>? TakesTap { get; set; }
-
     /// <summary>Opens the profile of the player with that id. Given by the friends' feature.</summary>
     public static Action<long> GetUser
     {
@@ -118,7 +115,7 @@ public sealed partial class AvatarNewUI : Component
     /// <summary>What a tap on it does.</summary>
     public void OpenAvatarPopup()
     {
-        if (user is { id: > 0 and var id } && TakesTap?.Invoke() != true)
+        if (user is { id: > 0 and var id })
             GetUser(id);
     }
 

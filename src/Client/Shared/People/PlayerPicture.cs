@@ -38,6 +38,17 @@ sealed class PlayerPicture : KitObject
 
     public AvatarNewUI Component { get; }
 
+    /// <summary>What a press does, in place of opening the profile.</summary>
+    public Action Pressed
+    {
+        set
+        {
+            var button = Object.Get<Button>()!;
+            button.Clicked = new();
+            button.Clicked.AddListener(value);
+        }
+    }
+
     /// <summary>The picture itself, whose outline can be changed.</summary>
     public RoundedImage Rim { get; }
 

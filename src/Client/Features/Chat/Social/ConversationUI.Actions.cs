@@ -15,10 +15,16 @@ sealed partial class ConversationUI
     {
         muteButton = Add("chat.unmute", "chat", () => Mute(false));
         unmuteButton = Add("chat.mute", "chat-mute", () => Mute(true));
-        clearButton = Add("chat.clear_history", "remove", () => CommonPopupsHelper.AskIfSure(ClearQuestion, I18n.T("chat.clear_history.message", "login", RichText.Escape(Partner?.Login ?? "")), () => ChatActions.ClearHistory(channelID)));
+        clearButton = Add("chat.clear_history", "remove", AskToClear);
         reportButton = Add("profile.actions.report", "flag", () => CommonPopupsHelper.AskIfSure(ReportQuestion, I18n.T("chat.report_chat.message"), () => CommonPopupsHelper.ShowReportPopup(ChatActions.ReportChat)));
 
         SceneObject Add(string term, string icon, Action press) => settingsButton.Component.AddOption(I18n.T(term), Icon.Load(icon), press).Row;
+    }
+
+    void AskToClear()
+    {
+        var message = I18n.T("chat.clear_history.message", "login", RichText.Escape(Partner?.Login ?? ""));
+        CommonPopupsHelper.AskIfSure(ClearQuestion, message, () => ChatActions.ClearHistory(channelID));
     }
 
     void RenderActions()

@@ -50,11 +50,7 @@ sealed partial class ConversationUI : Component, IPopupRenderer
     {
         AddActions();
         EventsManager.Throttle(headerButton, ShowProfile, 500);
-        avatarUI.Component.TakesTap = () =>
-        {
-            ShowProfile();
-            return true;
-        };
+        avatarUI.Pressed = ShowProfile;
     }
 
     protected override void WhenEnabled()
@@ -109,7 +105,7 @@ sealed partial class ConversationUI : Component, IPopupRenderer
 
     void ShowClub(Group? club)
     {
-        headerLogin.Component.SetChatTitle($"{I18n.T("chat", applyRTL: false)} {club?.name}");
+        headerLogin.Component.SetChatTitle($"{I18n.T("chat", applyRTL: false)}: {club?.name}");
         if (club?.avatar is { Length: > 0 } and not ("false" or "False"))
             ImageLoader.LoadSpriteToTarget(club.avatar, clubLogo);
     }

@@ -90,7 +90,7 @@ sealed class FriendsListItemUI : Component, IRow<SocialViewEntry>
     protected override void WhenCreated()
     {
         EventsManager.Throttle(thisButton, Open, 500);
-        avatarUI.Component.TakesTap = ShowProfile;
+        avatarUI.Pressed = ShowProfile;
     }
 
     void Open()
@@ -101,11 +101,10 @@ sealed class FriendsListItemUI : Component, IRow<SocialViewEntry>
             ShowProfile();
     }
 
-    bool ShowProfile()
+    void ShowProfile()
     {
         if (entry?.Player is { } player)
             CoplayersHelper.GetUser(player.Id, source: FriendsSearchMode.searchModeActive ? "friends_search" : null);
-        return true;
     }
 
     /// <summary>The age of the message, and below it how many are unread and whether it is muted.</summary>

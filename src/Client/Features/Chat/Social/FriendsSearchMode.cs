@@ -30,7 +30,8 @@ sealed class FriendsSearchMode : Component, ISelectHandler
         var results = new ListView("Results", list) { Empty = new NothingHere("search", "friends.search.nobody") };
         var renderer = new FriendsSearchRenderer { List = list };
         results.Components.Add(renderer);
-        var (field, cancel) = (new InputField("Search") { Icon = "search", Term = "friends.search", CanBeCleared = true }, new GenericButton("Cancel") { Term = "cancel", Type = Theme.ButtonM, Height = Theme.Space.TouchTarget, Object = { ActiveSelf = false } });
+        var field = new InputField("Search") { Icon = "search", Term = "friends.search", CanBeCleared = true };
+        var cancel = new GenericButton("Cancel") { Term = "cancel", Type = Theme.ButtonM, Height = Theme.Space.TouchTarget, Object = { ActiveSelf = false } };
         var hint = new SceneObject("Hint") { Components = { new LayoutElement { FlexibleHeight = 1 } }, Children = { new NothingHere("search", "friends.search.three_letters") } };
         var found = new SceneObject("Found")
         {

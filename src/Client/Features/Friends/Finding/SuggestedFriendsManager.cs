@@ -110,11 +110,7 @@ sealed class SuggestedFriendRenderer : Component
         var id = coplayer.Id;
         avatarNewUI.Component.SetUser(coplayer.ToMinUser());
         loginTextUI.Component.SetUser(coplayer.ToUser(), ItemsHelpers.DARK_BACKGROUND);
-        avatarNewUI.Component.TakesTap = () =>
-        {
-            CoplayersHelper.GetUser(id, source: "friend_suggestion");
-            return true;
-        };
+        avatarNewUI.Pressed = () => CoplayersHelper.GetUser(id, source: "friend_suggestion");
         button.Component.OnClickWithNoThrottle(() => Act(id, manager));
         closeButton.Component.OnClickWithNoThrottle(() =>
         {

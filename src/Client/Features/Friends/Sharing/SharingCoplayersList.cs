@@ -59,11 +59,7 @@ sealed class SharingCell : Component, IRow<SharingCoplayer>
     {
         avatar.Component.SetUser(item.Player);
         avatar.Component.SetUserStatue(item.Player.online);
-        avatar.Component.TakesTap = () =>
-        {
-            item.Pressed(item.Player.Id);
-            return true;
-        };
+        avatar.Pressed = () => item.Pressed(item.Player.Id);
         login.Component.SetUser(item.Player, ItemsHelpers.DARK_BACKGROUND);
         selectedIcon.SetActive(item.IsTicked);
         face.Surface = item.IsTicked ? Theme.ChosenRow : Theme.Row;

@@ -20,8 +20,8 @@ public static partial class SocialGiftingModels
     public class InGameGiftingEvent
     {
         public long game_id;
-        public int sender;
-        public int[]? receivers;
+        public long sender;
+        public long[]? receivers;
         public Gift? gift;
     }
 

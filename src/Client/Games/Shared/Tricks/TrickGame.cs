@@ -11,6 +11,8 @@ public abstract class TrickGame : Game
 
     protected override bool TellsPoints => true;
 
+    public override TableLayout Arrange(TableLayout usual) => usual with { HasRoomAboveHand = !usual.IsWide };
+
     /// <summary>Whoever can must follow the suit that was led.</summary>
     public override JObject InvalidCards()
     {

@@ -38,6 +38,7 @@ static class TableFrame
         }
         var more = new ActionsPanel { list = MenuList.Rows("MoreActions", TableButtonAttribute.CreateAll(ButtonGroup.MoreActions)) };
         frame.Children.Add(GameRow(places, more));
+        frame.Children.Add(AboveHand(places.AboveHand));
         frame.Children.Add(Hang(more.list, places.Buttons, from: new(1, 1), pivot: new(1, 0)));
         frame.Children.Add(Hang(menu.list, places.Menu, from: new(0, 0), pivot: new(0, 1)));
         return frame;
@@ -89,6 +90,15 @@ static class TableFrame
         foreach (var entry in TableButtonAttribute.CreateAll(ButtonGroup.Game).Append(more))
             entry.StandOn(row, Tile(entry, places.Buttons.Height));
         return row;
+    }
+
+    static SceneObject AboveHand(Area place)
+    {
+        var corner = new SceneObject("AboveHand") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new TableButtons { AreForPlay = true } } };
+        place.ApplyTo(corner.Transform);
+        foreach (var entry in TableButtonAttribute.CreateAll(ButtonGroup.AboveHand))
+            entry.StandOn(corner, new IconButton(entry.GetType().Name, entry.Icon) { Surface = Theme.Panel, Radius = Corners.Pill });
+        return corner;
     }
 
     /// <summary>Hangs a list from a point of the area that its button stands in.</summary>

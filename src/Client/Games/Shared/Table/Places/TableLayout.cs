@@ -73,6 +73,12 @@ public sealed partial record TableLayout
     /// <summary>Those of the game. Wide tables have no room for them: three dots below <see cref="Talk"/> bring them up.</summary>
     public required Area Buttons { get; init; }
 
+    /// <summary>Nothing of the game stands above the far end of the player's cards.</summary>
+    public bool HasRoomAboveHand { get; init; }
+
+    /// <summary>One button there.</summary>
+    public Area AboveHand => new(AfterReading * (Screen.X / 2 - Theme.Space.ScreenMargin - Touch / 2), Hand.Area.Y + Hand.Area.Height / 2 + Theme.Space.BetweenTargets + Touch / 2, Touch, Touch);
+
     /// <summary>What plays a recorded game. Its open hands need more room than closed ones.</summary>
     public required Area Replay { get; init; }
 

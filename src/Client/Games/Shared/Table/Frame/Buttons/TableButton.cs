@@ -14,6 +14,9 @@ public enum ButtonGroup
 
     Talk,
 
+    /// <summary>Above the far end of the player's own cards, where the <see cref="TableLayout"/> has room.</summary>
+    AboveHand,
+
     /// <summary>What players want at hand while they play, with a word below the icon. There is room for four.</summary>
     Game,
 

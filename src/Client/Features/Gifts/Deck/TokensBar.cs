@@ -1,0 +1,33 @@
+using System.Globalization;
+using Quorzel.Interface;
+
+namespace Quorzel.SocialGifting;
+
+/// <summary>What the player has left to spend.</summary>
+sealed class TokensBar : Component
+{
+    const float Height = 80;
+
+    public required Label amount { get; init; }
+
+    public static SceneObject Build()
+    {
+        var amount = Theme.Title3.Label(Theme.Ivory);
+        amount.Wraps = false;
+        return new("TokensBar")
+        {
+            Components =
+            {
+                new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false },
+                new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 0), Spacing = 12, Alignment = Alignment.MiddleCenter },
+                new ReadingOrder(),
+                new LayoutElement { MinHeight = Height, PreferredHeight = Height },
+                new TokensBar { amount = amount },
+            },
+            Children = { new Icon("coin", Theme.Brass, Theme.IconSize.Medium), new SceneObject("Amount") { Components = { amount, new Upright() } } },
+        };
+    }
+
+    protected override void WhenEnabled() =>
+        UniduxWrapper.Follow(this, _ => SignedIn.User?.game_tokens ?? 0, tokens => amount.Text = tokens.ToString("N0", CultureInfo.InvariantCulture));
+}

@@ -1,0 +1,52 @@
+using System.Globalization;
+using Quorzel.Interface;
+using static Quorzel.Models.SocialGiftingModels;
+
+namespace Quorzel.SocialGifting;
+
+/// <summary>What a gift costs and how many of it there are. Only who has been given them knows of those that are hidden.</summary>
+sealed class GiftItemDetails : Component
+{
+    const float Height = 140;
+
+    public required Label price { get; init; }
+    public required Label totalCount { get; init; }
+    public required Label presenetd { get; init; }
+
+    public static SceneObject Build()
+    {
+        var (total, shown, price) = (Theme.Title1.Label(Theme.Ivory, "0"), Theme.Title1.Label(Theme.Ivory, "0"), Theme.Title1.Label(Theme.Ivory, "0"));
+        return new("GiftItemDetails")
+        {
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder(), new GiftItemDetails { totalCount = total, presenetd = shown, price = price } },
+            Children = { Box("Total", total, "social_gifting.details.received"), Box("Shown", shown, "social_gifting.details.shown"), Box("Price", price, "social_gifting.details.price") },
+        };
+    }
+
+    public void RenderGiftDetails(GiftReceived giftReceived, bool imReceiver)
+    {
+        totalCount.Object.Parent!.SetActive(imReceiver);
+        totalCount.Text = Count(giftReceived.total_count);
+        price.Text = Count(giftReceived.gift?.price ?? 0);
+        presenetd.Text = Count(giftReceived.total_shown_count ?? 0);
+    }
+
+    public void RenderGiftDetails(ReceivedGiftDetails receivedGiftDetails)
+    {
+        price.Text = Count(receivedGiftDetails.gift?.price ?? 0);
+        presenetd.Text = Count(receivedGiftDetails.recent_gifters?.Where(gifter => gifter.shown).Sum(gifter => gifter.total_count) ?? 0);
+        totalCount.Text = Count(receivedGiftDetails.gift_total_count);
+    }
+
+    static string Count(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
+
+    static SceneObject Box(string name, Label number, string term) => new(name)
+    {
+        Components = { Theme.Row.Image(Theme.Radius.Button), new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { PreferredWidth = 0, MinHeight = Height } },
+        Children =
+        {
+            new SceneObject("Number") { Components = { number, new Upright() } },
+            new SceneObject("What") { Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = term }, new Upright() } },
+        },
+    };
+}

@@ -1,0 +1,58 @@
+using Quorzel.Interface;
+using Quorzel.Models;
+
+[assembly: Template<Quorzel.SocialGifting.GiftsWall>("SocialGifting/SocialGiftingGiftsWall")]
+
+namespace Quorzel.SocialGifting;
+
+/// <summary>What a player has been given, and who gives him most.</summary>
+sealed class GiftsWall : Component, ITemplate
+{
+    Action? dismissAction;
+
+    public required ReceivedGifts Received { get; init; }
+    public required TopGifters Givers { get; init; }
+    public required IconButton giftsPrivacySettingsButton { get; init; }
+    public required SceneObject header { get; init; }
+    public required SceneObject Content { get; init; }
+
+    public static SceneObject Build()
+    {
+        var (received, givers) = (ReceivedGifts.Build(), TopGifters.Build());
+        var privacy = new IconButton("Privacy", "lock") { Clicked = { GiftsLBHelper.OpenGiftsPrivacySettings } };
+        var sheet = new PopupSheet("GiftsWall", GiftsHelper.IsInLandscapeMode());
+        var frame = sheet.Frame;
+        frame.Title = "social_gifting.gifts";
+        frame.Back.AddListener(GiftsLBHelper.DismissGiftsWall);
+        frame.Header.Add(privacy);
+        var content = new SceneObject("Content")
+        {
+            // Filled once it is known whose wall it is.
+            ActiveSelf = false,
+            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
+            Children =
+            {
+                new TabBar("Tabs", new Tab("tab_gifts", received) { Term = "social_gifting.gifts" }, new Tab("tab_topgifters", givers) { Term = "social_gifting.top_gifters" }),
+                received, givers,
+            },
+        };
+        frame.Content.Add(content);
+        sheet.Components.Add(new GiftsWall
+        {
+            Received = received.Get<ReceivedGifts>()!, Givers = givers.Get<TopGifters>()!, giftsPrivacySettingsButton = privacy, header = frame.Content[0], Content = content,
+        });
+        return sheet;
+    }
+
+    public void Show(User user, bool isOwner, bool isCompact, Action? closed)
+    {
+        dismissAction = closed;
+        (Received.Owner, Received.IsMine, Givers.Owner, Givers.IsMine) = (user, isOwner, user, isOwner);
+        giftsPrivacySettingsButton.Object.SetActive(isOwner && GiftsHelper.PrivacySettingsPreferencesEnabled());
+        header.SetActive(!isCompact);
+        Content.SetActive(true);
+        SocialGiftingAnalytics.LogGiftsWallOpen();
+    }
+
+    protected override void WhenDestroyed() => dismissAction?.Invoke();
+}
