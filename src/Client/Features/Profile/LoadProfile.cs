@@ -12,6 +12,7 @@ public sealed partial class LoadProfile : PopupRenderer<ProfilePopupParameters>
     /// <summary>None before the popup has come in.</summary>
     User? currentUser;
     float timeSpent;
+    bool isFilled;
 
     public User? GetCurrentUser => currentUser;
 
@@ -63,6 +64,7 @@ public sealed partial class LoadProfile : PopupRenderer<ProfilePopupParameters>
         sideMenu.Setup(player);
         sideMenu.IsReady = true;
         sections.Enter(player, new(), Object, ShowSections);
+        isFilled = true;
         SetUser(player);
         SettingsReducer.On(this, _ => TakeOwnRecord());
         Analytics.SendEvent("ProfileOpened");
@@ -87,6 +89,8 @@ public sealed partial class LoadProfile : PopupRenderer<ProfilePopupParameters>
 
     void ShowSections()
     {
+        if (!isFilled)
+            return;
         foreach (var panel in sections.Panels)
         {
             // Collectables that are hidden say so themselves.
