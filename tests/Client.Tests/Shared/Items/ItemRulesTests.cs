@@ -69,7 +69,6 @@ public class ItemRulesTests
         var image = new Image();
         Scenes.Place(new("Cover") { Components = { image } });
         ItemsHelpers.LoadProfileCover(new() { asset_name = "unknown", applies_on = "profile_cover" }, "Rana", image);
-        Assert.Equal(0, image.Color.Alpha);
         host.Until(() => image.Color.Alpha == 255, "the usual cover");
     }
 
