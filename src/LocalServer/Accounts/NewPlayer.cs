@@ -11,7 +11,8 @@ static class NewPlayer
         "Vavader", "TrixComplex", "Handgame", "Baloot", "Basra", "Dominoes", "Estimation", "Ludo", "Pool",
     ];
 
-    const int MostFavourites = 5;
+    /// <summary>Leaves a place for a game that the player chooses himself.</summary>
+    const int MostFavourites = 4;
 
     /// <summary>A cover that moves, and one that doesn't.</summary>
     static readonly int[] belongings = [701, 703];
