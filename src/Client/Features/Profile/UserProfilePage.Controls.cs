@@ -1,4 +1,3 @@
-using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shared.UI.Popups.Core.Helpers;
 using SkiaSharp;

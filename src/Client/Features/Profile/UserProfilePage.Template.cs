@@ -1,5 +1,4 @@
 using Quorzel.Interface;
-using SkiaSharp;
 using static Quorzel.Shared.UI.UserProfile.ProfileBlocks;
 
 [assembly: Template<Quorzel.Shared.UI.UserProfile.UserProfilePage>(Quorzel.Shared.UI.UserProfile.UserProfilePage.UprightTemplate)]

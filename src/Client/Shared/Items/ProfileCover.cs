@@ -50,7 +50,8 @@ public sealed partial class ProfileCover : Component
         if (moving.FindDeepChild("PlayerNameText")?.Get<RichLabel>() is { } name)
             RunTimeTextFixer.Fix(name, RichText.Escape(playerName));
         // One that is all of a piece covers its place.
-        if (moving is { ChildCount: 0, Transform.Size: { Y: > 0 } drawn })
+        var drawn = moving.Transform.Size;
+        if (moving.ChildCount == 0 && drawn.Y > 0)
             moving.Add(new AspectFitter { Mode = AspectMode.CoverParent, Ratio = drawn.X / drawn.Y });
         else if (SignedIn.Settings is { use_new_profile_page: true })
             Arrange(moving);

@@ -111,7 +111,7 @@ public sealed partial class EditProfilePage : ITemplate
                 new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
             },
         };
-        if (news is not null)
+        if (news != null)
             heading.Children.Add(new("Availability") { ActiveSelf = false, Components = { Theme.Body2.Label(Theme.Mint), news, new Upright() } });
         heading.Children.Add(new("Count") { Components = { count, new Upright() } });
         return heading;
