@@ -99,6 +99,7 @@ public sealed class EntriesTests : IAsyncLifetime
 
         host.Click("SettingsHeaderButton");
         host.Until(() => Scenes.Find("GardenSetting") != null && !OurSceneManager.loadingScene, "the settings");
+        host.Turn(Scenes.Find("SettingsScroll")!, -4);
         host.Click(Scenes.Find("GardenSetting")!.FindDeepChild("Title")!);
         Assert.True(isFenced);
     }

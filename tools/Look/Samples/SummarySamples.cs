@@ -24,6 +24,9 @@ sealed class SummarySamples : ISamples
         ["summary_watched"] = () => Show(Table(Sides, watching: true)),
         ["summary_wide"] = () => Show(Table(Sides, module: "Brazilian", wide: true)),
         ["summary_wide_loss"] = () => Show(Table(Singles, partners: false, module: "Brazilian", wide: true)),
+        ["summary_panels"] = () => ShowPanels(Table(Sides)),
+        ["summary_panels_loss"] = () => ShowPanels(Table(Singles, partners: false)),
+        ["summary_panels_wide"] = () => ShowPanels(Table(Sides, module: "Brazilian", wide: true)),
         ["summary_board"] = () => Show(Board()),
         ["summary_alone"] = () => ShowAlone("[[0,\"1\"]]", "[]", timeLeft: 156),
         ["summary_alone_loss"] = () => ShowAlone("[]", "[[0,\"0\"]]", timeLeft: 0),
@@ -46,6 +49,13 @@ sealed class SummarySamples : ISamples
             ResignButton.ShowResignPopup();
         },
     };
+
+    static void ShowPanels(TableSample table)
+    {
+        Entries.Register(typeof(SamplePanel).Assembly);
+        SamplePanel.AreShown = true;
+        Show(table);
+    }
 
     static TableSample Board() => new()
     {

@@ -28,16 +28,17 @@ sealed partial class EndingBody
         (content!.Transform.AnchoredPosition, content.Transform.LocalScale) = hasReason ? (new(0, -60), new(0.92f)) : (Vector2.Zero, Vector3.One);
     }
 
-    /// <summary>Where room is short, what gives way goes first, and then the others become smaller.</summary>
+    /// <summary>Where room is short, all moves closer together, and then what gives way is left out.</summary>
     void PlaceUpright(List<SummaryPanel> offered)
     {
         var size = new Vector2(865, TableLayout.Between(1240, offered.Exists(panel => panel.IsTile) ? 1680 : 1370));
         var room = size.X - 2 * Inset;
         var (call, side) = (TableLayout.Between(144, 160), makeOthers is null ? 0 : TableLayout.Between(168, 204));
+        var (gap, below, inset) = (Between, BelowStage, Inset);
+        if (Stage() < Smallest * StagePlayers.Height)
+            (gap, below, inset, call, side) = (16, 50, 32, 128, makeOthers is null ? 0 : LowOthers);
         while (Stage() < Smallest * StagePlayers.Height && offered.FindLastIndex(panel => panel.GivesWay) is >= 0 and var least)
             offered.RemoveAt(least);
-        if (Stage() < Smallest * StagePlayers.Height && makeOthers is not null)
-            side = LowOthers;
 
         // No stage is larger than its players fill it.
         size.Y -= MathF.Max(0, Stage() - LargestStage);
@@ -46,12 +47,12 @@ sealed partial class EndingBody
         Place(body.Transform, size, new(0, TableLayout.Between(-22, 14)));
         PlaceStage(new(0, (size.Y - height) / 2, size.X, height), new(Theme.Radius.Popup, Theme.Radius.Popup, 0, 0), new(0, (size.Y - height) / 2 - height / 2, size.X, 4));
         PlacePlayers(new(0, size.Y / 2 - (wreath is null ? free / 2 : free)), scale, new(0, size.Y / 2));
-        var top = height + BelowStage;
+        var top = height + below;
         ShowOthers(new(0, size.Y / 2 - top - side / 2, room, side));
-        PlacePanels(offered, 0, size.Y / 2 - top - (side > 0 ? side + Between : 0), room);
-        PlaceButtons(new(0, -size.Y / 2 + Inset + call / 2, room, call));
+        PlacePanels(offered, 0, size.Y / 2 - top - (side > 0 ? side + gap : 0), room, gap);
+        PlaceButtons(new(0, -size.Y / 2 + inset + call / 2, room, call));
 
-        float Stage() => size.Y - Inset - call - (side > 0 ? side + Between : 0) - HeightOf(offered) - BelowStage;
+        float Stage() => size.Y - inset - call - (side > 0 ? side + gap : 0) - HeightOf(offered, gap) - below;
     }
 
     /// <summary>The stage lies beside the rest, where reading begins.</summary>
@@ -69,10 +70,10 @@ sealed partial class EndingBody
 
         // What there is stands in the middle between the name and the call.
         var (top, bottom) = (size.Y / 2 - Inset - name, -size.Y / 2 + Inset + call);
-        var content = (makeOthers is null ? 0 : side + Between) + HeightOf(offered) - Between;
+        var content = (makeOthers is null ? 0 : side + Between) + HeightOf(offered, Between) - Between;
         top -= (top - bottom - content) / 2;
         ShowOthers(new(x, top - side / 2, room, side));
-        PlacePanels(offered, x, top - (makeOthers is null ? 0 : side + Between), room);
+        PlacePanels(offered, x, top - (makeOthers is null ? 0 : side + Between), room, Between);
         PlaceButtons(new(x, bottom - call / 2, room, call));
     }
 
@@ -87,7 +88,7 @@ sealed partial class EndingBody
     void PlacePlayers(Vector2 top, float scale, Vector2 result)
     {
         (stage.Transform.AnchoredPosition, stage.Transform.LocalScale) = (top, new(scale));
-        heading!.Transform.AnchoredPosition = result;
+        (heading!.Transform.AnchoredPosition, heading.Transform.LocalScale) = (result, new(MathF.Min(1, scale)));
     }
 
     void ShowOthers(Area place)
@@ -101,27 +102,27 @@ sealed partial class EndingBody
     }
 
     /// <summary>Tiles stand side by side, below what needs all of the width.</summary>
-    void PlacePanels(List<SummaryPanel> offered, float x, float top, float room)
+    void PlacePanels(List<SummaryPanel> offered, float x, float top, float room, float gap)
     {
         foreach (var panel in offered.Where(panel => !panel.IsTile))
         {
             var height = PanelHeight(isTile: false);
             Place(panel.Place.Transform, new(room, height), new(x, top - height / 2));
-            top -= height + Between;
+            top -= height + gap;
         }
         foreach (var pair in offered.Where(panel => panel.IsTile).Chunk(2))
         {
             var (height, width) = (PanelHeight(isTile: true), (room - (pair.Length - 1) * Theme.Space.BetweenTargets) / pair.Length);
             for (var i = 0; i < pair.Length; i++)
                 Place(pair[i].Place.Transform, new(width, height), new(x + TableLayout.AfterReading * (i - (pair.Length - 1) / 2f) * (width + Theme.Space.BetweenTargets), top - height / 2));
-            top -= height + Between;
+            top -= height + gap;
         }
     }
 
-    static float HeightOf(List<SummaryPanel> offered)
+    static float HeightOf(List<SummaryPanel> offered, float gap)
     {
         var tiles = offered.Count(panel => panel.IsTile);
-        return (offered.Count - tiles) * (PanelHeight(isTile: false) + Between) + (tiles + 1) / 2 * (PanelHeight(isTile: true) + Between);
+        return (offered.Count - tiles) * (PanelHeight(isTile: false) + gap) + (tiles + 1) / 2 * (PanelHeight(isTile: true) + gap);
     }
 
     void PlaceButtons(Area place)

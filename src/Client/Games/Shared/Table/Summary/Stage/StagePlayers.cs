@@ -63,7 +63,7 @@ sealed class StagePlayers : KitObject
     /// <summary>Each for himself: the player in the middle, those who have lost like him beside him.</summary>
     void ShowRanked(IReadOnlyList<FinalRow> rows)
     {
-        const float low = 404;
+        const float low = 414;
         var mine = rows.First(row => IsMe(row.Seats[0]));
         var places = FinalResult.Places;
         var others = rows.Where(row => row != mine).OrderBy(row => places?[row.Index]).ToArray();
@@ -76,7 +76,7 @@ sealed class StagePlayers : KitObject
             var (seat, isMine) = (row.Seats[0], row == mine);
             Children.Add(Portrait(seat, x, low - radius, radius));
             if (places is not null)
-                Children.Add(Place(places[row.Index], x, low + 2, isMine));
+                Children.Add(Rank(places[row.Index], x, low + 2, isMine));
             Children.Add(Name(seat, x, low + 70, isMine ? 300 : 186, new(name, Bold: true)));
             if (!GameStore.IsWithoutScores())
                 Children.Add(Score(row.Score, x, low + (isMine ? 152 : 126), score));
@@ -86,7 +86,7 @@ sealed class StagePlayers : KitObject
     /// <summary>The mark of the winners, for their own frame.</summary>
     public static SceneObject Mark(string term, float x, float fromTop) => new("Winners")
     {
-        Transform = { AnchoredPosition = Place(x, fromTop), Size = new(0, 58) },
+        Transform = { AnchoredPosition = At(x, fromTop), Size = new(0, 58) },
         Components =
         {
             new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false },
@@ -130,7 +130,7 @@ sealed class StagePlayers : KitObject
     SceneObject Portrait(int seat, float x, float fromTop, float radius)
     {
         var rim = IsMe(seat) ? isBright ? Theme.BrassLight : Theme.Ivory : isBright ? Theme.Brass : Theme.Line;
-        var portrait = Portrait(seat, Place(x, fromTop), radius, rim, IsMe(seat) ? 8 : 4);
+        var portrait = Portrait(seat, At(x, fromTop), radius, rim, IsMe(seat) ? 8 : 4);
         portrait.Children.Add(new SceneObject("Frame") { Transform = { Size = new(2 * (radius + Frame)) }, Components = { new RoundedImage { Color = Theme.Night.WithAlpha(191), Radius = Corners.Pill, TakesRays = false } } });
         portrait.Find("Frame")!.SiblingIndex = 0;
         return portrait;
@@ -139,27 +139,27 @@ sealed class StagePlayers : KitObject
     static SceneObject Name(int seat, float x, float fromTop, float width, TypeStyle type)
     {
         var name = NameOf(seat, width, type);
-        name.Transform.AnchoredPosition = Place(x, fromTop);
+        name.Transform.AnchoredPosition = At(x, fromTop);
         return name;
     }
 
     SceneObject Score(string score, float x, float fromTop, float size) =>
-        Number(score, Place(x, fromTop), size, ending == Ending.Lost && size < 60 ? Theme.Mist : isBright ? Theme.BrassLight : Theme.Ivory);
+        Number(score, At(x, fromTop), size, ending == Ending.Lost && size < 60 ? Theme.Mist : isBright ? Theme.BrassLight : Theme.Ivory);
 
-    static SceneObject Place(int place, float x, float fromTop, bool isMine)
+    static SceneObject Rank(int place, float x, float fromTop, bool isMine)
     {
         var number = new TypeStyle(isMine ? 40 : 32, Bold: true).Label(isMine ? Theme.BrassLight : Theme.Ivory, place.ToString(CultureInfo.InvariantCulture));
         var label = new SceneObject("Number") { Components = { number } };
         label.Transform.Fill();
         return new("Place")
         {
-            Transform = { AnchoredPosition = Place(x, fromTop), Size = new(isMine ? 84 : 66) },
+            Transform = { AnchoredPosition = At(x, fromTop), Size = new(isMine ? 84 : 66) },
             Components = { new Image { Sprite = Resources.Load<Sprite>("Endings/place"), TakesRays = false } },
             Children = { label },
         };
     }
 
-    static Vector2 Place(float x, float fromTop) => new(x * TableLayout.AfterReading, -fromTop);
+    static Vector2 At(float x, float fromTop) => new(x * TableLayout.AfterReading, -fromTop);
 
     static JObject PlayerAt(int seat) => GameStore.GetPlayer(seat) as JObject ?? [];
 }
