@@ -29,6 +29,7 @@ sealed partial class Store : Feature
         ["purchase_by_tokens_popup_confirm_btn"] = true,
         ["purchase_by_tokens_popup_back_to_store_btn"] = true,
         ["store_tokens_outside_shop"] = true,
+        ["offers_count"] = superOffers.Length,
         ["cache_in_app_store_idents"] = true,
     };
 
