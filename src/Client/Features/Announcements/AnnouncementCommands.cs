@@ -22,8 +22,11 @@ abstract class AnnouncementCommands : IAtLoad
             "ReferralProgressionPopup", "show_ad");
     }
 
+    /// <param name="message">Empty if it is written in languages of others only.</param>
     static void ShowWritten(string message)
     {
+        if (message == "")
+            return;
         PopupsScheduler.Dismiss(MessagePopup);
         var popup = new BasePopup(MessagePopup) { Message = message };
         PopupsScheduler.Show(popup);
