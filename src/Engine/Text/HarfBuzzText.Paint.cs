@@ -35,6 +35,8 @@ public sealed partial class HarfBuzzText
                 DrawShadow(canvas, Lines[row], left, baseline, context);
             if (outlineWidth > 0)
                 Lines[row].Draw(canvas, left, baseline, outline);
+            if (isStruckThrough)
+                canvas.DrawRect(left, baseline - size * StrikePlace, Lines[row].Width, StrokeHeight, fill);
             foreach (var (_, from, to) in LinksIn(row))
             {
                 var place = new SKRect(left + from, baseline - 2 * size, left + to, baseline + size);
@@ -47,8 +49,6 @@ public sealed partial class HarfBuzzText
                 Lines[row].Draw(canvas, left, baseline, fill);
             if (underline != UnderlineStyle.None)
                 DrawUnderline(canvas, Lines[row], left, baseline, fill);
-            if (isStruckThrough)
-                canvas.DrawRect(left, baseline - size * StrikePlace, Lines[row].Width, StrokeHeight, fill);
             canvas.Restore();
         }
     }

@@ -51,6 +51,7 @@ public sealed class ProgressTests : IDisposable
     public void A_message_in_languages_of_others_opens_nothing()
     {
         MuxReceiver.ExecCommand(["genericMessage", new JObject { ["tr"] = "Merhaba" }]);
+        MuxReceiver.ExecCommand(["localizedGenericMessage", "nothing.known"]);
         Assert.False(PopupsScheduler.ContainsPopup("generic_message_lb"));
     }
 }
