@@ -56,6 +56,11 @@ abstract class Feature
     /// <param name="seat">Whose clients get it; below 0 for watchers and recordings.</param>
     public virtual JObject AtTable(Table table, int seat) => nothing;
 
+    /// <summary>The players of a table have been seated, and are about to play.</summary>
+    public virtual void GameBegins(Table table)
+    {
+    }
+
     /// <summary>A game was played to its end.</summary>
     public virtual void GameEnded(Table table, GameResult result)
     {
@@ -63,6 +68,10 @@ abstract class Feature
 
     /// <summary>The ids of those who read and write in a channel that belongs to this feature; null for any other.</summary>
     public virtual IEnumerable<long>? MembersOf(string channel) => null;
+
+    /// <summary>Some who read in a channel of this feature may not write there.</summary>
+    /// <param name="kind">Of the message, such as "text".</param>
+    public virtual bool MayWrite(Account player, string channel, string kind) => true;
 
     /// <summary>Whether somebody may delete messages of anybody in a channel of this feature; null where all delete their own.</summary>
     public virtual bool? MayDeleteIn(string channel, long player) => null;
