@@ -128,6 +128,20 @@ public sealed class BuyingTests : IAsyncLifetime
     }
 
     [Fact]
+    public void Tokens_that_were_bought_fly_to_the_balance()
+    {
+        host.Click("Store");
+        host.Until(() => Scenes.FindAll<TokenItemUI>().Any(tile => tile.Object.IsActive), "the heaps");
+        host.Seconds(1);
+        host.Click(Scenes.FindAll<TokenItemUI>().First(tile => tile.Object.IsActive).button.Object);
+        Pay();
+        host.Until(() => Scenes.Find("Animatable Coins") is not null, "the tokens");
+        host.Until(() => Scenes.Find("Animatable Coins") is null, "their landing");
+        host.Until(() => Scenes.FindAll<TokensRenderer>().First(balance => balance.Object.IsActive).text.Text == "26,850", "the balance");
+        host.Until(() => !PopupsScheduler.ContainsPopup("inapp_purchase_loading_popup"), "the end of waiting");
+    }
+
+    [Fact]
     public void An_offer_for_money_brings_all_that_it_shows()
     {
         host.Click("Store");
