@@ -10,7 +10,7 @@ public sealed class InputFieldTextCopyHarfBuzz : Component
     {
         inputField = Object.Get<TextField>();
         text = Object.GetInChildren<HarfBuzzText>(includeInactive: true);
-        if (inputField != null && text != null && inputField.View is { Alignment: { } alignment })
+        if (inputField != null && text != null && inputField.View.OrNull()?.Alignment is { } alignment)
             text.Alignment = (TextAlignment)((int)text.Alignment / 3 * 3 + (int)alignment % 3);
     }
 

@@ -82,7 +82,7 @@ public sealed partial class HeaderTitle : Component
 
     /// <summary>What the buttons leave of the row.</summary>
     internal float FreeWidth =>
-        Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - buttons.Count(static button => button.Face.ActiveSelf) * (Theme.Space.TouchTarget + Theme.Space.BetweenTargets);
+        Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - buttons.Count(static button => button.Face.OrNull() is { ActiveSelf: true }) * (Theme.Space.TouchTarget + Theme.Space.BetweenTargets);
 
     /// <summary>Where the screen has something of its own in place of the title, all buttons stand at the end.</summary>
     public void ShareRow()

@@ -10,7 +10,11 @@ abstract class OfferCommands : IAtLoad
 {
     static readonly JsonMergeSettings merging = new() { MergeArrayHandling = MergeArrayHandling.Union, MergeNullValueHandling = MergeNullValueHandling.Merge };
 
-    public static void AtLoad() => MuxReceiver.Handle("updateOffer", frame => Update((JObject)frame[1]));
+    public static void AtLoad()
+    {
+        MuxReceiver.Handle("updateOffer", frame => Update((JObject)frame[1]));
+        MuxReceiver.Handle("superOfferPopUp", frame => OffersPopUpRenderer.Enqueue(Json.Read<SuperOffer>(frame[1])!));
+    }
 
     /// <summary>Takes over what has changed of an offer.</summary>
     static void Update(JObject change)

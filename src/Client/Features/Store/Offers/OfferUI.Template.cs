@@ -1,12 +1,11 @@
 using Quorzel.Interface;
 using Quorzel.Models;
-using SkiaSharp;
 
 namespace Quorzel.Store;
 
 sealed partial class OfferUI
 {
-    const float PictureWidth = 320, PriceHeight = 76, BadgeSize = 108, CoinSize = 36;
+    const float PictureWidth = 320, PriceHeight = 76, LargeBadge = 108, SmallBadge = 84, CoinSize = 36;
 
     static readonly Surface inner = new(new(0xFF3A0A1A), Theme.Ivory) { Rim = new(0x40FFFFFF), RimWidth = Theme.Hairline };
 
@@ -22,7 +21,7 @@ sealed partial class OfferUI
         price.Object.Get<LayoutElement>()!.FlexibleWidth = 1;
         var (scratched, percentage) = (Theme.Body2.Label(Theme.Mist), Theme.Caption2.Label(Theme.Ivory));
         percentage.IsBold = true;
-        var badge = Badge(percentage);
+        var badge = Badge(percentage, isLarge ? LargeBadge : SmallBadge);
         var things = new SceneObject("Things")
         {
             Components = { new VerticalGroup { Spacing = 8, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
@@ -41,7 +40,7 @@ sealed partial class OfferUI
             Components =
             {
                 new HorizontalGroup { Padding = new(isLarge ? 0 : 12), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
-                new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 },
+                new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 },
                 new OfferUI { Grid = grid, Price = price, ScratchedPrice = scratched, PercentageBadge = badge, Percentage = percentage },
             },
             Children = { things },
@@ -54,10 +53,10 @@ sealed partial class OfferUI
         return card;
     }
 
-    static SceneObject Badge(Label percentage) => new("PercentageBadge")
+    static SceneObject Badge(Label percentage, float size) => new("PercentageBadge")
     {
         ActiveSelf = false,
-        Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), AnchoredPosition = new(-40, -4), Size = new(BadgeSize) },
+        Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), AnchoredPosition = new(-40, size == LargeBadge ? -4 : -36), Size = new(size) },
         Components = { new Image { Sprite = Resources.Load<Sprite>("Store/saving"), KeepsProportions = true, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
         Children = { Filling(new("Percentage") { Components = { percentage, new Upright() } }) },
     };

@@ -2,6 +2,7 @@ using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Store;
 
@@ -13,6 +14,7 @@ sealed partial class OfferUI : Component
 
     Offer offer = new();
     SuperOffer superOffer = new();
+    bool isTargeted;
 
     public required SceneObject Grid { get; init; }
     public required GenericButton Price { get; init; }
@@ -30,6 +32,9 @@ sealed partial class OfferUI : Component
         Render();
     }
 
+    /// <summary>It is shown in a popup, not in the store.</summary>
+    public void SetTargetedOffer(bool flag) => isTargeted = flag;
+
     /// <summary>Takes over the store's newer copy, and prices that have come.</summary>
     public void UpdateOfferData()
     {
@@ -42,7 +47,10 @@ sealed partial class OfferUI : Component
         QuorzelHandlers.VarduneLog(new OfferClickEvent(offer, superOffer));
         StoreActions.CheckOffer(offer, promoCode: null, now =>
         {
-            SuperOffersAnalytics.OfferStoreClick(superOffer.id, now.id);
+            if (isTargeted)
+                SuperOffersAnalytics.OfferPopupClick(superOffer.id, now.id);
+            else
+                SuperOffersAnalytics.OfferStoreClick(superOffer.id, now.id);
             if (now.GetStoreIdentifier() is { Length: > 0 } product)
             {
                 Analytics.SendEvent("OfferBuyClick", new() { ["offerId"] = now.id });
@@ -55,8 +63,11 @@ sealed partial class OfferUI : Component
         });
     }
 
-    static void Thank()
+    void Thank()
     {
+        // What is sold once is done with.
+        if (superOffer.super_offer_type == "one_item_offer" || superOffer is { offerPopup: true, super_offer_type: "sleeve_offer" })
+            PopupsScheduler.DismissInQueue(OffersPopUpRenderer.IdOf(superOffer));
         if (StoreHelper.TokensPurchaseConfirmationEnabled)
             CommonPopupsHelper.ShowSuccessfulTokensPurchasePopup("offers", I18n.T("store.store_items_tokens_purchase"), I18n.TFixer("store.store_items_tokens_offer_purchased"), null);
     }

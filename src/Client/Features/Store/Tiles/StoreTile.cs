@@ -20,7 +20,7 @@ sealed class StoreTile : KitObject
         Preview.Height = height - (Height - PictureHeight);
         (Name.Wraps, Duration.Wraps) = (false, false);
         (Name.LargestSize, Name.SmallestSize) = (Theme.Body2_Bold.Size, SmallestName);
-        Preview.Children.Add(picture ?? Fill(new("Picture") { Components = { Picture } }));
+        Preview.Children.Add(picture.OrNull() ?? Fill(new("Picture") { Components = { Picture } }));
         Transform.Size = new(0, height);
         Components.Add(Theme.Panel.Image(Theme.Radius.Panel));
         Components.Add(new VerticalGroup { Padding = new(Theme.Space.BetweenTargets), Spacing = 6, Alignment = Alignment.LowerCenter, ExpandsWidth = true });
