@@ -112,8 +112,7 @@ public sealed class ProfileGifts : ProfilePanel
         var image = new Image { KeepsProportions = true, TakesRays = false };
         var count = Theme.Caption2.Label(Theme.BrassLight, "×" + gift.total_count.ToString(CultureInfo.InvariantCulture));
         (count.IsBold, count.Wraps) = (true, false);
-        ImageLoader.LoadSpriteToTarget(gift.gift?.image, image);
-        return new("Gift")
+        var tile = new SceneObject("Gift")
         {
             Components =
             {
@@ -132,5 +131,7 @@ public sealed class ProfileGifts : ProfilePanel
                 },
             },
         };
+        ImageLoader.LoadSpriteToTarget(gift.gift?.image, image);
+        return tile;
     }
 }
