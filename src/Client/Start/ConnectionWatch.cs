@@ -15,6 +15,14 @@ abstract class ConnectionWatch : IAtLoad
         OurWebSocket.Beat.Add(LocationHelper.SendLocation);
         OurWebSocket.Lost.Add(TellLoss);
         OurWebSocket.Resumed.Add(CatchUp);
+        SharedEvents.ScreenArrived.Add(AskForTable);
+    }
+
+    /// <summary>The player may have a seat that this device does not know of.</summary>
+    static void AskForTable()
+    {
+        if (OurWebSocket.Instance is { socket: not null })
+            RegularGamesActions.CurrentGame();
     }
 
     static void CatchUp()
