@@ -34,6 +34,7 @@ try
         Clock = new SystemClock(),
         Device = new DesktopDevice("com.quorzel.main", "1.0.0", keys),
         Web = web,
+        Microphone = new DesktopMicrophone(),
         Data = data,
         Keys = keys,
         HasSound = true,

@@ -101,7 +101,7 @@ sealed class FrontDoor
     {
         if (request.IsSocket)
         {
-            var known = request.Path == TelemetryPath || request.Path.StartsWith(PlayersPath, StringComparison.Ordinal);
+            var known = request.Path == TelemetryPath || routes.SocketAt(request.Path) is not null || request.Path.StartsWith(PlayersPath, StringComparison.Ordinal);
             return known ? ApiAnswer.Socket : ApiAnswer.NotFound;
         }
         try
@@ -119,12 +119,13 @@ sealed class FrontDoor
     {
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
         if (request.Path == TelemetryPath) await ServeTelemetry(socket, stop);
+        else if (routes.SocketAt(request.Path) is { } serve) await serve(socket, stop);
         else await new PlayerConnection(socket, request.Server, state, calls).Serve(stop);
     }
 
     async Task ServeTelemetry(WebSocket socket, CancellationToken stop)
     {
-        while (await TextFrames.Receive(socket, stop) is { } text)
+        while (await Frames.ReceiveText(socket, stop) is { } text)
         {
             var telemetry = Json.TryParse(text) as JObject;
             Log.Add(new(TrafficKind.Telemetry, 0, (string?)telemetry?["_event"] ?? "", 0, Secrets.Hide(telemetry)));

@@ -57,7 +57,7 @@ public sealed class BelongingsTests : IAsyncLifetime
         {
             var update = (await one.Receive("mergeUser"))[1];
             Assert.Equal((24_000, 3), ((int)update["game_tokens"]!, (int)update["collectables"]![$"{Feather}"]!));
-            Assert.Equal(2, update.Count());
+            Assert.Equal(["collectables", "game_tokens", "tokens_change_source"], update.Children<JProperty>().Select(key => key.Name).Order());
         }
     }
 

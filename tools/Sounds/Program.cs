@@ -1,3 +1,4 @@
+using Quorzel.Engine;
 using Quorzel.Sounds;
 
 // "Emotes/" makes those alone.

@@ -10,6 +10,8 @@ public sealed record Platform
     public required IDevice Device { get; init; }
     public required IWeb Web { get; init; }
 
+    public IMicrophone Microphone { get; init; } = new ScriptedMicrophone { IsPresent = false };
+
     /// <summary>Where settings, saves and caches lie.</summary>
     public required DataFolder Data { get; init; }
 
@@ -32,6 +34,7 @@ public sealed record Platform
             Clock = new ManualClock(),
             Device = new ScriptedDevice(),
             Web = new ScriptedWeb(),
+            Microphone = new ScriptedMicrophone(),
             Data = new DataFolder(disk, "/data"),
             Keys = new DataFolder(disk, "/keys"),
             Seed = 1,

@@ -58,4 +58,12 @@ public sealed class SoundClip : EngineObject
 
     /// <summary>From samples at the mixer's rate, left and right in turn.</summary>
     public static SoundClip FromSamples(string name, float[] samples) => new(name, samples);
+
+    /// <summary>From a single channel of any rate.</summary>
+    public static SoundClip FromSamples(string name, ReadOnlySpan<float> samples, int rate)
+    {
+        var both = new List<float>();
+        new Resampler(1, rate).Add(samples, both);
+        return new(name, [.. both]);
+    }
 }

@@ -18,7 +18,7 @@ public enum SocketState { Connecting, Open, Closing, Closed, Unknown }
 public enum SocketHandshake { Initial, Queued, Processing, Finished, Error, Aborted, ConnectionTimedOut, TimedOut }
 
 /// <summary>
-/// One connection of text frames, which opens by itself and is never opened again. Its events come on the main
+/// One connection of frames, which opens by itself and is never opened again. Its events come on the main
 /// thread, never within the call that made it.
 /// </summary>
 public interface ISocket
@@ -37,6 +37,8 @@ public interface ISocket
 
     event Action<string>? Received;
 
+    event Action<byte[]>? BytesReceived;
+
     /// <summary>It could not be opened, and why.</summary>
     event Action<string>? Failed;
 
@@ -45,6 +47,8 @@ public interface ISocket
 
     /// <summary>Frames leave in the order of these calls. One sent while the socket is not open is lost.</summary>
     void Send(string text);
+
+    void Send(byte[] bytes);
 
     void Close();
 }

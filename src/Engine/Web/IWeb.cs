@@ -40,7 +40,7 @@ public interface IWeb
     /// <exception cref="IOException">It cannot be had.</exception>
     Task<WebStream> Open(WebRequest request, CancellationToken stop = default);
 
-    /// <summary>Begins to open a connection of text frames.</summary>
+    /// <summary>Begins to open a connection of frames.</summary>
     ISocket Connect(SocketRequest request);
 }
 

@@ -15,7 +15,7 @@ sealed class NetworkSocket : ISocket
     static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
 
     readonly ClientWebSocket socket = new();
-    readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
+    readonly Channel<(byte[] Content, WebSocketMessageType Type)> outgoing = Channel.CreateUnbounded<(byte[], WebSocketMessageType)>(new() { SingleReader = true });
     readonly CancellationTokenSource ending = new();
     bool isClosing;
 
@@ -39,14 +39,13 @@ sealed class NetworkSocket : ISocket
 
     public event Action? Opened;
     public event Action<string>? Received;
+    public event Action<byte[]>? BytesReceived;
     public event Action<string>? Failed;
     public event Action<int, string>? Closed;
 
-    public void Send(string text)
-    {
-        if (State == SocketState.Open)
-            outgoing.Writer.TryWrite(Encoding.UTF8.GetBytes(text));
-    }
+    public void Send(string text) => Send(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text);
+
+    public void Send(byte[] bytes) => Send(bytes, WebSocketMessageType.Binary);
 
     public void Close()
     {
@@ -59,6 +58,12 @@ sealed class NetworkSocket : ISocket
             ending.Cancel();
         // The writer says farewell once everything is sent.
         outgoing.Writer.TryComplete();
+    }
+
+    void Send(byte[] content, WebSocketMessageType type)
+    {
+        if (State == SocketState.Open)
+            outgoing.Writer.TryWrite((content, type));
     }
 
     async Task Live(SocketRequest request)
@@ -132,12 +137,16 @@ sealed class NetworkSocket : ISocket
                     continue;
                 var isWhole = length <= MostBytes;
                 length = 0;
-                var text = Encoding.UTF8.GetString(frame.GetBuffer(), 0, (int)frame.Length);
+                var content = frame.ToArray();
                 frame.SetLength(0);
                 if (!isWhole)
                     Log.Warning("A frame was too long and is left out");
-                else if (part.MessageType == WebSocketMessageType.Text && !isClosing)
-                    Guard.Raise(Received, text);
+                else if (isClosing)
+                    continue;
+                else if (part.MessageType == WebSocketMessageType.Text)
+                    Guard.Raise(Received, Encoding.UTF8.GetString(content));
+                else
+                    Guard.Raise(BytesReceived, content);
             }
         }
         catch (Exception exception) when (exception is WebSocketException or OperationCanceledException)
@@ -150,8 +159,8 @@ sealed class NetworkSocket : ISocket
     {
         try
         {
-            await foreach (var frame in outgoing.Reader.ReadAllAsync().ConfigureAwait(false))
-                await socket.SendAsync(frame.AsMemory(), WebSocketMessageType.Text, endOfMessage: true, CancellationToken.None).ConfigureAwait(false);
+            await foreach (var (content, type) in outgoing.Reader.ReadAllAsync().ConfigureAwait(false))
+                await socket.SendAsync(content.AsMemory(), type, endOfMessage: true, CancellationToken.None).ConfigureAwait(false);
             if (socket.State is WebSocketState.Open or WebSocketState.CloseReceived)
                 await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "", CancellationToken.None).ConfigureAwait(false);
             // Whoever does not answer it is left after a while.

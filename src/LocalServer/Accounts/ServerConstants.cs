@@ -35,6 +35,6 @@ sealed class ServerConstants(FeatureSet features)
         ["vip_points_threshold"] = 1000,
     };
 
-    static string SocketAddress(Uri server, string path) =>
+    public static string SocketAddress(Uri server, string path) =>
         new UriBuilder(new Uri(server, path)) { Scheme = server.Scheme == "https" ? "wss" : "ws" }.Uri.AbsoluteUri;
 }

@@ -80,6 +80,9 @@ sealed partial class Clubs
         return Done;
     }
 
+    public bool IsInVoiceRoom(long room, long player) =>
+        Standing.Any(club => club.Voice is { } open && open.Id == room && open.People.Exists(person => person.Player == player));
+
     /// <summary>Takes a player out of the voice room, if he is in it.</summary>
     void Silence(Club club, long player)
     {

@@ -56,6 +56,11 @@ abstract class Feature
     /// <param name="seat">Whose clients get it; below 0 for watchers and recordings.</param>
     public virtual JObject AtTable(Table table, int seat) => nothing;
 
+    /// <summary>The players of a table have been seated, and are about to play.</summary>
+    public virtual void GameBegins(Table table)
+    {
+    }
+
     /// <summary>A game was played to its end.</summary>
     public virtual void GameEnded(Table table, GameResult result)
     {

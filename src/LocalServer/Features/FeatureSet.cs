@@ -41,6 +41,8 @@ sealed class FeatureSet(ServerState state)
 
     public void TellOfChange(Account player, bool isSeen) => Array.ForEach(all, feature => feature.PlayerChanged(player, isSeen));
 
+    public void TellOfBeginning(Table table) => Array.ForEach(all, feature => feature.GameBegins(table));
+
     public void TellOfEnd(Table table, GameResult result) => Array.ForEach(all, feature => feature.GameEnded(table, result));
 
     public void AddTo(RouteTable requests, CallTable calls)

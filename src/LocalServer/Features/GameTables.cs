@@ -12,6 +12,8 @@ namespace Quorzel.LocalServer.Features;
 /// <summary>The ways to a table, all that players do at one, and the recordings of what they played.</summary>
 sealed partial class GameTables : Feature
 {
+    const string NoTicket = "insufficient_voice_chat_tickets";
+
     TableHall Hall => State.Tables;
 
     public override JObject Constants(Uri server) => new() { ["recordings_path"] = new Uri(server, "recordings").AbsoluteUri };
@@ -28,7 +30,7 @@ sealed partial class GameTables : Feature
         calls.Add("engine", "play_now", call => Enter(call, Teach(call, Setup(call, 1)), Hall.PlayNow));
         calls.Add("engine", "quick_game", call => Enter(call, Teach(call, Setup(call, 1, quick: true)), Hall.PlayNow));
         calls.Add("engine", "create_game_state", call => Enter(call, Setup(call, 1), Hall.Open));
-        calls.Add("voice_chat", "join", call => Enter(call, Setup(call, 0, voiceChat: true), Hall.Open));
+        calls.Add("voice_chat", "join", call => Enter(call, Setup(call, 0, voiceChat: true), Hall.Gather));
         calls.Add("engine", "current_game", ShowCurrentGame);
         calls.Add("engine", "public_games", call => call.Reply("updateGameList",
             new JArray(Hall.PublicTables(ModuleIn(call, 1), call.Connection.Server).Select(table => table.DescribeForList()))));
@@ -41,7 +43,8 @@ sealed partial class GameTables : Feature
         }));
         calls.Add("engine", "play_again", AtTable((call, player, table) =>
         {
-            if (Hall.PlayAgain(player, table, call.Connection.Server) is { } next) call.Reply("redirectToGame", next.Id);
+            if (LacksTicket(player, table.Setup)) Refuse(call, table.Id, "JoinError", NoTicket);
+            else if (Hall.PlayAgain(player, table, call.Connection.Server) is { } next) call.Reply("redirectToGame", next.Id);
         }));
     }
 
@@ -51,13 +54,16 @@ sealed partial class GameTables : Feature
     {
         // The properties of a new table travel as text, all others as they are.
         var chosen = call.Argument(module + 1) is JValue { Value: string text } ? Json.TryParse(text) : call.Argument(module + 1);
-        return new(ModuleIn(call, module), call.State.Random, chosen as JObject) { Quick = quick, HasVoiceChat = voiceChat };
+        var options = chosen as JObject ?? [];
+        if (voiceChat) options["voice_chat"] = true;
+        return new(ModuleIn(call, module), call.State.Random, options) { Quick = quick };
     }
 
     void Enter(SocketCall call, GameSetup setup, Func<Account, GameSetup, Uri, Table?> open)
     {
         var player = call.Connection.Player!;
         if (Hall.Of(player) is { } current) Refuse(call, 0, "JoinError", current.Id.ToString());
+        else if (LacksTicket(player, setup)) Refuse(call, 0, "JoinError", NoTicket);
         else if (open(player, setup, call.Connection.Server) is { } table) call.Reply("redirectToGame", table.Id);
         else Refuse(call, 0, "UserError", "You cannot join this game");
     }
@@ -77,6 +83,7 @@ sealed partial class GameTables : Feature
         if (Hall.Of(player) is { } current) Refuse(call, table.Id, "JoinError", current.Id.ToString());
         else if ((call.Argument(1)?.ToString() ?? "") != table.Setup.Password) Refuse(call, table.Id, "UserError", "Incorrect password");
         else if (player.Level < table.Setup.MinLevel) Refuse(call, table.Id, "UserError", "Your level is too low for this game");
+        else if (LacksTicket(player, table.Setup)) Refuse(call, table.Id, "JoinError", NoTicket);
         else if (!table.Sit(player, (int?)call.Argument(2))) Refuse(call, table.Id, "UserError", "You cannot join this game");
     }
 
@@ -95,6 +102,8 @@ sealed partial class GameTables : Feature
         // Whoever sees a recording still says that he is watching.
         else if ((string?)(call.Argument(1) as JObject)?["action"] != "watch") Refuse(call, id, "NotFound", "This game is over");
     };
+
+    bool LacksTicket(Account player, GameSetup setup) => setup.HasVoiceChat && !State.Features.Get<Voice>().HasTicket(player);
 
     static void Refuse(SocketCall call, long gameId, string kind, string message) =>
         call.Reply("error", gameId, kind, message);

@@ -4,27 +4,21 @@ using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Http;
 using Quorzel.LocalServer.Items;
+using Quorzel.LocalServer.Tables;
 
 [assembly: Feature<Store>]
 
 namespace Quorzel.LocalServer.Features;
 
 /// <summary>Sells items, offers and premium days for tokens.</summary>
-sealed class Store : Feature
+sealed partial class Store : Feature
 {
-    const int SuperOffer = 1, ZorvaDayPrice = 400;
+    const string TableKind = "game_table", PurchaseReason = "tokens_store_purchase";
+    const int SuperOffer = 1, ZorvaDayPrice = 400, DaysForZorva = 30;
 
     // Their price counts for any time; that of all others for a day.
-    static readonly string[] pricedWhole = ["xps", "game_table", "pool_cue", "zadezuza_table"];
+    static readonly string[] pricedWhole = ["xps", TableKind, "pool_cue", "zadezuza_table"];
     static readonly int[] premiumDays = [7, 30, 90];
-
-    static readonly CatalogueItem[] items =
-    [
-        Colour(1101, "seat_color_emerald", "seat_color", "#2F9E6E", "مقعد زمردي", "Emerald seat"),
-        Colour(1102, "seat_color_ruby", "seat_color", "#C2334D", "مقعد ياقوتي", "Ruby seat"),
-        Colour(1111, "font_color_gold", "font_color", "#E0B040", "كتابة ذهبية", "Golden writing"),
-        new(5101, "xps_half_more", "xps") { Arabic = "معزّز", English = "Booster", Value = "1.5", Price = 900, Days = [3] },
-    ];
 
     static readonly Offer[] offers =
     [
@@ -35,8 +29,42 @@ sealed class Store : Feature
 
     public override IEnumerable<CatalogueItem> Items => items;
 
+    public override JObject Constants(Uri server) => new() { ["days_for_zorva"] = DaysForZorva };
+
+    public override JObject Settings(ApiRequest visit) => new()
+    {
+        ["purchase_by_tokens_popup_confirm_btn"] = true,
+        ["purchase_by_tokens_popup_back_to_store_btn"] = true,
+        ["store_tokens_outside_shop"] = true,
+        ["cache_in_app_store_idents"] = true,
+    };
+
+    public override JObject Profile(Account player, Uri server) => new() { ["tokens_change_source"] = player.TokensMoved.LastOrDefault()?.Reason.Name ?? "" };
+
+    /// <summary>Players bring the table along that they wear.</summary>
+    public override JObject AtTable(Table table, int seat)
+    {
+        var owner = table.People.Select(State.Accounts.Find).FirstOrDefault();
+        var worn = owner is null ? default : State.Belongings.Of(owner, TableKind).FirstOrDefault(entry => entry.Owned.IsActive);
+        return worn.Item is null ? [] : new() { ["game_table"] = new JArray(worn.Item.Id, owner!.Login, worn.Item.Version) };
+    }
+
+    /// <summary>Playing on enough days earns one of premium membership.</summary>
+    public override void GameEnded(Table table, GameResult result)
+    {
+        var today = DateOnly.FromDateTime(State.Time.GetUtcNow().UtcDateTime);
+        foreach (var player in result.Seats.Select(seat => seat.Player).Where(player => player.Id >= Account.FirstPlayer))
+        {
+            var days = RecordOf<Bought>(player).DaysPlayed;
+            if (days.Count >= DaysForZorva || !days.Add(today)) continue;
+            Save();
+        }
+    }
+
     public override void AddRequests(RouteTable requests)
     {
+        AddPictures(requests);
+        AddShop(requests);
         requests.Add("GET", "items/store_items.json", request => ApiAnswer.Ok(new JObject { ["store_items"] = Describe(request) }));
         requests.Add("POST", "items/purchase_item", SellItem);
         requests.Add("POST", "offers/check_offer", request => FindOffer(request) is { } offer
@@ -47,9 +75,6 @@ sealed class Store : Feature
         requests.Add("GET", "instant_purchases", _ => ApiAnswer.Ok(new JObject { ["title"] = "", ["tokens_bundles"] = new JArray(), ["super_offers"] = new JArray() }));
     }
 
-    static CatalogueItem Colour(int id, string name, string kind, string colour, string arabic, string english) =>
-        new(id, name, kind) { Arabic = arabic, English = english, Value = colour, Price = 40, Days = [7, 30, 90] };
-
     /// <summary>None for a time that it is not sold for.</summary>
     static int? PriceOf(CatalogueItem item, double? days) =>
         !item.Days.Contains(days) ? null : pricedWhole.Contains(item.Kind) || days is not { } time ? item.Price : (int)Math.Min(item.Price * time, int.MaxValue);
@@ -58,7 +83,8 @@ sealed class Store : Feature
     {
         double? days = request.Body["duration"] is { Type: JTokenType.Float or JTokenType.Integer } duration ? (double)duration : null;
         if (State.Catalogue.Find(request.Body["item_id"]) is not { Price: > 0 } item || PriceOf(item, days) is not { } price) return ApiAnswer.Refused(422, "This is not for sale");
-        return State.Belongings.Trade(request.Player!, new() { Tokens = price }, new() { Items = [new(item.Id, Days: days)] }, "item")
+        if (request.Player!.Level < item.Level) return ApiAnswer.Refused(422, $"This opens at level {item.Level}");
+        return State.Belongings.Trade(request.Player, new() { Tokens = price }, new() { Items = [new(item.Id, Days: days)] }, "item")
             ? ApiAnswer.Ok(new JObject { ["store_items"] = Describe(request) })
             : TooDear;
     }
@@ -76,9 +102,18 @@ sealed class Store : Feature
 
     ApiAnswer SellPremium(ApiRequest request)
     {
-        if (!int.TryParse(request.Body["duration"]?.ToString(), CultureInfo.InvariantCulture, out var days) || !premiumDays.Contains(days)) return ApiAnswer.Refused(422, "This is not for sale");
+        if (!int.TryParse(request.Body["duration"]?.ToString(), CultureInfo.InvariantCulture, out var days)) days = 0;
+        if (days == 1 && HasEarnedZorva(request.Player!))
+        {
+            RecordOf<Bought>(request.Player!).DaysPlayed.Clear();
+            State.Belongings.Give(request.Player!, new() { PremiumDays = 1 }, "zorva");
+            return ApiAnswer.Ok(new JObject());
+        }
+        if (!premiumDays.Contains(days)) return ApiAnswer.Refused(422, "This is not for sale");
         return State.Belongings.Trade(request.Player!, new() { Tokens = days * ZorvaDayPrice }, new() { PremiumDays = days }, "zorva") ? ApiAnswer.Ok(new JObject()) : TooDear;
     }
+
+    bool HasEarnedZorva(Account player) => RecordOf<Bought>(player).DaysPlayed.Count >= DaysForZorva;
 
     static ApiAnswer TooDear => ApiAnswer.Refused(422, "Not enough tokens");
 
@@ -97,10 +132,10 @@ sealed class Store : Feature
             ["template"] = new JObject(),
             ["offers"] = new JArray(offers.Select(offer => Describe(offer, request.Player!))),
         }),
-        ["tokens"] = new JArray(),
+        ["tokens"] = new JArray(heaps.Select((heap, i) => heap.Describe(i + 1, request))),
         ["zorva"] = new JArray(premiumDays.Select(days => new JObject { ["id"] = days, ["category"] = "zorva", ["amount"] = days, ["duration"] = days, ["tokens"] = days * ZorvaDayPrice })),
-        ["days_played_for_zorva"] = 0,
-        ["should_rewarded"] = false,
+        ["days_played_for_zorva"] = RecordOf<Bought>(request.Player!).DaysPlayed.Count,
+        ["should_rewarded"] = HasEarnedZorva(request.Player!),
     };
 
     JObject Describe(Offer offer, Account player)
@@ -129,5 +164,10 @@ sealed class Store : Feature
     sealed class Bought
     {
         public Dictionary<int, int> Offers { get; set; } = [];
+
+        public List<Purchase> Purchases { get; set; } = [];
+
+        /// <summary>Since the last day of membership that was earned.</summary>
+        public HashSet<DateOnly> DaysPlayed { get; set; } = [];
     }
 }

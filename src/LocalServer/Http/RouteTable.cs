@@ -1,8 +1,12 @@
+using System.Net.WebSockets;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel.LocalServer.Http;
 
 delegate ApiAnswer ApiHandler(ApiRequest request);
+
+/// <summary>Ends with the socket.</summary>
+delegate Task SocketHandler(WebSocket socket, CancellationToken stop);
 
 /// <summary>Which handler answers which request. Features add theirs in any order: the closest match answers.</summary>
 sealed class RouteTable
@@ -10,6 +14,7 @@ sealed class RouteTable
     static readonly ApiAnswer NotSignedIn = ApiAnswer.Json(401, new JObject { ["error"] = "Please sign in again" });
 
     readonly List<Route> routes = [];
+    readonly Dictionary<string, SocketHandler> sockets = [];
 
     /// <summary>Adds a request that only a signed-in player may make.</summary>
     /// <param name="path">May hold "{}" in place of a part that differs, such as an id.</param>
@@ -24,6 +29,11 @@ sealed class RouteTable
             throw new ArgumentException($"{method} {path} is answered already");
         routes.Add(new(method, path, handler, when));
     }
+
+    /// <summary>Adds a socket that anybody may open, apart from the players' own.</summary>
+    public void AddSocket(string path, SocketHandler serve) => sockets.Add(path, serve);
+
+    public SocketHandler? SocketAt(string path) => sockets.GetValueOrDefault(path);
 
     public ApiAnswer Answer(ApiRequest request)
     {

@@ -19,6 +19,9 @@ sealed record CatalogueItem(int Id, string Name, string Kind)
     /// <summary>For how many days it is sold; none is for ever.</summary>
     public IReadOnlyList<double?> Days { get; init; } = [null];
 
+    /// <summary>Players below it may not buy it.</summary>
+    public int Level { get; init; }
+
     /// <summary>Clients fetch it again when this has grown.</summary>
     public int Version { get; init; } = 1;
 
@@ -55,6 +58,7 @@ sealed record CatalogueItem(int Id, string Name, string Kind)
             ["purchasable"] = Price > 0,
             ["validity_duration"] = new JArray(Days),
         };
+        if (Level > 0) item["unlocked_at_level"] = Level;
         if (Value is not null) item["custom_value"] = Value;
         if (English is not null) item["data"] = new JObject { ["trans"] = new JObject { ["ar"] = Arabic, ["en"] = English } };
         item.Merge(Details?.Invoke(visit) ?? []);

@@ -42,7 +42,7 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
         var sending = Send(ending.Token);
         try
         {
-            while (await TextFrames.Receive(socket, ending.Token) is { } text) Handle(text);
+            while (await Frames.ReceiveText(socket, ending.Token) is { } text) Handle(text);
         }
         finally
         {

@@ -25,6 +25,7 @@ sealed class GameSetup
         IsPunishable = Flag("punishable");
         KeepsSeats = Flag("no_kick_or_reseat", usual: true);
         HasFreeChat = Flag("free_chat");
+        HasVoiceChat = Flag("voice_chat");
     }
 
     public string Module { get; }
@@ -34,6 +35,7 @@ sealed class GameSetup
     /// <summary>One round only.</summary>
     public bool Quick { get; init; }
 
+    /// <summary>Players hear each other, which costs each a ticket.</summary>
     public bool HasVoiceChat { get; init; }
 
     /// <summary>How many positions an opponent looks at before a move, where he looks ahead.</summary>

@@ -55,6 +55,8 @@ sealed partial class Table
     /// <summary>Whether anyone who sits or watches here still looks at it. Who goes home from the summary does not leave the table.</summary>
     public bool IsAttended => People.Any(player => server.Players.Of(player).Any(connection => connection.IsAt(Id)));
 
+    public IEnumerable<Account> Players => seats.Select(seat => seat.Player).OfType<Account>();
+
     /// <summary>All who sit or watch here, residents too.</summary>
     public IEnumerable<long> People => seats.Select(seat => seat.Taker?.Id).OfType<long>().Concat(watchers.Keys);
 
@@ -172,6 +174,7 @@ sealed partial class Table
         if (started || closed || seat != Creator) return Outcome.Ignored;
         Invite();
         started = true;
+        server.Features.TellOfBeginning(this);
         setup.FitSpeed(isUnhurried: game.NeedsTime || seats.Count(other => other.Player is not null) < 2);
         game.Deal();
         GoOn();

@@ -53,6 +53,14 @@ sealed class TableHall(ServerState server)
         return table;
     }
 
+    /// <summary>Seats a player with others who wait for company, or opens a table for them.</summary>
+    public Table? Gather(Account player, GameSetup setup, Uri address)
+    {
+        // The game completes the choices, by which tables are compared.
+        if (Make(setup) is null) return null;
+        return tables.Find(table => table.IsWaitingFor(setup)) is { } waiting && waiting.Sit(player) ? waiting : Open(player, setup, address);
+    }
+
     /// <summary>Opens a table whose other seats are free until its creator starts the game.</summary>
     public Table? Open(Account player, GameSetup setup, Uri address)
     {

@@ -28,7 +28,7 @@ public class TourTests
     static async Task<IReadOnlyList<string>> Walk(string language, bool isNewer)
     {
         await using var server = await LocalServerHost.StartAsync(
-            new() { Seed = 1, AnswerDelay = TimeSpan.Zero, Settings = { ["use_new_routes_management"] = isNewer } });
+            new() { Seed = 1, AnswerDelay = TimeSpan.Zero, Settings = { ["use_new_routes_management"] = isNewer, ["show_info_bar_with_avatar"] = true } });
         using var host = new PlayingHost(server, new(), language: language, small: true);
         ScreensHost.StandIn("Store", "Clubs", "AllEvents", "InClubNew");
         var seen = new List<string>();

@@ -13,7 +13,7 @@ sealed class ChatSamples : ISamples
 
     static readonly User me = new() { id = 1001, login = "يوسف" }, friend = new() { id = 7, login = "سلمى" };
 
-    static readonly UserSettings settings = new() { default_emotes_names = ["Happy", "Sad", "Angry", "Confused"], social_gifting_clubs = true, emote_chat = true, enable_friends_chat_image_messages = true, enable_general_chat_new_input_field_section = true, enable_friends_chat_message_reply = true, enable_friends_chat_message_delete = true, report_chat_rooms = ["f_"] };
+    static readonly UserSettings settings = new() { default_emotes_names = ["Happy", "Sad", "Angry", "Confused"], social_gifting_clubs = true, emote_chat = true, enable_friends_chat_image_messages = true, enable_friends_chat_voice_messages = true, enable_general_chat_new_input_field_section = true, enable_friends_chat_message_reply = true, enable_friends_chat_message_delete = true, report_chat_rooms = ["f_"] };
 
     public static Dictionary<string, Action> All => new()
     {
@@ -27,6 +27,8 @@ sealed class ChatSamples : ISamples
             Show(Channel, messages);
             ChatEventsManager.GetEvent<ChatMessage>(ChatEventsManager.EventName.InvokeReplyMode).Raise(messages[^2]);
         },
+        ["conversation_recording"] = () => Record(seconds: 4, finished: false),
+        ["conversation_recorded"] = () => Record(seconds: 4, finished: true),
         ["conversation_hint"] = () =>
         {
             var messages = Talk();
@@ -49,6 +51,24 @@ sealed class ChatSamples : ISamples
         },
     };
 
+    static void Record(int seconds, bool finished)
+    {
+        Show(Channel, Talk());
+        var microphone = (ScriptedMicrophone)GameHost.Current.Platform.Microphone;
+        microphone.Sound = time => (0.05 + 0.4 * Math.Abs(Math.Sin(5 * time))) * Math.Sin(time * 440 * Math.Tau);
+        var take = new VoiceTake(microphone.Open()!);
+        ChatEventsManager.GetEvent<VoiceTake>(ChatEventsManager.EventName.StartRecording).Raise(take);
+        for (var frame = 0; frame < seconds * 10; frame++)
+        {
+            ((ManualClock)GameHost.Current.Clock).Advance(0.1);
+            take.Listen();
+            GameHost.Current.Frame();
+        }
+        take.Dispose();
+        if (finished)
+            ChatEventsManager.GetEvent<VoiceTake>(ChatEventsManager.EventName.FinishRecording).Raise(take);
+    }
+
     static void HoldMessage()
     {
         Show(Channel, Talk());
@@ -68,6 +88,8 @@ sealed class ChatSamples : ISamples
             Of(friend, "bubble", new() { event_data = new() { request_id = 5, revival_cost = 200, name = "ليلة الخميس" } }),
             Of(friend, "bubble", new() { gift_data = new() { sender = "Salma", receiver = "Yousef", value = 150, gift = new() { image = "https://x/gift.png" } } }),
             Of(friend, "image", new() { image = new() { url = "https://x/a.png", thumb_url = "https://x/b.png" } }),
+            Of(friend, "voice", new() { voice = new() { url = "https://x/a.ogg" } }),
+            Of(me, "voice", new() { voice = new() { url = "https://x/b.ogg" } }),
             Of(friend, "banner", new() { banner = new() { image_url = "https://x/c.png" } }),
             Of(friend, "CTA", new() { term = "chat.no_messages", btn_term = "chat.join_table" }),
             Of(friend, "reward_bundle", new() { reward_bundle = new() { tokens = 500, zorva_days = 3, xps = 40 } }),

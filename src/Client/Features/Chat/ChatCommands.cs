@@ -22,7 +22,6 @@ abstract class ChatCommands : IAtLoad
         MuxReceiver.Handle("sentChatAcknowledgment", frame => Acknowledge((string)frame[1]["channel_id"]!, frame[1]["acknowledged_message"]!));
         MuxReceiver.Handle("uploadMediaMessageUrl", frame => TakeLeave(frame[1]));
         MuxReceiver.Handle("mediaMessageSendingFailed", frame => TellFailure(frame[1]));
-        MuxReceiver.Postpone("userLeftVoicePlatform", "updateVoiceChatItems");
         // What was said at a table stays there.
         GameStore.OnLeaveGame.Add(ClearChat);
         GameStore.OnKicked.Add(ClearChat);

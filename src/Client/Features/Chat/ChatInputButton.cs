@@ -6,6 +6,9 @@ namespace Quorzel;
 /// </summary>
 abstract class ChatInputButton : EntryButton
 {
+    /// <summary>It takes the place of the send button while nothing is written.</summary>
+    public virtual bool StandsForSend => false;
+
     /// <summary>The channel that is open, as in "k_5".</summary>
     protected static string Channel => UniduxWrapper.State.GetState<ChatState>().channelID ?? "";
 }

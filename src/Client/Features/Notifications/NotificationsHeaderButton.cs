@@ -1,6 +1,6 @@
 using Quorzel.Shared.UI.Popups;
 
-[assembly: Quorzel.Entry<Quorzel.NotificationsHeaderButton>(order: 26)]
+[assembly: Quorzel.Entry<Quorzel.NotificationsHeaderButton>(order: 10)]
 
 namespace Quorzel;
 
@@ -9,7 +9,12 @@ sealed class NotificationsHeaderButton : HeaderButton
 {
     public override string Icon => "notifications";
 
+    public override bool IsAtStart => true;
+
     public override HeaderRole Role => HeaderRole.Notifications;
+
+    /// <summary>Where an arrow leads back, the title needs the room.</summary>
+    public override bool IsOffered => !HeaderTitle.ShouldShowBackArrow();
 
     public override int Count => NotificationsHelper.CountNew();
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups;
 
 namespace Quorzel;
 
@@ -20,7 +21,9 @@ public static class NotificationsHelper
 
     public static void SeeRequests()
     {
-        StorageHelper.ES3_Save(RequestsKey, (long)TimeAgo.ConvertToUnixTimestamp(Time.UtcNow) * 1000);
+        // The server's clock may be ahead.
+        var newest = CoplayersHelper.GetCoPlayersWithRelation(CoplayersHelper.WAITING).Select(request => (long)request.created_at).DefaultIfEmpty().Max();
+        StorageHelper.ES3_Save(RequestsKey, Math.Max(newest, (long)(Time.UtcNow - DateTime.UnixEpoch).TotalMilliseconds));
         UserNotifications.OnCountUpdate.Raise();
     }
 
@@ -35,7 +38,7 @@ public static class NotificationsHelper
             CoplayersHelper.GetUser(notification.data!.user?.id ?? notification.data.id);
             return;
         }
-        Shared.UI.Popups.CommonPopupsHelper.DismissNotificationsPopup();
+        CommonPopupsHelper.DismissNotificationsPopup();
         DeepLinking.GoTo(link);
     }
 

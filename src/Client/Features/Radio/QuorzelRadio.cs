@@ -29,6 +29,9 @@ public sealed partial class QuorzelRadio : RadioPlayer
     /// <summary>As the station names it; none while it says nothing.</summary>
     public RadioSong? Song { get; private set; }
 
+    /// <summary>Whoever wants to talk at a table is asked first whether the radio may stop.</summary>
+    public bool showAlertVoiceChat { get; set; } = true;
+
     /// <summary>Station, song or state are others now.</summary>
     public Signal Changed { get; } = new();
 
@@ -83,7 +86,17 @@ public sealed partial class QuorzelRadio : RadioPlayer
     {
         instance.Value = this;
         Source.Volume = StoredVolume;
-        Started += _ => Settle();
+        Started += _ =>
+        {
+            DisableMicVoiceGame();
+            Settle();
+        };
+        VoiceChat.OnConnectionStatusUpdated.Add(() =>
+        {
+            showAlertVoiceChat = true;
+            if (IsOn)
+                DisableMicVoiceGame();
+        });
         Ended += _ => Settle();
         Failed += (_, _) => Retry();
         SongChanged += (_, song) =>
@@ -128,8 +141,16 @@ public sealed partial class QuorzelRadio : RadioPlayer
     void Load()
     {
         IsLoading = true;
+        DisableMicVoiceGame();
         QuorzelHandlers.VarduneLog(new RadioEvent(Station!.Address));
         Changed.Raise();
+    }
+
+    /// <summary>The others at the table would hear it too.</summary>
+    static void DisableMicVoiceGame()
+    {
+        if (GameStore.IsVoiceGame())
+            VoiceChatHelper.SetMuteSelf(true);
     }
 
     void Settle()

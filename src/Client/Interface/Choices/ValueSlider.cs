@@ -10,6 +10,7 @@ sealed class ValueSlider : KitObject
 
     readonly SceneObject way = new("Way"), knob;
     readonly SliderLook look;
+    readonly ReadingSpace reading = new() { TurnsTexts = false };
     readonly LayoutElement room = new() { MinHeight = Theme.Space.TouchTarget, PreferredHeight = Theme.Space.TouchTarget, MinWidth = 200, FlexibleWidth = 1 };
 
     public ValueSlider(string name) : base(name)
@@ -39,7 +40,7 @@ sealed class ValueSlider : KitObject
         Components.Add(room);
         Components.Add(new TransparencyGroup());
         Components.Add(new DisabledFade());
-        Components.Add(new ReadingSpace { TurnsTexts = false });
+        Components.Add(reading);
         Components.Add(Component);
         Components.Add(look);
         Children.Add(way);
@@ -90,6 +91,9 @@ sealed class ValueSlider : KitObject
             look.Halo.Children.Add(tip);
         }
     }
+
+    /// <summary>Time runs from left to right in every language.</summary>
+    public bool IsTime { set => reading.LeavesAsIs = value; }
 
     public float Value { set => Component.Value = value; }
 

@@ -6,9 +6,11 @@ sealed class ReadingSpace : Component
     /// <summary>Off where each text is <see cref="Upright"/> by itself.</summary>
     public bool TurnsTexts { get; init; } = true;
 
+    public bool LeavesAsIs { get; set; }
+
     protected override void WhenCreated()
     {
-        if (ReadingOrder.BeginsAtRight(Transform))
+        if (!LeavesAsIs && ReadingOrder.BeginsAtRight(Transform))
             Object.Add(new RTL { reverseTexts = TurnsTexts });
     }
 }

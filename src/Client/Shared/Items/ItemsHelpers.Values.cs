@@ -59,7 +59,7 @@ public static partial class ItemsHelpers
 
     public static string GetFormattedTokens(long value) => StringHelpers.NumberFormat(value);
 
-    /// <summary>In days.</summary>
-    static float? FirstDuration(Item item) =>
+    /// <summary>The shortest time that it is sold for, in days; none for ever.</summary>
+    public static float? FirstDuration(Item item) =>
         float.TryParse(item.validity_duration?.FirstOrDefault()?.ToText(), NumberStyles.Float, CultureInfo.InvariantCulture, out var days) ? days : null;
 }

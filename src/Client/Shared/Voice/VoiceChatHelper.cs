@@ -1,10 +1,8 @@
 namespace Quorzel;
 
-/// <summary>Talking at the table, which the desktop does not have.</summary>
+/// <summary>What the table's widgets ask of the voice chat.</summary>
 public static partial class VoiceChatHelper
 {
-    /// <summary>Whatever leads to a table for talking hides while it is not.</summary>
-    public static bool IsOffered => false;
-
-    public static bool PlayingInVoiceChatGame() => false;
+    /// <summary>Whatever leads to a table for talking hides while the server has no voices.</summary>
+    public static bool IsOffered => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.vivox_server_uri is { Length: > 0 };
 }

@@ -26,7 +26,9 @@ public sealed partial class InfoBarController : ITemplate
     static SceneObject Bar(string name, PlayerPicture? picture)
     {
         var tokens = Theme.Title2.Label(Theme.Ivory);
-        var tokensBar = new StorePill("Tokens", "coin", new("Amount") { Components = { tokens, new TokensRenderer { text = tokens } } });
+        var balance = new TokensRenderer { text = tokens };
+        var tokensBar = new StorePill("Tokens", "coin", new("Amount") { Components = { tokens, balance } });
+        balance.tokenIcon = tokensBar.Picture;
         var zorvaBar = new StorePill("Zorva", "crown", new("Days")
         {
             Components = { Theme.Title2.Label(Theme.Ivory), new LocalizedText { Term = "home.membership_days" }, new ZorvaRenderer() },

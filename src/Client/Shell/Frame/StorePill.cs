@@ -18,7 +18,10 @@ sealed class StorePill : PressableObject
         Children.Add(picture);
         Children.Add(amount);
         Children.Add(Plus());
+        Picture = picture.Transform;
     }
+
+    public Transform Picture { get; }
 
     static SceneObject Plus() => new("Plus")
     {

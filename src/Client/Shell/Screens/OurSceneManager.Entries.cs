@@ -32,15 +32,6 @@ public sealed partial class OurSceneManager
 
     public static void GoToHome() => GoToScene(Home);
 
-    /// <param name="popupName">The section to open, or "default".</param>
-    public static void GoToStore(string popupName)
-    {
-        if (GetActiveScene() != Store)
-            GoToScene(Store);
-    }
-
-    public static void GoToStore(string activeTab, string windowName) => GoToStore(windowName);
-
     /// <summary>Chooses home's game, by its module name or by the name that links use.</summary>
     public static void GoToGameIndex(string gameName, bool directToHome)
     {

@@ -12,8 +12,11 @@ public sealed class ScriptedSocket(SocketRequest request) : ISocket
 
     public List<string> Sent { get; } = [];
 
+    public List<byte[]> SentBytes { get; } = [];
+
     public event Action? Opened;
     public event Action<string>? Received;
+    public event Action<byte[]>? BytesReceived;
     public event Action<string>? Failed;
     public event Action<int, string>? Closed;
 
@@ -35,6 +38,8 @@ public sealed class ScriptedSocket(SocketRequest request) : ISocket
 
     public void Push(string text) => Received?.Invoke(text);
 
+    public void Push(byte[] bytes) => BytesReceived?.Invoke(bytes);
+
     public void Drop(int code = 1006, string reason = "")
     {
         State = SocketState.Closed;
@@ -45,6 +50,12 @@ public sealed class ScriptedSocket(SocketRequest request) : ISocket
     {
         if (State == SocketState.Open)
             Sent.Add(text);
+    }
+
+    public void Send(byte[] bytes)
+    {
+        if (State == SocketState.Open)
+            SentBytes.Add(bytes);
     }
 
     public void Close()

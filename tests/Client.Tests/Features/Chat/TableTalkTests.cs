@@ -2,6 +2,7 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Client.Tests.Games;
 using Quorzel.LocalServer.Tests;
 using Quorzel.LocalServer.Tests.Tables;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Chat;
 
@@ -17,6 +18,8 @@ public sealed class TableTalkTests : PlayedTable
         using var host = new PlayingHost(Server, new MemoryDisk(), small: true, language: "English");
         Time.RunWith(host);
         host.ComeHome();
+        // The hint would lie over the button.
+        StorageHelper.ES3_Save(StorageHelper.QuickReactEmoteTooltip, false);
         GamesHelper.RedirectToGame(other.GameId, recording: false);
         host.Until(() => Scenes.Find("Vavader") is not null, "the table", 30);
         OurWebSocket.Instance!.Send("engine", "join_game", [other.GameId, "", 2]);
@@ -43,6 +46,17 @@ public sealed class TableTalkTests : PlayedTable
         host.Click("Phrase3");
         AssertSaid<ActionBubble>(mine, "Thank you");
         Assert.Equal(3, (int)host.Await(connection.Receive("quickChat"), "the phrase", 30)[1]["phrase_id"]!);
+
+        host.Until(() => !EmotesHelper.AreEmotesDisabled, "the end of the rest", 10);
+        host.Press("QuickGameChatController");
+        host.Until(() => Scenes.FindFirst<QuickReactPanel>() is not null, "the emotes at hand");
+        host.Seconds(0.3);
+        host.DragTo(Scenes.FindFirst<QuickReactPanel>()!.Strip.Children[1]);
+        host.Seconds(0.3);
+        host.Release();
+        AssertSaid<EmoteBubble>(mine);
+        Assert.Equal(EmotesHelper.QuickReactEmotes[1], (string?)host.Await(connection.Receive("playEmote"), "the emote", 30)[1]["emote_name"]);
+        Assert.False(PopupsScheduler.ContainsPopup("quick_chat"));
 
         await Say("game-quick-chat", "5");
         AssertSaid<ActionBubble>(others, "Congrats!");

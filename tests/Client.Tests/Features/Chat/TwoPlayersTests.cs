@@ -75,7 +75,7 @@ public sealed class TwoPlayersTests
         Assert.Equal([0xFF, 0xD8], host.Await(web.GetByteArrayAsync(new Uri((string)image["url"]!)), "the file", 30)[..2]);
     }
 
-    static void BecomeFriends(PlayingHost host, TestClient other)
+    internal static void BecomeFriends(PlayingHost host, TestClient other)
     {
         host.ComeHome();
         Wait(host, other.SignIn("another"));

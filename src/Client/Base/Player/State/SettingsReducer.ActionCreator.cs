@@ -48,7 +48,7 @@ public abstract partial class SettingsReducer
 
         public static Action UpdateGameSettings(float gameVolume) => new() { ActionType = ActionType.UpdateGameSettings, gameVolume = gameVolume };
 
-        public static Action UpdateVoiceChatPlayersVolumes(Dictionary<int, int> volumes) =>
+        public static Action UpdateVoiceChatPlayersVolumes(Dictionary<long, int> volumes) =>
             new() { ActionType = ActionType.UpdateVoiceChatPlayersVolumes, playersVolumes = volumes };
 
         public static Action UpdateVoiceChatTickets(int tickets) => new() { ActionType = ActionType.UpdateVoiceChatTickets, voiceChatTickets = tickets };

@@ -47,7 +47,7 @@ public abstract partial class SettingsReducer : IAtLoad
         public string? banDate;
         public bool shouldShowNPSPopUp;
         public float gameVolume;
-        public Dictionary<int, int>? playersVolumes;
+        public Dictionary<long, int>? playersVolumes;
         public int voiceChatTickets;
         public string? cardStyle;
         public int helpShiftMessagesCount;

@@ -20,7 +20,7 @@ public sealed class SettingsState : Slice<SettingsState>
     public float gameVolume = 1;
     public LocalConsts.CardStyle cardStyle;
     /// <summary>By player id.</summary>
-    public Dictionary<int, int> voiceChatPlayersVolumes = [];
+    public Dictionary<long, int> voiceChatPlayersVolumes = [];
     public ReleaseNotes? release_notes;
     public YearlySummary? summary_page;
     public int helpShiftMessagesCount;

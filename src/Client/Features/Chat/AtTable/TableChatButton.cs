@@ -9,6 +9,9 @@ public sealed class TableChatButton : TableButton
 {
     readonly Badge unread = new();
 
+    /// <summary>Whose last message was asked for.</summary>
+    long? table;
+
     public override string Icon => "chat";
 
     public override bool IsOffered => !GameStore.IsChatButtonHide() && !GameStore.recording;
@@ -21,7 +24,14 @@ public sealed class TableChatButton : TableButton
             SocialViewManager.ToggleSocialView(true, false);
     }
 
-    public override void Change() => unread.Component.Count = UnreadChats.Count();
+    public override void Change()
+    {
+        unread.Component.Count = UnreadChats.Count();
+        if (!GameStore.HasFreeChat() || GameStore.GameID == table)
+            return;
+        table = GameStore.GameID;
+        ChatActions.GetMUCLastMessage(QuickChatHelper.TableChannel);
+    }
 
     protected override void WhenCreated()
     {
@@ -29,10 +39,5 @@ public sealed class TableChatButton : TableButton
         Object.Add(new InGameChatBubble());
     }
 
-    protected override void WhenEnabled()
-    {
-        UniduxWrapper.Follow(this, _ => UnreadChats.Count(), _ => Change());
-        if (GameStore.HasFreeChat())
-            ChatActions.GetMUCLastMessage(QuickChatHelper.TableChannel);
-    }
+    protected override void WhenEnabled() => UniduxWrapper.Follow(this, _ => UnreadChats.Count(), _ => Change());
 }

@@ -59,12 +59,15 @@ public sealed class QuickGameChatController : TableButton
     protected override void Step()
     {
         if (Pointer.WentDown)
-        {
-            hasReacted = false;
             heldSince = CanReact && !IsMuted && Helper.ClickingOnElement(Object) ? Time.SinceStart : null;
-        }
-        if (heldSince is not { } since)
-            return;
+        if (heldSince is { } since)
+            React(since);
+        // The click that ends the press has been heard by now.
+        hasReacted &= Pointer.IsHeld;
+    }
+
+    void React(double since)
+    {
         if (!Pointer.IsHeld || !(QuickReactPanel.IsOver(Transform) || panel.OrNull()?.IsUnderPointer == true))
             Release(isSent: true);
         else if (panel != null && panel.Object.ActiveSelf)
@@ -76,6 +79,8 @@ public sealed class QuickGameChatController : TableButton
     void Open()
     {
         hasReacted = true;
+        // Who has found the way needs no hint.
+        StorageHelper.ES3_Save(StorageHelper.QuickReactEmoteTooltip, false);
         panel = panel.OrNull() ?? QuickReactPanel.AddTo(Object);
         panel.Open();
     }
@@ -90,7 +95,7 @@ public sealed class QuickGameChatController : TableButton
     /// <summary>Once something could be said again, the player learns of the quicker way, until he has seen it once.</summary>
     void ShowTooltip(bool canSpeak)
     {
-        if (canSpeak && !hasReacted && CanReact && PopupsScheduler.IsListEmpty() && StorageHelper.ES3_Load(StorageHelper.QuickReactEmoteTooltip, true))
+        if (canSpeak && CanReact && PopupsScheduler.IsListEmpty() && StorageHelper.ES3_Load(StorageHelper.QuickReactEmoteTooltip, true))
             hint.Component.Render(onDisable: () => StorageHelper.ES3_Save(StorageHelper.QuickReactEmoteTooltip, false));
     }
 }

@@ -18,7 +18,7 @@ sealed class ChatInputBar : KitObject
         Component = new()
         {
             nativeInput = field.Component, line = line, disabledPlaceholder = reason, replyContainer = reply.Get<ReplyContainer>()!, deleteContainer = delete,
-            chatMediaDeck = deck, plusButton = plus, emotesButton = emotes,
+            chatMediaDeck = deck, plusButton = plus, emotesButton = emotes, sendButton = send,
         };
         field.Components.Add(new LayoutElement { FlexibleWidth = 1, LayoutPriority = 2 });
         send.Clicked.Add(Component.SendChat);
@@ -31,7 +31,7 @@ sealed class ChatInputBar : KitObject
         foreach (var button in Component.buttons)
             line.Children.Add(Face(button));
         line.Children.Add(send);
-        foreach (var part in (ReadOnlySpan<SceneObject>)[Edge(), reply, line, delete, disabled, deck])
+        foreach (var part in (ReadOnlySpan<SceneObject>)[Edge(), reply, line, delete, disabled, deck, ChatRecordingUIController.Build()])
             Children.Add(part);
     }
 

@@ -20,6 +20,7 @@ sealed class ChatInputFieldSection : Component
     public required SceneObject chatMediaDeck { get; init; }
     public required IconButton plusButton { get; init; }
     public required IconButton emotesButton { get; init; }
+    public required IconButton sendButton { get; init; }
     public List<ChatInputButton> buttons { get; set; } = [];
 
     string currentConversation = "";
@@ -53,13 +54,16 @@ sealed class ChatInputFieldSection : Component
         plusButton.Object.SetActive(canRenderButtons && isNewer && ChatHelper.IsImageSendingEnabled());
         plusButton.Picture.Image.Sprite = Icon.Load(chatMediaDeck.ActiveSelf ? "arrow-down" : "plus");
         emotesButton.Object.SetActive(canRenderButtons && ChatEmotesHelper.IsChatEmotesEnabled());
+        var canSend = nativeInput.Text.Trim() != "";
         foreach (var button in buttons)
-            button.Show(canRenderButtons && isNewer && button.IsOffered);
+            button.Show(canRenderButtons && isNewer && button.IsOffered && !(canSend && button.StandsForSend));
+        sendButton.Object.SetActive(!buttons.Exists(static button => button.StandsForSend && button.Face.OrNull()?.ActiveSelf == true));
     }
 
     protected override void WhenEnabled()
     {
         Listen(nativeInput.Submitted, _ => SendChat());
+        Listen(nativeInput.ValueChanged, _ => RefreshInputFieldButtons());
         Listen(ChatEventsManager.GetEvent<ChatMessage>(InvokeReplyMode), EnableReplyMode);
         Listen(ChatEventsManager.GetEvent(ChatEventsManager.EventName.DisableReplyMode), DisableReplyMode);
         Listen(ChatEventsManager.GetEvent(HideKeyboard), nativeInput.Unfocus);

@@ -11,7 +11,7 @@ public abstract class TrickGame : Game
 
     protected override bool TellsPoints => true;
 
-    public override TableLayout Arrange(TableLayout usual) => usual with { HasRoomAboveHand = !usual.IsWide };
+    public override TableLayout Arrange(TableLayout usual) => usual with { HasRoomAboveHand = !usual.IsWide, HasRoomForVoice = true };
 
     /// <summary>Whoever can must follow the suit that was led.</summary>
     public override JObject InvalidCards()

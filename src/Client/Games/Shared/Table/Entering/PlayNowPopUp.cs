@@ -84,7 +84,7 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
     void TalkAtTable()
     {
         PopupsScheduler.DismissAll();
-        VoiceChatMatchmake(currentGameName, gameProperties);
+        VoiceChatHelper.AskForConsent(() => VoiceChatMatchmake(currentGameName, gameProperties));
     }
 
     /// <summary>The player is led away when a table is found; until then one call is enough.</summary>

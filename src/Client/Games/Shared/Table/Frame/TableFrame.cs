@@ -24,7 +24,7 @@ static class TableFrame
         {
             Transform = { Size = places.Screen },
             Components = { new ToggleGameScene { switchButton = turn.Button } },
-            Children = { GameUIController.Build(places), start, end, menu.list },
+            Children = { GameUIController.Build(places), start, end, VoiceControls.Build(places), menu.list },
         };
         if (places.IsWide)
         {

@@ -73,6 +73,14 @@ public sealed partial record TableLayout
     /// <summary>Those of the game. Wide tables have no room for them: three dots below <see cref="Talk"/> bring them up.</summary>
     public required Area Buttons { get; init; }
 
+    /// <summary>Nothing of the game stands where the buttons for talking do. Otherwise they are at the player's seat and among the actions.</summary>
+    public bool HasRoomForVoice { get; init; }
+
+    /// <summary>The middle of those buttons: above the near end of the player's cards, or beside a wide table.</summary>
+    public Vector2 Voice => IsWide
+        ? new(Menu.X, Menu.Y - Menu.Height / 2 - Theme.Space.BetweenBlocks - TwoButtons / 2)
+        : new(-AfterReading * (Screen.X - Touch - 2 * Theme.Space.BetweenBlocks) / 2, Hand.Area.Y + Hand.Area.Height / 2 + Theme.Space.BetweenTargets + TwoButtons / 2);
+
     /// <summary>Nothing of the game stands above the far end of the player's cards.</summary>
     public bool HasRoomAboveHand { get; init; }
 

@@ -75,6 +75,7 @@ public sealed partial class PlayerUI
                     Components = { timer },
                     Children = { timer.emptyBarObj, timer.timerObj, sparks, new SceneObject("Glitter") { ActiveSelf = false, Components = { timer.glowADD } } },
                 },
+                VoiceChatUI.Build(screenSeat, radius + FrameWidth),
                 plate,
                 away,
                 HandInfo(screenSeat, place),

@@ -7,6 +7,7 @@ namespace Quorzel;
 sealed partial class GameSettings : ITemplate
 {
     public required Slider gameAudioSlider { get; init; }
+    public required SceneObject playerAudio { get; init; }
     public required SceneObject cardsStyleOption { get; init; }
     public required CardStyleChoice CardStyle { get; init; }
     public required QuorzelGenericSegmentedButton privateSegmentedButton { get; init; }
@@ -25,6 +26,7 @@ sealed partial class GameSettings : ITemplate
     public static SceneObject Build(GenericButton? save, params SceneObject[] more)
     {
         var volume = new ValueSlider("Volume");
+        var voices = new SceneObject("Voices") { ActiveSelf = false, Components = { new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets } } };
         var style = CardStyleChoice.Build(out var cards);
         var (access, pace) = (new Segments("Access") { Terms = ["create_game.public", "create_game.private"] }, new Segments("Speed") { Texts = [.. speed.Select(seconds => $"{seconds}")] });
         var (password, level) = (Theme.Title1.Label(Theme.BrassLight), Theme.Title1.Label(Theme.BrassLight));
@@ -34,6 +36,7 @@ sealed partial class GameSettings : ITemplate
         var settings = new GameSettings
         {
             gameAudioSlider = volume.Component,
+            playerAudio = voices,
             cardsStyleOption = styles,
             CardStyle = style,
             privateSegmentedButton = access.Component,
@@ -47,6 +50,7 @@ sealed partial class GameSettings : ITemplate
         SceneObject[] rows =
         [
             OptionRow.Build("GameVolume", "ingame.settings.volume", volume),
+            voices,
             styles,
             OptionRow.Build("PrivateTable", GameOptionAlignment.OneRow, access, OptionRow.Line("Name", Theme.Body2_Bold.Label(Theme.Ivory), "create_game.type"), Value("Password", password)),
             OptionRow.Build("GameSpeed", "create_game.speed", pace, "create_game.speed.meaning"),

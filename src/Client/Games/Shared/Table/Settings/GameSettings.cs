@@ -58,12 +58,15 @@ sealed partial class GameSettings : Component
         maySend = GameStore.IsNormalGame() && GameStore.IAmPlaying();
         (password, minLevelValue, speedValue) = (Password, Level, Speed);
 
+        gameAudioSlider.Max = VoiceChatHelper.PlayingInVoiceChatGame() ? LoudestBesideVoices : 1;
         gameAudioSlider.Value = SoundManager.GetVolume();
         gameAudioSlider.ValueChanged.AddListener(volume =>
         {
             RenderSaveButton();
             SoundManager.AdjustGameVolume(volume);
         });
+        ShowPlayerSliders();
+        Listen(VoiceChat.OnParticipantsInChannelUpdated, ShowPlayerSliders);
         cardsStyleOption.SetActive(GamesHelper.IsNewGameSystem() && GameStore.gameModule?.HasCardStyle() == true);
         CardStyle.Choose(StoredStyle);
         CardStyle.Changed = RenderSaveButton;
@@ -74,7 +77,11 @@ sealed partial class GameSettings : Component
         saveButton?.Interactable = false;
     }
 
-    protected override void WhenDisabled() => SoundManager.StoreSoundLevels();
+    protected override void WhenDisabled()
+    {
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateVoiceChatPlayersVolumes(playersVolumes));
+        SoundManager.StoreSoundLevels();
+    }
 
     bool IsOffered(string name) => maySend && changeableParams.Contains(name);
 

@@ -3,15 +3,19 @@ using System.Text;
 
 namespace Quorzel.LocalServer.Sockets;
 
-static class TextFrames
+static class Frames
 {
     const int LongestFrame = 1 << 20;
 
     /// <summary>The next whole text, or null once the other side is gone.</summary>
-    public static async Task<string?> Receive(WebSocket socket, CancellationToken cancel)
+    public static async Task<string?> ReceiveText(WebSocket socket, CancellationToken cancel) =>
+        await Receive(socket, cancel) is { } frame ? Encoding.UTF8.GetString(frame.Content) : null;
+
+    /// <summary>The next whole frame, or null once the other side is gone.</summary>
+    public static async Task<(byte[] Content, bool IsText)?> Receive(WebSocket socket, CancellationToken cancel)
     {
         var buffer = new byte[4096];
-        using var text = new MemoryStream();
+        using var content = new MemoryStream();
         try
         {
             while (true)
@@ -22,13 +26,13 @@ static class TextFrames
                     await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, cancel);
                     return null;
                 }
-                text.Write(buffer, 0, part.Count);
-                if (text.Length > LongestFrame)
+                content.Write(buffer, 0, part.Count);
+                if (content.Length > LongestFrame)
                 {
                     await socket.CloseOutputAsync(WebSocketCloseStatus.MessageTooBig, null, cancel);
                     return null;
                 }
-                if (part.EndOfMessage) return Encoding.UTF8.GetString(text.GetBuffer(), 0, (int)text.Length);
+                if (part.EndOfMessage) return (content.ToArray(), part.MessageType == WebSocketMessageType.Text);
             }
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException or IOException)

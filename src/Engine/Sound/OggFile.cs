@@ -1,19 +1,23 @@
 using OggVorbisEncoder;
 
-namespace Quorzel.Sounds;
+namespace Quorzel.Engine;
 
-static class OggFile
+/// <summary>Writes what <see cref="SoundClip"/> reads.</summary>
+public static class OggFile
 {
+    /// <summary>From 0 to 1. Above 0.5 the encoder distorts what has a low rate.</summary>
+    const float Quality = 0.4f;
+
     const int Chunk = 1024;
 
     // The encoder leaves out as many samples at the start.
     const int Dropped = 1024;
 
-    /// <summary>The samples on both channels as Ogg Vorbis: the encoder writes single channels that no reader takes.</summary>
+    /// <summary>One channel of samples, written on both as Ogg Vorbis: the encoder writes single channels that no reader takes.</summary>
     public static byte[] Encode(float[] samples, int rate, string? title = null, string? artist = null)
     {
         samples = [.. new float[Dropped], .. samples];
-        var info = VorbisInfo.InitVariableBitRate(2, rate, .4f);
+        var info = VorbisInfo.InitVariableBitRate(2, rate, Quality);
         var pages = new OggStream(1);
         using var file = new MemoryStream();
 
@@ -56,6 +60,9 @@ static class OggFile
             }
         }
     }
+
+    /// <summary>The same away from the main thread.</summary>
+    public static Task<byte[]> EncodeInBackground(float[] samples, int rate) => Task.Run(() => Encode(samples, rate));
 
     /// <summary>The encoder makes one byte of each character.</summary>
     static string Utf8(string text) => System.Text.Encoding.Latin1.GetString(System.Text.Encoding.UTF8.GetBytes(text));

@@ -1,0 +1,89 @@
+using Quorzel.Haptics;
+using Quorzel.Shared.UI.Popups.Core;
+using static Quorzel.ChatEventsManager.EventName;
+
+namespace Quorzel.Shared.UI.Chat;
+
+/// <summary>Records a voice message as long as it is held.</summary>
+sealed class MicrophoneButton : Component, IPressHandler, IHoverHandler
+{
+    const double maxRecordDuration = 30, ShortestTake = 1;
+
+    VoiceTake? take;
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (pointer.Button != PointerButton.Left || take is not null)
+            return;
+        if (ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) && !ClubsHelper.Can(ClubsHelper.SEND_VOICE_MESSAGES))
+            ToastMessage.ShowText(I18n.T("chat.send_voice_messages_permission_required"));
+        else if (ChatHelper.IsCurrentChatOfType(ChatHelper.PARTY_CHAT) && UniduxWrapper.State.GetState<PartyState>().currentParty?.HasPaidFeatures() != true)
+            NotYet.Tell("Paid features of parties");
+        else
+            StartRecording();
+    }
+
+    public void OnPointerUp(PointerEvent pointer) => StopRecording();
+
+    public void OnPointerExit(PointerEvent pointer) => StopRecording();
+
+    protected override void WhenEnabled() => Listen(ChatEventsManager.GetEvent(CancelRecording), Drop);
+
+    protected override void WhenDisabled() => Cancel();
+
+    protected override void WhenPaused(bool paused)
+    {
+        if (paused)
+            Cancel();
+    }
+
+    protected override void Step()
+    {
+        take?.Listen();
+        if (take?.Seconds >= maxRecordDuration)
+            StopRecording();
+    }
+
+    void StartRecording()
+    {
+        if (GameHost.Current.Platform.Microphone.Open() is not { } microphone)
+        {
+            PopupsScheduler.Show(new BasePopup("insufficient_permissions") { Header = I18n.T("error"), Message = I18n.T("chat.microphone_permission_denied_error") });
+            return;
+        }
+        QuorzelHaptics.Vibrate(TapticFeedbackType.SelectionFeedback);
+        take = new(microphone);
+        ChatEventsManager.GetEvent(HideKeyboard).Raise();
+        ChatEventsManager.GetEvent(HideMediaDeck).Raise();
+        ChatEventsManager.GetEvent<VoiceTake>(ChatEventsManager.EventName.StartRecording).Raise(take);
+    }
+
+    void StopRecording()
+    {
+        if (take is not { } finished)
+            return;
+        finished.Listen();
+        Drop();
+        if (finished.Seconds > ShortestTake)
+        {
+            ChatEventsManager.GetEvent<VoiceTake>(FinishRecording).Raise(finished);
+            return;
+        }
+        ChatEventsManager.GetEvent(CancelRecording).Raise();
+        ChatEventsManager.GetEvent(ShowRecordingButtonTooltip).Raise();
+    }
+
+    void Cancel()
+    {
+        if (take is not null)
+            ChatEventsManager.GetEvent(CancelRecording).Raise();
+        Drop();
+    }
+
+    /// <summary>Nothing hears the player any more.</summary>
+    void Drop()
+    {
+        take?.Dispose();
+        take = null;
+    }
+}

@@ -1,0 +1,21 @@
+using Quorzel.Interface;
+
+namespace Quorzel.Store;
+
+/// <summary>What the player has left to spend, over the tiles of a category.</summary>
+sealed class StoreBalance : KitObject
+{
+    const float Height = 80;
+
+    public StoreBalance() : base("Balance")
+    {
+        var amount = Theme.Title2.Label(Theme.Ivory);
+        amount.Wraps = false;
+        Components.Add(new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false });
+        Components.Add(new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter });
+        Components.Add(new ReadingOrder());
+        Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
+        Children.Add(new Icon("coin", Theme.Brass));
+        Children.Add(new SceneObject("Amount") { Components = { amount, new Upright(), new TokensRenderer { text = amount } } });
+    }
+}

@@ -1,0 +1,66 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Store;
+
+/// <summary>The desktop's shop, which says that it is for practice: nothing costs money. The stand-in server keeps its books.</summary>
+sealed class PracticeShop : IPlatformShop
+{
+    public void Find(IReadOnlyCollection<InAppStoreIdentifier> products, Action<IReadOnlyList<ShopProduct>, string?> done) =>
+        QuorzelAPI.Ask("get", "stand_in/products", new() { ["ids"] = new JArray(products.Select(static product => product.identifier)) }, answer =>
+        {
+            if (answer["products"] is JArray known)
+                done([.. known.Select(Read)], null);
+            else
+                done([], IPlatformShop.Unavailable);
+        }, () => done([], IPlatformShop.Unavailable), isSilent: true);
+
+    public void Buy(ShopProduct product, string note, Action<ShopPurchase?, string?> done) => PopupsScheduler.Show(new Question(product, isAgreed =>
+    {
+        if (!isAgreed)
+            done(null, null);
+        else
+            QuorzelAPI.Ask("post", "stand_in/purchases", new() { ["product_id"] = product.Id, ["note"] = note }, answer => done(ReadPurchase(answer), null), () => done(null, "Unknown"), isSilent: true);
+    }));
+
+    public void FindUnconfirmed(Action<IReadOnlyList<ShopPurchase>> done) =>
+        QuorzelAPI.Ask("get", "stand_in/purchases", onSuccess: answer => done([.. (answer["purchases"] as JArray ?? []).Select(ReadPurchase)]), isSilent: true);
+
+    public void Confirm(ShopPurchase purchase) => QuorzelAPI.Ask("post", $"stand_in/purchases/{purchase.TransactionId}/confirm", isSilent: true);
+
+    static ShopProduct Read(JToken product) => new(product["id"].ToText(), product["type"].ToText() == "subscription" ? ProductType.Subscription : ProductType.Consumable,
+        product["title"].ToText(), product["price_text"].ToText(), (decimal?)product["price"] ?? 0, product["currency"].ToText());
+
+    static ShopPurchase ReadPurchase(JToken purchase) => new()
+    {
+        TransactionId = purchase["transaction_id"].ToText(), ProductId = purchase["product_id"].ToText(), Receipt = purchase["receipt"].ToText(), Note = purchase["note"].ToText(),
+    };
+
+    /// <summary>However it is closed, it answers once.</summary>
+    sealed class Question : BasePopup
+    {
+        readonly Action<bool> answer;
+        bool isAgreed;
+
+        public Question(ShopProduct product, Action<bool> answer) : base("practice_shop")
+        {
+            this.answer = answer;
+            Header = I18n.T("practice_shop.title");
+            Message = I18n.T("practice_shop.question", new Dictionary<string, string> { ["PRODUCT"] = product.Title, ["PRICE"] = product.PriceText });
+            Buttons = [new() { Title = I18n.T("practice_shop.buy"), Callback = Agree }, new() { Title = I18n.T("cancel"), Callback = () => PopupsScheduler.Dismiss(ID) }];
+        }
+
+        public override void OnDismiss()
+        {
+            base.OnDismiss();
+            answer(isAgreed);
+        }
+
+        void Agree()
+        {
+            isAgreed = true;
+            PopupsScheduler.Dismiss(ID);
+        }
+    }
+}

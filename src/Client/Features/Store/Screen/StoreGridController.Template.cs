@@ -1,0 +1,43 @@
+using Quorzel.Interface;
+using SkiaSharp;
+
+namespace Quorzel.Store;
+
+sealed partial class StoreGridController : ITemplate
+{
+    public static SceneObject Build()
+    {
+        var (loading, shop, tokens) = (new LoadingStar(), ShopRenderer.Build(), TokenItemRenderer.Build());
+        var tokensSection = Part("TokensSection", 0, new SectionHeader("TokensHeader") { Term = "store.tokens" }, tokens);
+        tokensSection.ActiveSelf = false;
+        var content = Part("Content", Theme.Space.BetweenBlocks, new("LoadingPlace") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { loading } },
+            shop, tokensSection, RunningGamePopup.RoomForRunningGame.Build(ScreenFrame.NavigationBar));
+        (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
+        content.Components.Add(new ContentFitter { Height = Fit.Preferred });
+        var scroll = new ScrollView { Content = content.Transform, Horizontal = false };
+        return new("StoreItems")
+        {
+            Components =
+            {
+                new Image { Color = SKColors.Transparent }, new RectangleMask { Padding = new(-Theme.Space.ScreenMargin, 0) }, scroll, new LayoutElement { FlexibleHeight = 1 }, new QuickScrolling(),
+                new StoreGridController
+                {
+                    loadingCircle = loading.Object.Parent!,
+                    shopRenderer = shop.Get<ShopRenderer>()!,
+                    tokenItemsRenderer = tokens.Get<TokenItemRenderer>()!,
+                    tokenItemsSection = tokensSection,
+                    Scroll = scroll,
+                },
+            },
+            Children = { content },
+        };
+    }
+
+    static SceneObject Part(string name, float spacing, params ReadOnlySpan<SceneObject> children)
+    {
+        var part = new SceneObject(name) { Components = { new VerticalGroup { Spacing = spacing, ExpandsWidth = true } } };
+        foreach (var child in children)
+            part.Children.Add(child);
+        return part;
+    }
+}

@@ -1,0 +1,98 @@
+using Quorzel.LocalServer;
+using Quorzel.LocalServer.Tests;
+using Quorzel.Shared.UI.Chat;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Client.Tests.Chat;
+
+public sealed class VoiceMessageTests : IAsyncLifetime
+{
+    const string Channel = "f_1001,1002";
+
+    LocalServerHost server = null!;
+    PlayingHost host = null!;
+    TestClient other = null!;
+    Conversation conversation = null!;
+
+    ScriptedMicrophone Microphone => (ScriptedMicrophone)host.Engine.Platform.Microphone;
+
+    public async Task InitializeAsync()
+    {
+        server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+        host = new(server, new MemoryDisk());
+        other = new(server.Address);
+        TwoPlayersTests.BecomeFriends(host, other);
+        conversation = new();
+        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(Channel));
+        PopupsScheduler.LBCanvas.Object.Children.Add(conversation);
+        host.Frames(3);
+    }
+
+    public async Task DisposeAsync()
+    {
+        host.Dispose();
+        other.Dispose();
+        await server.DisposeAsync();
+    }
+
+    [Fact]
+    public void What_is_said_while_the_button_is_held_is_heard_sent_and_played()
+    {
+        Record(seconds: 2.5);
+        Assert.False(Microphone.IsOpen);
+        var submit = conversation.Object.GetInChildren<SubmitRecordingSection>()!;
+        Assert.Equal(2.5, submit.player.Length, 0.2);
+        host.Click(submit.track.playButton.Object);
+        host.Until(() => submit.player.Share > 0.3, "that it plays");
+
+        // Nothing is lost when the upload fails.
+        host.Until(() => submit.sendButton.Interactable, "leave to upload", 30);
+        server.Control.Fail("chat_media", 500);
+        host.Click(submit.sendButton.Object);
+        host.Until(() => !PopupsScheduler.IsListEmpty(), "word of it", 30);
+        PopupsScheduler.DismissAll();
+        host.Until(() => submit.sendButton.Interactable, "leave to try again", 30);
+        host.Seconds(0.5);
+        host.Click(submit.sendButton.Object);
+        Assert.EndsWith(UniduxWrapper.State.GetState<ChatState>().mediaMessageMetadata!.object_key!, (string?)host.Await(other.Receive("updateChat"), "the message", 30)[2]["bubble_data"]!["voice"]!["url"]);
+
+        host.Until(() => conversation.List.VisibleRows.Any(holder => holder.Row is VoiceChatMessage), "its row");
+        var row = (VoiceChatMessage)conversation.List.VisibleRows[^1].Row;
+        host.Click(row.Track.playButton.Object);
+        host.Until(() => row.Track.slider.Value > 0.3, "that it plays", 30);
+        host.Click(row.Track.playButton.Object);
+        var halted = row.Track.slider.Value;
+        host.Seconds(1);
+        Assert.Equal(halted, row.Track.slider.Value);
+        host.Click(row.Track.playButton.Object);
+        host.Until(() => row.Track.slider.Value == 0, "its end");
+    }
+
+    [Fact]
+    public void The_microphone_closes_whatever_ends_a_recording()
+    {
+        Record(seconds: 0.8);
+        Assert.False(Microphone.IsOpen);
+        Assert.False(conversation.Object.GetInChildren<SubmitRecordingSection>(includeInactive: true)!.Object.IsActive);
+
+        var button = conversation.Object.FindDeepChild("Microphone")!;
+        host.Press(button);
+        host.PointAt(conversation.Object.FindDeepChild("Emotes")!);
+        Assert.False(Microphone.IsOpen);
+        host.Release();
+
+        host.Press(button);
+        Assert.True(Microphone.IsOpen);
+        conversation.Object.DestroyNow();
+        Assert.False(Microphone.IsOpen);
+        host.Release();
+    }
+
+    void Record(double seconds)
+    {
+        host.Press(conversation.Object.FindDeepChild("Microphone")!);
+        Assert.True(Microphone.IsOpen);
+        host.Seconds(seconds);
+        host.Release();
+    }
+}
