@@ -91,6 +91,7 @@ public sealed partial class QuorzelRadio : RadioPlayer
             DisableMicVoiceGame();
             Settle();
         };
+        VoiceControls.AsksFirst = AsksToStop;
         VoiceChat.OnConnectionStatusUpdated.Add(() =>
         {
             showAlertVoiceChat = true;

@@ -33,7 +33,7 @@ public static partial class StoreActions
                 return;
             user.active_custom_items = answer["new_active_items"].ToText();
             UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUser(user));
-        });
+        }, onFailure: ResetActiveItemsToOrigin);
     }
 
     /// <param name="to">The player who gets it.</param>

@@ -126,7 +126,6 @@ public sealed partial class VoiceChat
             ConnectionStatus = VivoxConnectionStatus.FailedToRecover;
         OnConnectionStatusUpdated.Raise();
         OnConnectionFailsToRecover.Raise();
-        VoiceChatHelper.ShowErrorPopup();
     }
 
     static void LogOut()

@@ -9,6 +9,7 @@ abstract class TableVoice : IAtLoad
     {
         GameStore.OnSetGS.Add(_ => Follow());
         GameStore.OnClearGS.Add(Leave);
+        VoiceChat.OnConnectionFailsToRecover.Add(VoiceChatHelper.ShowErrorPopup);
         MuxReceiver.Handle("userLeftVoicePlatform", frame => VoiceChat.LeaveClubVoicePlatformChannel((long)frame[1]));
         MuxReceiver.Handle("updateVoiceChatItems", frame => TakeTickets((int)frame[1]["voice_chat_tickets"]!));
     }

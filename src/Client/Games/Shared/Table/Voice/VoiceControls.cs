@@ -4,7 +4,7 @@ using Quorzel.Shared.UI.Popups.Core;
 namespace Quorzel;
 
 /// <summary>The player's own microphone and loudspeaker, at tables where players talk.</summary>
-sealed partial class VoiceControls : StateWidget
+sealed class VoiceControls : StateWidget
 {
     const float Inset = 8;
 
@@ -12,6 +12,10 @@ sealed partial class VoiceControls : StateWidget
     const double AfterGame = 300;
 
     static readonly PerRun<bool> hasFailed = new(() => false);
+    static readonly PerRun<Func<bool>> asksFirst = new(() => static () => false);
+
+    /// <summary>Settles with the player what would be heard with him, such as the radio. False if there is nothing.</summary>
+    public static Func<bool> AsksFirst { get => asksFirst.Value; set => asksFirst.Value = value; }
 
     bool mayBeMuted = true, isOver;
 
@@ -125,7 +129,7 @@ sealed partial class VoiceControls : StateWidget
     {
         if (!InputDevicePermissions.IsMicPermissionGranted() || (!VoiceChat.IsInputDeviceMuted && !VoiceChat.IsMicrophoneOpen))
             PopupsScheduler.Show(new BasePopup("insufficient_permissions") { Header = I18n.T("error"), Message = I18n.T("chat.microphone_permission_denied_error") });
-        else if (!AsksToStopRadio())
+        else if (!AsksFirst())
             VoiceChatHelper.ToggleMuteSelf();
     }
 }

@@ -3,16 +3,16 @@ using Quorzel.Shared.UI.Popups.Core;
 namespace Quorzel;
 
 // Whoever talks at a table does not send the radio along.
-sealed partial class VoiceControls
+public sealed partial class QuorzelRadio
 {
     const string Question = "radio_or_microphone";
 
-    /// <returns>False while the radio is silent, or the player has chosen already.</returns>
-    static bool AsksToStopRadio()
+    /// <returns>False while the radio is silent.</returns>
+    bool AsksToStop()
     {
-        if (QuorzelRadio.Instance is not { IsOn: true } radio)
+        if (!IsOn)
             return false;
-        if (radio.showAlertVoiceChat)
+        if (showAlertVoiceChat)
             PopupsScheduler.Show(new BasePopup(Question)
             {
                 Header = I18n.T("radio.enable_mic"),
@@ -20,22 +20,19 @@ sealed partial class VoiceControls
                 Buttons =
                 [
                     new() { Title = I18n.T("ingame.popups.back"), Callback = static () => PopupsScheduler.Dismiss(Question) },
-                    new() { Title = I18n.T("friends.requests.accept"), Callback = StopRadio },
+                    new() { Title = I18n.T("friends.requests.accept"), Callback = StopForMicrophone },
                 ],
             });
         else
-            StopRadio();
+            StopForMicrophone();
         return true;
     }
 
-    static void StopRadio()
+    void StopForMicrophone()
     {
         PopupsScheduler.Dismiss(Question);
-        if (QuorzelRadio.Instance is { } radio)
-        {
-            radio.showAlertVoiceChat = false;
-            radio.StopRadio();
-        }
-        MicButtonCallback();
+        showAlertVoiceChat = false;
+        StopRadio();
+        VoiceControls.MicButtonCallback();
     }
 }
