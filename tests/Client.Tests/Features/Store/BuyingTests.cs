@@ -115,9 +115,7 @@ public sealed class BuyingTests : IAsyncLifetime
         var before = Tokens;
         server.Control.Fail("in_app_purchases/purchase", 500);
         host.Click(Scenes.FindAll<TokenItemUI>().First(tile => tile.Object.IsActive).button.Object);
-        host.Until(() => PopupsScheduler.ContainsPopup("practice_shop"), "the shop");
-        host.Seconds(0.5);
-        host.Click(Scenes.FindAll<RichLabel>().First(label => label.Object.IsActive && label.Text == "Buy").Object.GetInParents<Button>()!.Object);
+        Pay();
         host.Until(() => PopupsScheduler.ContainsPopup("purchase_server_error"), "the comfort");
         Assert.Equal(before, Tokens);
         Assert.False(PopupsScheduler.ContainsPopup("loading_popup") || PopupsScheduler.ContainsPopup("inapp_purchase_loading_popup"));
@@ -127,5 +125,26 @@ public sealed class BuyingTests : IAsyncLifetime
         host.Until(() => SignedIn.User?.game_tokens == before + 2000, "the tokens", 20);
         host.Until(() => Orders("/confirm") == 1, "the confirmation");
         Assert.Equal(2, Orders("in_app_purchases/purchase"));
+    }
+
+    [Fact]
+    public void An_offer_for_money_brings_all_that_it_shows()
+    {
+        host.Click("Store");
+        host.Until(() => Scenes.Find("offer_21")?.GetInChildren<OfferUI>() is { Price.Text: "$9.99" }, "the offer's price");
+        host.Seconds(1);
+        var (tokens, days) = (Tokens, SignedIn.User!.zorva_left);
+        host.Click(Scenes.Find("offer_21")!.FindDeepChild("BuyOffer")!);
+        Pay();
+        host.Until(() => Tokens == tokens + 80_000 && SignedIn.User!.zorva_left == days + 30, "the goods");
+        host.Until(() => UniduxWrapper.State.GetState<StoreState>().storeItems!.GetAllOffers().Single(offer => offer.id == 21).user_bought_quantity == 1, "the count");
+        host.Until(() => !PopupsScheduler.ContainsPopup("inapp_purchase_loading_popup"), "the end of waiting");
+    }
+
+    void Pay()
+    {
+        host.Until(() => PopupsScheduler.ContainsPopup("practice_shop"), "the shop");
+        host.Seconds(0.5);
+        host.Click(Scenes.FindAll<RichLabel>().First(label => label.Object.IsActive && label.Text == "Buy").Object.GetInParents<Button>()!.Object);
     }
 }

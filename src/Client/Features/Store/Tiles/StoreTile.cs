@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using SkiaSharp;
 
 namespace Quorzel.Store;
 
@@ -30,10 +31,11 @@ sealed class StoreTile : KitObject
         Children.Add(Owned);
     }
 
-    public Image Picture { get; } = new() { KeepsProportions = true, TakesRays = false };
+    /// <summary>Unseen until there is something to show.</summary>
+    public Image Picture { get; } = new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
 
     /// <summary>The picture, which can be pressed.</summary>
-    public GenericButton Preview { get; } = new("Preview") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.Ivory), Height = PictureHeight };
+    public GenericButton Preview { get; } = new("Preview") { Surface = new(SKColors.Transparent, Theme.Ivory), Height = PictureHeight };
 
     public Label Name { get; } = Theme.Body2_Bold.Label(Theme.Ivory);
 
