@@ -4,7 +4,7 @@ using Quorzel.Bench;
 Func<IEnumerable<string>>[] scenes =
 [
     MovingCards.Run, RestingTable.Run, ManyTransforms.Run, TweenBench.Run, DispatchBench.Run, SeatsInTurn.Run,
-    EmotesAtSeats.Run, CardsInPlay.Run, PlayedHand.Run, MeldsInPlay.Run, ClimbingView.Run, PiecesOnBoards.Run,
+    EmotesAtSeats.Run, GiftsAtTable.Run, CardsInPlay.Run, PlayedHand.Run, MeldsInPlay.Run, ClimbingView.Run, PiecesOnBoards.Run,
     LongList.Run, LongConversation.Run, GamesCatalogue.Run, TurningRing.Run, PucksInPlay.Run, TradedProperty.Run,
     RollingBalls.Run, StartingUp.Run, OpeningProfile.Run,
 ];

@@ -28,8 +28,8 @@ public class AssetsTests
             var samples = new float[sound.TotalSamples * sound.Channels];
             var read = sound.ReadSamples(samples, 0, samples.Length);
             var first = Array.FindIndex(samples, s => Math.Abs(s) > .01f) / (float)(sound.SampleRate * sound.Channels);
-            // An emote's sound begins with its figure, which moves before it is heard.
-            var latest = file.Contains("Emotes", StringComparison.Ordinal) ? 1 : .02f;
+            // The sound of an emote or a gift begins with its figure, which moves before it is heard.
+            var latest = file.Contains("Emotes", StringComparison.Ordinal) || file.Contains("Gift", StringComparison.Ordinal) ? 1 : .02f;
             return read < samples.Length || first < 0 || first > latest || samples.Max(Math.Abs) >= 1;
         }).Select(Path.GetFileName));
     }

@@ -17,6 +17,7 @@ sealed class PlayingHost : TestHost
     {
         Window.IsSeen = false;
         ClientStart.Load(Engine, feature is null ? [] : [feature]);
+        StorageHelper.WriteStorage(StorageHelper.FirstStepsSeen, "true");
         if (language != "")
             StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
         ClientStart.Connect(server.Address, server.TelemetryAddress);

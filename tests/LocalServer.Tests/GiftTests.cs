@@ -36,6 +36,24 @@ public sealed class GiftTests : KeptServerTests
     }
 
     [Fact]
+    public async Task Gifts_lead_on_along_the_road_whose_prizes_are_won_once()
+    {
+        await using var server = await LocalServerHost.StartAsync(Options with { Level = 8 });
+        using var giver = await Enter(server, "one");
+        await giver.Call("symposium", "init_symposium");
+        var road = (await giver.Receive("gift_road_details"))[1];
+        var before = await Tokens(giver);
+        for (var i = 0; i < 2; i++)
+        {
+            await giver.Post($"gifts/{Lantern}/send_gift", JObject.Parse("""{"receiver_id": [11], "context": "profile", "count": 1}"""));
+            Assert.Equal((int)road["user_points"]! + 75 * (i + 1), (int)(await giver.Receive("update_gift_road_progress"))[1]["points"]!);
+        }
+        var won = road["milestones"]!.Where(milestone => (int)milestone["points_needed"]! <= (int)road["user_points"]! + 150).Sum(milestone => (int)milestone["reward"]!["tokens"]!);
+        Assert.True(won > 0);
+        Assert.Equal(before - 1500 + won, await Tokens(giver));
+    }
+
+    [Fact]
     public async Task A_gift_from_the_bag_costs_that_gift_and_lies_on_the_wall_after_a_restart()
     {
         await using (var server = await LocalServerHost.StartAsync(Options))

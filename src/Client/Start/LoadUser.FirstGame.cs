@@ -8,7 +8,20 @@ namespace Quorzel;
 
 sealed class ChooseFirstGame : AfterSignIn
 {
-    public override void Run() => LoadUser.TriggerOnBoarding(skipSelector: false);
+    /// <summary>Another language begins the run anew, but not the acquaintance.</summary>
+    static readonly PerRun<long> greeted = new(() => 0);
+
+    public override void Run()
+    {
+        DeepLinking.IsHeld = false;
+        if (!LoadUser.isNewUser || SignedIn.User is not { id: var player } || greeted.Value == player)
+            return;
+        greeted.Value = player;
+        if (SignedIn.Settings is { ftue_selector: true })
+            LoadUser.TriggerOnBoarding(skipSelector: false);
+        else if (SignedIn.Settings is { ftue_user_journey: true })
+            AppOnBoarding02.ShowOnce();
+    }
 }
 
 public sealed partial class LoadUser
@@ -27,6 +40,7 @@ public sealed partial class LoadUser
         if (LocalConsts.localGames.Count(HomeHub.CanBePlayed) < 2)
             return;
         hint.Object.SetActive(false);
+        DeepLinking.IsHeld = true;
         PopupsScheduler.Enqueue(new BasePopup("ftue_popup") { TemplatePath = "Home/FirstGameSelector", CloseBackground = false, CloseButton = false });
     }
 

@@ -10,7 +10,8 @@ static class NewPlayer
         "Vavader", "TrixComplex", "Handgame", "Baloot", "Basra", "Dominoes", "Estimation", "Ludo", "Pool",
     ];
 
-    const int MostFavourites = 5;
+    /// <summary>Leaves a place for a game that the player chooses himself.</summary>
+    const int MostFavourites = 4;
 
     public static Account Create(long id, LocalServerOptions options) => new()
     {

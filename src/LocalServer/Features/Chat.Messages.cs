@@ -17,6 +17,7 @@ sealed partial class Chat
     {
         var (player, kind, sentAs) = (call.Connection.Player!, (string?)sent["content_type"], (string?)sent["pseudo_message_id"] ?? "");
         var members = State.Features.MembersOf(channel);
+        if (!State.Features.MayWrite(player, channel, kind ?? "")) return;
         if (kind is "game-quick-chat" or "game-emote")
         {
             TellTable(player, members, channel, kind, sent["content"]);

@@ -13,13 +13,6 @@ sealed partial class Chat : Feature
 {
     const int PageSize = 20;
 
-    static readonly string[] Phrases =
-    [
-        "game_chat.msgs.sorry", "game_chat.msgs.faster", "game_chat.msgs.thank_you", "game_chat.msgs.nice_move",
-        "game_chat.msgs.congrats", "game_chat.msgs.why", "game_chat.msgs.laugh", "game_chat.msgs.its_ok",
-        "game_chat.msgs.hard_luck",
-    ];
-
     public override void AddCalls(CallTable calls)
     {
         calls.Add("symposium", "init_symposium", call => call.Reply(
@@ -56,14 +49,6 @@ sealed partial class Chat : Feature
 
     public override JObject Settings(ApiRequest visit) => new()
     {
-        ["default_chat_phrases"] = new JArray(Enumerable.Range(1, Phrases.Length)),
-        ["quick_chat_phrases"] = new JArray(Phrases.Select((phrase, i) => new JObject
-        {
-            ["id"] = i + 1,
-            ["content"] = phrase,
-            ["country"] = "",
-            ["zorva_only"] = false,
-        })),
         ["enable_friends_chat_message_delete"] = true,
         ["enable_friends_chat_message_reply"] = true,
         ["enable_clubs_chat_message_delete"] = true,

@@ -64,6 +64,10 @@ abstract class Feature
     /// <summary>The ids of those who read and write in a channel that belongs to this feature; null for any other.</summary>
     public virtual IEnumerable<long>? MembersOf(string channel) => null;
 
+    /// <summary>Some who read in a channel of this feature may not write there.</summary>
+    /// <param name="kind">Of the message, such as "text".</param>
+    public virtual bool MayWrite(Account player, string channel, string kind) => true;
+
     /// <summary>Whether somebody may delete messages of anybody in a channel of this feature; null where all delete their own.</summary>
     public virtual bool? MayDeleteIn(string channel, long player) => null;
 

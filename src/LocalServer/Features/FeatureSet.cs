@@ -35,6 +35,8 @@ sealed class FeatureSet(ServerState state)
 
     public IReadOnlyList<long> MembersOf(string channel) => [.. all.Select(feature => feature.MembersOf(channel)).FirstOrDefault(members => members is not null) ?? []];
 
+    public bool MayWrite(Account player, string channel, string kind) => all.All(feature => feature.MayWrite(player, channel, kind));
+
     public bool? MayDeleteIn(string channel, long player) => all.Select(feature => feature.MayDeleteIn(channel, player)).FirstOrDefault(answer => answer is not null);
 
     public void TellOfChange(Account player, bool isSeen) => Array.ForEach(all, feature => feature.PlayerChanged(player, isSeen));

@@ -23,9 +23,6 @@ sealed partial class GameTables : Feature
 
     public override void PlayerChanged(Account player, bool isSeen) => Hall.Of(player)?.Refresh();
 
-    public override IEnumerable<long>? MembersOf(string channel) =>
-        !channel.StartsWith("g_", StringComparison.Ordinal) ? null : long.TryParse(channel[2..], out var id) && Hall.Find(id) is { } table ? table.People : [];
-
     public override void AddCalls(CallTable calls)
     {
         calls.Add("engine", "play_now", call => Enter(call, Teach(call, Setup(call, 1)), Hall.PlayNow));

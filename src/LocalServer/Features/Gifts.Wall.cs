@@ -11,11 +11,15 @@ sealed partial class Gifts
 {
     const int Ranked = 30;
 
-    public override void AddCalls(CallTable calls) => calls.Add("vorel", "gift_leaderboards", call =>
+    public override void AddCalls(CallTable calls)
     {
-        if ((string?)call.Argument(0) is ("sent" or "received") and var category)
-            call.Reply($"{category}_gift_points_leaderboard", Rank(category == "sent", call.Connection.Player!, call.Connection.Server));
-    });
+        calls.Add("symposium", "init_symposium", call => ShowRoad(call.Connection.Player!));
+        calls.Add("vorel", "gift_leaderboards", call =>
+        {
+            if ((string?)call.Argument(0) is ("sent" or "received") and var category)
+                call.Reply($"{category}_gift_points_leaderboard", Rank(category == "sent", call.Connection.Player!, call.Connection.Server));
+        });
+    }
 
     void AddWallRequests(RouteTable requests)
     {
@@ -125,6 +129,11 @@ sealed partial class Gifts
         public bool HasBegun { get; set; }
 
         public bool HasOpenedBag { get; set; }
+
+        /// <summary>The week in which the player has reached those milestones of the road.</summary>
+        public int RoadOf { get; set; }
+
+        public HashSet<int> Reached { get; set; } = [];
 
         public bool ShowsTopGivers { get; set; } = true;
 

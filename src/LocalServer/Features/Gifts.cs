@@ -44,6 +44,7 @@ sealed partial class Gifts : Feature
         ];
         return new(on.Select(name => new JProperty(name, true)))
         {
+            ["new_gift_roads"] = NewerScreens,
             ["gift_allowed_sending_quantities"] = new JArray(quantities),
             ["social_gifting_ingame_animation_duration"] = 5,
             ["social_gifting_ingame_stay_duration"] = 0.5,
@@ -80,6 +81,7 @@ sealed partial class Gifts : Feature
         foreach (var receiver in receivers) Give(player, receiver, gift, count);
         Save();
         Announce(request, gift, receivers, count);
+        foreach (var one in receivers.Prepend(player)) GoOn(one);
         return ApiAnswer.Ok(new JObject());
     }
 

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Http;
 
@@ -25,6 +26,12 @@ sealed class Home : Feature
         ["banners"] = new JArray(
             Banner(visit, 1, "thursday_night", "quorzel://competitions"),
             Banner(visit, 2, "clubs", "quorzel://clubs")),
+    };
+
+    public override JObject Profile(Account player, Uri server) => new()
+    {
+        ["show_home_verification_banner"] = player.Proofs.Count == 0,
+        ["home_verification_banner_url"] = "quorzel://settings",
     };
 
     static JObject Banner(ApiRequest visit, int id, string name, string link) => new()

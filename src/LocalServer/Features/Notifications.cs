@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
+using Quorzel.LocalServer.Http;
 using Quorzel.LocalServer.Sockets;
 
 [assembly: Feature<Notifications>]
@@ -12,6 +13,13 @@ sealed class Notifications : Feature
 {
     const int MostKept = 200, UsualPage = 15;
 
+    /// <summary>The kinds that players may mute.</summary>
+    static readonly (string Kind, string Arabic, string English)[] kinds =
+    [
+        ("game_invitation", "الدعوات إلى الطاولات", "Invitations to tables"), ("gift", "الهدايا", "Gifts"), ("club", "النوادي", "Clubs"),
+        ("party", "الجلسات", "Parties"), ("competition", "المنافسات", "Competitions"),
+    ];
+
     /// <summary>Keeps it for a player, and pushes it to his clients.</summary>
     /// <param name="url">The link that it leads to.</param>
     /// <param name="category">"alerts" or "competitions".</param>
@@ -19,29 +27,68 @@ sealed class Notifications : Feature
     {
         if (State.Accounts.Find(to) is not { IsResident: false } player) return;
         var box = RecordOf<Box>(player);
-        var note = new Note(++box.LastId, category, kind, arabic, english, url, by.Id, State.Time.GetUtcNow());
+        var note = new Note(++box.LastId, category, kind, arabic, english, url, by.Id, State.Time.GetUtcNow(), box.Muted.Contains(kind));
         box.Notes.Insert(0, note);
         if (box.Notes.Count > MostKept) box.Notes.RemoveAt(MostKept);
         Save();
         State.Players.Tell(to, server => ["addNotifications", new JArray(Describe(box, note, server))]);
     }
 
+    public override JObject Settings(ApiRequest visit) => new() { ["show_notification_settings"] = true };
+
     public override void AddCalls(CallTable calls)
     {
         calls.Add("symposium", "init_symposium", call =>
         {
             var box = RecordOf<Box>(call.Connection.Player!);
-            int Unseen(string category) => box.Notes.Count(note => note.Category == category && !box.Seen.Contains(note.Id));
-            call.Reply("unseenNotifsCount", new JObject { ["alerts"] = Unseen("alerts"), ["competitions"] = Unseen("competitions"), ["alerts_muted"] = 0, ["competitions_muted"] = 0 });
+            int Unseen(string category, bool isMuted) => box.Of(category, isMuted).Count(note => !box.Seen.Contains(note.Id));
+            call.Reply("unseenNotifsCount", new JObject
+            {
+                ["alerts"] = Unseen("alerts", false),
+                ["competitions"] = Unseen("competitions", false),
+                ["alerts_muted"] = Unseen("alerts", true),
+                ["competitions_muted"] = Unseen("competitions", true),
+            });
         });
         calls.Add("symposium", "get_notifications", call => Page(call, call.Argument(0)!));
         calls.Add("symposium", "mark_seen", call =>
         {
-            var (box, category, ids) = (RecordOf<Box>(call.Connection.Player!), (string?)call.Argument(0)!["category"], call.Argument(0)!["ids"]?.Select(id => id.ToString()).ToHashSet() ?? []);
+            var (box, seen) = (RecordOf<Box>(call.Connection.Player!), call.Argument(0)!);
+            var ids = seen["ids"]?.Select(id => id.ToString()).ToHashSet() ?? [];
             // No ids mean all.
-            box.Seen.UnionWith(box.Notes.Where(note => note.Category == category && (ids.Count == 0 || ids.Contains($"{note.Id}"))).Select(note => note.Id));
+            box.Seen.UnionWith(box.Of((string?)seen["category"], (bool?)seen["muted"] == true).Where(note => ids.Count == 0 || ids.Contains($"{note.Id}")).Select(note => note.Id));
             Save();
         }, when: call => call.Argument(0) is JObject);
+    }
+
+    public override void AddRequests(RouteTable requests)
+    {
+        requests.Add("GET", "user_settings/notification_settings", request => ApiAnswer.Ok(new JObject
+        {
+            ["settings"] = new JArray(kinds.Select(kind => new JObject
+            {
+                ["name"] = kind.Kind,
+                ["label"] = request.Say(kind.Arabic, kind.English),
+                ["muted"] = RecordOf<Box>(request.Player!).Muted.Contains(kind.Kind),
+            })),
+        }));
+        requests.Add("POST", "user_settings/update_notification_settings", request =>
+        {
+            RecordOf<Box>(request.Player!).Muted = [.. (request.Body["muted_notifications"] ?? new JArray()).Select(kind => kind.ToString())];
+            Save();
+            return ApiAnswer.Ok(new JObject());
+        });
+        requests.Add("POST", "notifications/notifications", request =>
+        {
+            var box = RecordOf<Box>(request.Player!);
+            return ApiAnswer.Ok(new JObject { ["notifications"] = new JArray(box.Notes.Select(note => Describe(box, note, request.Server))) });
+        });
+        requests.Add("POST", "notifications/mark_seen", request =>
+        {
+            RecordOf<Box>(request.Player!).Seen.UnionWith((request.Body["notifiers"] ?? new JArray()).Select(id => (int)id));
+            Save();
+            return ApiAnswer.Ok(new JObject());
+        });
     }
 
     void Page(SocketCall call, JToken wanted)
@@ -50,7 +97,7 @@ sealed class Notifications : Feature
         var size = Math.Clamp((int?)wanted["page_size"] ?? UsualPage, 1, MostKept);
         // The token is the last id sent: what comes meanwhile moves no page.
         var before = int.TryParse((string?)wanted["page_token"], out var id) ? id : int.MaxValue;
-        var left = isMuted ? [] : box.Notes.FindAll(note => note.Category == category && note.Id < before);
+        var left = box.Of(category, isMuted).Where(note => note.Id < before).ToList();
         call.Reply(isMuted ? "userNotificationsMuted" : "userNotifications", new JObject
         {
             ["category"] = category,
@@ -69,13 +116,13 @@ sealed class Notifications : Feature
             ["category"] = note.Category,
             ["sub_category"] = note.Kind,
             ["seen"] = box.Seen.Contains(note.Id),
-            ["muted"] = false,
+            ["muted"] = note.IsMuted,
             ["created_at"] = note.At.ToString("O"),
             ["data"] = new JObject { ["trans"] = new JObject { ["ar"] = note.Arabic, ["en"] = note.English }, ["url"] = note.Url, ["avatar"] = by["avatar"], ["user"] = by },
         };
     }
 
-    sealed record Note(int Id, string Category, string Kind, string Arabic, string English, string Url, long By, DateTimeOffset At);
+    sealed record Note(int Id, string Category, string Kind, string Arabic, string English, string Url, long By, DateTimeOffset At, bool IsMuted = false);
 
     sealed class Box
     {
@@ -83,5 +130,9 @@ sealed class Notifications : Feature
         /// <summary>The newest first.</summary>
         public List<Note> Notes { get; set; } = [];
         public HashSet<int> Seen { get; set; } = [];
+        /// <summary>Kinds that come, but call nobody.</summary>
+        public HashSet<string> Muted { get; set; } = [];
+
+        public IEnumerable<Note> Of(string? category, bool isMuted) => Notes.Where(note => note.Category == category && note.IsMuted == isMuted);
     }
 }

@@ -53,8 +53,7 @@ sealed partial class Table
         State == TableState.Waiting && IsPublic && !IsHosted && seats.Any(seat => seat.IsEmpty) && setup.IsLike(wanted);
 
     /// <summary>Whether anyone who sits or watches here still looks at it. Who goes home from the summary does not leave the table.</summary>
-    public bool IsAttended => seats.Select(seat => seat.Player?.Id).OfType<long>().Concat(watchers.Keys)
-        .Any(player => server.Players.Of(player).Any(connection => connection.IsAt(Id)));
+    public bool IsAttended => People.Any(player => server.Players.Of(player).Any(connection => connection.IsAt(Id)));
 
     /// <summary>All who sit or watch here, residents too.</summary>
     public IEnumerable<long> People => seats.Select(seat => seat.Taker?.Id).OfType<long>().Concat(watchers.Keys);

@@ -136,7 +136,8 @@ public class StartTests
         };
         ClientStart.Load(host.Engine);
         ClientStart.Begin("nowhere");
-        host.Until(() => Scenes.Find("PrimaryButton") != null, "the offer to keep it");
+        host.Until(() => Scenes.Find("Recover") != null, "the offer to keep it");
+        host.Click("Recover");
         host.Click("PrimaryButton");
         host.Until(() => Scenes.Find("Home(Clone)") != null, "home");
     }

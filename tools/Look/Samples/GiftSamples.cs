@@ -35,6 +35,15 @@ sealed class GiftSamples : ISamples
         ["gift_top_givers"] = () => Show(null, () => GiftsLBHelper.OpenGiftsWall(me, isMyProfile: true), "tab_topgifters"),
         ["gift_details"] = () => Show(null, () => GiftsLBHelper.OpenGiftDetails(me, Received(1), hideSendGiftsButton: true)),
         ["gift_details_of_others"] = () => Show(null, () => GiftsLBHelper.OpenGiftDetails(new() { id = 5, login = "Huda" }, Received(1), hideSendGiftsButton: false, _ => { })),
+        ["gifts_road"] = () => Show(null, () =>
+        {
+            UniduxWrapper.Dispatch(SocialGiftingReducer.ActionCreator.UpdateGiftRoad(new()
+            {
+                ends_in = 300_000, user_points = 470, sending_points_multiplier = 1, receiving_points_multiplier = 0.5f,
+                milestones = [.. new[] { 100, 300, 600, 1000 }.Select((points, i) => new GiftsRoadMileStoneDetails { id = i, points_needed = points, reward = new() { tokens = points, zorva_days = i } })],
+            }, 0));
+            GiftsLBHelper.OpenGiftRoadHomePopup();
+        }),
         ["gift_privacy"] = () => Show(null, GiftsLBHelper.OpenGiftsPrivacySettings),
         ["gift_ranking"] = () => Show(null, () =>
         {

@@ -49,7 +49,6 @@ public static partial class AccountAuth
         LoadUser.isNewUser = false;
         OurWebSocket.firstTime = true;
         VerificationHelper.Forget();
-        foreach (var key in new[] { StorageHelper.QuickChatPhrases, StorageHelper.QuickChatEmotesNames, StorageHelper.QuickChatEmotes })
-            StorageHelper.WriteStorage(key, "");
+        QuickChatHelper.RemoveChatPhrasesAndEmotes();
     }
 }

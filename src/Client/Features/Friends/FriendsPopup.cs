@@ -29,7 +29,7 @@ sealed class FriendsPopup : GenericPopupRenderer, ITemplate
     public static SceneObject Build()
     {
         var friends = FriendsListRenderer.Build();
-        var requests = Panel("RequestsPanel", RequestsListRenderer.Build(), SuggestedFriendsManager.Build());
+        var requests = RequestsPanel();
         var find = Panel("FindPanel", FindFriendsUI.Build(), new SceneObject("Room") { Components = { new LayoutElement { FlexibleHeight = 1 } } });
         var tabs = new TabBar("Tabs",
             new Tab("Friends", friends) { Term = "friends.title" },
@@ -41,6 +41,9 @@ sealed class FriendsPopup : GenericPopupRenderer, ITemplate
             Frame = { Title = "friends.title", Back = { () => PopupsScheduler.Dismiss(Id) }, Content = { tabs, friends, requests, find } },
         };
     }
+
+    /// <summary>Who would like to be a friend, and who may be one.</summary>
+    public static SceneObject RequestsPanel() => Panel("RequestsPanel", RequestsListRenderer.Build(), SuggestedFriendsManager.Build());
 
     static SceneObject Panel(string name, params ReadOnlySpan<SceneObject> parts)
     {

@@ -24,6 +24,11 @@ abstract class GiftCommands : IAtLoad
         MuxReceiver.Handle("sendInGameGifting", frame => SocialGiftingAnimationHelper.PlayInGameGiftingEvent(Json.Read<InGameGiftingEvent>(frame[1])!));
         Routes.Answer("social_gifting_send_gifts", static (_, _) => GiftsLBHelper.OpenSendGiftsPopUp(GiftsHelper.MyProfileContext));
         Routes.Answer("social_gifting_send_gifts/:category", static (queries, category) => GiftsLBHelper.OpenSendGiftsPopUp(GiftsHelper.MyProfileContext, $"{category}:{queries["gift_id"] ?? "-1"}"));
+        Routes.Answer("gifts_road", static (_, _) =>
+        {
+            if (UniduxWrapper.State.GetState<SocialGiftingState>().giftsRoadDetails is not null)
+                GiftsLBHelper.OpenGiftRoadHomePopup();
+        });
         Routes.Answer("social_gifting_leaderboards", static (_, _) =>
         {
             GiftsLBHelper.ShowSocialGiftingLeaderBoards();

@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using static Quorzel.Models.SocialGiftingModels;
 
@@ -23,7 +24,7 @@ public static partial class GiftsActions
 
     /// <summary>The player is told of a failure.</summary>
     public static void GetGifts(int categoryId, string context, Action<Gift[]>? callback) =>
-        QuorzelAPI.Ask("get", "gifts", new() { ["category_id"] = categoryId, ["context"] = context }, (_, answer) => callback?.Invoke(Json.Read<Gift[]>(answer) ?? []));
+        QuorzelAPI.Ask("get", "gifts", new() { ["category_id"] = categoryId, ["context"] = context }, (_, answer) => callback?.Invoke(Understand<Gift[]>(answer) ?? []));
 
     public static void GetTopGifters(long userId, int countLimit, Action<bool, List<TopGifter>?>? onComplete) =>
         Read("gifting/user_top_gifters", new() { ["user_id"] = userId, ["limit"] = countLimit }, onComplete);
@@ -95,5 +96,18 @@ public static partial class GiftsActions
     }
 
     static void Read<T>(string path, JObject data, Action<bool, T?>? onComplete) where T : class =>
-        QuorzelAPI.Ask("get", path, data, (_, answer) => onComplete?.Invoke(true, Json.Read<T>(answer)), () => onComplete?.Invoke(false, null), isSilent: true);
+        QuorzelAPI.Ask("get", path, data, (_, answer) => onComplete?.Invoke(true, Understand<T>(answer)), () => onComplete?.Invoke(false, null), isSilent: true);
+
+    /// <summary>None for an answer of another shape.</summary>
+    static T? Understand<T>(JToken answer) where T : class
+    {
+        try
+        {
+            return Json.Read<T>(answer);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
 }

@@ -16,6 +16,7 @@ public sealed class ProfileGifts : ProfilePanel
 
     readonly SceneObject row = new("TopFourGifts")
     {
+        ActiveSelf = false,
         Components = { new HorizontalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { MinHeight = RowHeight } },
     };
 
@@ -76,6 +77,7 @@ public sealed class ProfileGifts : ProfilePanel
 
     void Draw()
     {
+        row.SetActive(gifts.Count > 0);
         foreach (var old in row.Children.ToArray())
             old.Destroy();
         foreach (var gift in gifts.Take(MostShown))
@@ -110,8 +112,7 @@ public sealed class ProfileGifts : ProfilePanel
         var image = new Image { KeepsProportions = true, TakesRays = false };
         var count = Theme.Caption2.Label(Theme.BrassLight, "×" + gift.total_count.ToString(CultureInfo.InvariantCulture));
         (count.IsBold, count.Wraps) = (true, false);
-        ImageLoader.LoadSpriteToTarget(gift.gift?.image, image);
-        return new("Gift")
+        var tile = new SceneObject("Gift")
         {
             Components =
             {
@@ -130,5 +131,7 @@ public sealed class ProfileGifts : ProfilePanel
                 },
             },
         };
+        ImageLoader.LoadSpriteToTarget(gift.gift?.image, image);
+        return tile;
     }
 }

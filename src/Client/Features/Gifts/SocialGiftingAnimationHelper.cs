@@ -30,7 +30,7 @@ public static class SocialGiftingAnimationHelper
         }, new() { CenterPivot = true });
     }
 
-    static void Show(Gift gift, Sprite sprite, SceneObject sender, SceneObject[] receivers)
+    internal static void Show(Gift gift, Sprite sprite, SceneObject sender, SceneObject[] receivers)
     {
         if (receivers.Length == 0)
             return;

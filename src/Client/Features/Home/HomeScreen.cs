@@ -18,9 +18,9 @@ sealed class HomeScreen : Component, ITemplate
     internal static float TileHeight => UprightCanvas.Between(132, 208);
 
     /// <summary>The room of the header with the info bar, and that of the navigation bar.</summary>
-    static float Above => UprightCanvas.Between(300, 320);
+    static float Above => UprightCanvas.Between(284, 304);
 
-    static float Below => UprightCanvas.Between(246, 256);
+    static float Below => UprightCanvas.Between(222, 256);
 
     static float Gap => UprightCanvas.Between(20, Theme.Space.BetweenBlocks);
 
@@ -31,6 +31,8 @@ sealed class HomeScreen : Component, ITemplate
     /// <summary>Beside the news, or below them where the game's picture needs the width.</summary>
     static Vector2 FeedbackFromNews => (Theme.Space.TouchTarget + Theme.Space.BetweenTargets) * (UprightCanvas.Height < WithBanners ? -Vector2.UnitY : -Vector2.UnitX);
 
+    public required VerticalGroup column { get; init; }
+
     public static SceneObject Build()
     {
         var card = HomeGameCardManager.Build();
@@ -39,10 +41,12 @@ sealed class HomeScreen : Component, ITemplate
         feedback.Transform.AnchoredPosition = new Vector2(-Theme.Space.Inside) + FeedbackFromNews;
         feedback.Components.Add(new LayoutElement { IgnoresLayout = true });
         card.Children.Add(feedback);
+        var playerRow = new SceneObject("PlayerRow") { Components = { new LayoutElement { PreferredHeight = PlayerProfileRenderer.Height } } };
+        var rows = new VerticalGroup { ExpandsWidth = true };
         var column = new SceneObject("Column")
         {
-            Components = { new VerticalGroup { Padding = new(0, 0, Above, Below), Spacing = Gap, ExpandsWidth = true } },
-            Children = { card },
+            Components = { rows, new HomeScreen { column = rows } },
+            Children = { playerRow, card },
         };
         foreach (var block in Actions(card, feedback))
             column.Children.Add(block);
@@ -51,6 +55,8 @@ sealed class HomeScreen : Component, ITemplate
         var banners = new SceneObject("News") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { BannersRenderer.Build() } };
         column.Children.Add(banners);
         column.Components.Add(new ShownWhenTall { Part = banners, From = WithBanners });
+        column.Components.Add(new ShownWhenTall { Part = playerRow, From = HeaderTitle.WithRowBelow });
+        column.Children.Add(PlayerProfileRenderer.Build());
 
         var panel = ScreenColumn.Around(column);
         panel.Name = "Panel";
@@ -59,6 +65,12 @@ sealed class HomeScreen : Component, ITemplate
         home.Transform.Fill();
         return home;
     }
+
+    protected override void WhenEnabled() => Fit();
+
+    protected override void WhenResized() => Fit();
+
+    void Fit() => (column.Padding, column.Spacing) = (new(0, 0, Above, Below), Gap);
 
     static SceneObject[] Actions(SceneObject card, GenericButton feedback)
     {

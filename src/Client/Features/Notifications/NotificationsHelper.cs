@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quorzel.Models;
 
 namespace Quorzel;
@@ -6,4 +7,37 @@ public static class NotificationsHelper
 {
     public static int GetUnreadNotificationsCount(IEnumerable<Notification> notifications, string[] categories) =>
         notifications.Count(notification => !notification.seen && categories.Contains(notification.category));
+
+    /// <summary>What calls the player to his notifications: those that he has not seen, and new requests of friendship.</summary>
+    public static int CountNew() => UserNotifications.CountData.GetValueOrDefault("alerts") + UserNotifications.CountData.GetValueOrDefault("competitions") + CountNewRequests();
+
+    /// <summary>Since the player last looked at them.</summary>
+    public static int CountNewRequests()
+    {
+        var lastSeen = StorageHelper.ES3_Load(RequestsKey, 0L);
+        return CoplayersHelper.GetCoPlayersWithRelation(CoplayersHelper.WAITING).Count(request => request.created_at > lastSeen);
+    }
+
+    public static void SeeRequests()
+    {
+        StorageHelper.ES3_Save(RequestsKey, (long)TimeAgo.ConvertToUnixTimestamp(Time.UtcNow) * 1000);
+        UserNotifications.OnCountUpdate.Raise();
+    }
+
+    /// <summary>Opens what a notification is about.</summary>
+    public static void Follow(Notification notification)
+    {
+        var link = (notification.data?.url is Newtonsoft.Json.Linq.JObject byLanguage ? byLanguage["en"] : notification.data?.url).ToText();
+        if (link == "")
+            return;
+        if (notification.sub_category == "received_tokens" && DeepLinking.IsQuorzelURL(DeepLinking.ToWebAddress(link)))
+        {
+            CoplayersHelper.GetUser(notification.data!.user?.id ?? notification.data.id);
+            return;
+        }
+        Shared.UI.Popups.CommonPopupsHelper.DismissNotificationsPopup();
+        DeepLinking.GoTo(link);
+    }
+
+    static string RequestsKey => string.Create(CultureInfo.InvariantCulture, $"{StorageHelper.ReqTimeStamp}_{SignedIn.User?.id}");
 }

@@ -10,7 +10,7 @@ namespace Quorzel;
 public static class UserNotifications
 {
     const int PageSize = 15;
-    const string MutedMark = "_muted";
+    internal const string MutedMark = "_muted";
 
     static readonly PerRun<Loaded> loaded = new(() => new(null));
     static readonly PerRun<Signal<string, List<Notification>>> updated = new(() => new());

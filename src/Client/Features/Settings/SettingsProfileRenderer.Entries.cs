@@ -4,7 +4,7 @@ using Quorzel.Shared.UI.Popups.Core.Helpers;
 using static Quorzel.Shared.UI.Popups.Core.PopupAnimation;
 
 [assembly: Quorzel.StillToCome(
-    "Settings/TokensLog", "Settings/NotificationSettings", "Settings/DeletedClubs")]
+    "Settings/TokensLog", "Settings/DeletedClubs")]
 
 namespace Quorzel.Shared.UI.Settings;
 

@@ -36,7 +36,7 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
                 new SceneObject("Card") { Components = { face, new LayoutElement { PreferredWidth = CardWidth, PreferredHeight = CardButton.HeightOf(CardWidth) } } },
             },
         };
-        return QuestionPopup.Build("BalootHand", "baloot.buy.title", new BalootBiddingPopup { bids = bids, card = card, face = face }, card, bids);
+        return QuestionPopup.Build("BalootHand", "baloot.buy.title", new BalootBiddingPopup { bids = bids, card = card, face = face }, card, bids, FirstTimeNote.Build("baloot.hint.contracts", "BalootContractsHint"));
     }
 
     /// <summary>Nothing is rebuilt under the player's finger as long as the same may be said.</summary>

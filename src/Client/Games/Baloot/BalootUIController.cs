@@ -5,6 +5,13 @@ namespace Quorzel;
 /// <summary>Lets players say what they declare.</summary>
 public sealed class BalootUIController : TableUIController
 {
+    public override IEnumerable<SceneObject> BuildHints() =>
+    [
+        .. base.BuildHints(),
+        PlayCardHint.Build("baloot.hint.siwa", "SiwaHint", static () => GameStore.gameModule?.CanSiwa() == true),
+        PlayCardHint.Build("baloot.hint.qaid", "QaidHint", static () => GameStore.IsQoyodGame() && GameStore.gameModule is { } game && game.CanQaid() && !game.CanSiwa()),
+    ];
+
     /// <param name="cmd">["playSound", "baloot_projects", seat, sound, project]</param>
     public static void ShowBubble(JArray cmd)
     {

@@ -38,7 +38,7 @@ public sealed partial class BiddingPopUp : ITemplate
         {
             Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = "ingame.bid.must" } },
         };
-        return QuestionPopup.Build("BidPopUp", "ingame.bid.title", new BiddingPopUp(), bids, QuestionPopup.InLastCells(pass), QuestionPopup.InLastCells(mustBid));
+        return QuestionPopup.Build("BidPopUp", "ingame.bid.title", new BiddingPopUp(), bids, QuestionPopup.InLastCells(pass), QuestionPopup.InLastCells(mustBid), FirstTimeNote.Build("ingame.bid.hint", "BidHint"));
     }
 
     void Arrange(int columns)

@@ -10,10 +10,15 @@ public sealed class NavBarButton : Component
     public void ApplyLightboxSortingLayer()
     {
         var canvas = button!.GetOrAdd<Canvas>();
+        button!.GetOrAdd<RayTester>();
         canvas.OverridesSorting = true;
         canvas.SortingLayer = SortingLayer.Lightbox;
         canvas.SortingOrder = AboveLightbox;
     }
 
-    public void RestoreOriginalSortingLayer() => button!.Get<Canvas>()?.Destroy();
+    public void RestoreOriginalSortingLayer()
+    {
+        button!.Get<RayTester>()?.Destroy();
+        button.Get<Canvas>()?.Destroy();
+    }
 }

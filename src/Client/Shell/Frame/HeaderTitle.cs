@@ -1,3 +1,4 @@
+using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -5,6 +6,9 @@ namespace Quorzel;
 /// <summary>The header over every screen: its title and buttons.</summary>
 public sealed partial class HeaderTitle : Component
 {
+    /// <summary>The height of the canvas from which on screens have room for a row of their own below the bars.</summary>
+    internal const float WithRowBelow = 2140;
+
     static readonly string[] backArrowScenes =
         ["ClubsLeaderboard", "ClubActionsLog", "Settings", "CollectableItems", "ClubRules", "ClubActivitiesList", "ClubPost"];
 
@@ -73,6 +77,23 @@ public sealed partial class HeaderTitle : Component
 
     public void ToggleTitleVisibility(bool show) => titleText.Object.SetActive(show);
 
+    /// <summary>The canvas is too low for a row of the screen's own below the bars.</summary>
+    internal static bool IsShared => UprightCanvas.Height < WithRowBelow;
+
+    /// <summary>What the buttons leave of the row.</summary>
+    internal float FreeWidth =>
+        Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - buttons.Count(static button => button.Face.ActiveSelf) * (Theme.Space.TouchTarget + Theme.Space.BetweenTargets);
+
+    /// <summary>Where the screen has something of its own in place of the title, all buttons stand at the end.</summary>
+    public void ShareRow()
+    {
+        var isShared = IsShared && Wishes is { SharesHeader: true };
+        titleButton.Object.SetActive(!isShared);
+        var room = backArrow.Parent!.FindDeepChild("Room")!;
+        if (isShared != (room.SiblingIndex == 0))
+            room.SiblingIndex = isShared ? 0 : recordingCircle.SiblingIndex;
+    }
+
     /// <summary>Where a key leads back, only these screens need an arrow.</summary>
     public static bool ShouldShowBackArrowOnAndroid() => backArrowScenes.Contains(OurSceneManager.GetActiveScene());
 
@@ -113,6 +134,7 @@ public sealed partial class HeaderTitle : Component
             return;
         titleText.Text = configuration.Title;
         backArrow.SetActive(configuration.ShowBackArrow);
+        ShareRow();
         ShowButtons();
     }
 

@@ -8,7 +8,9 @@ namespace Quorzel;
 
 public sealed partial class InfoBarController : ITemplate
 {
-    const float FromTop = 184, Height = 96;
+    const float Height = 96;
+
+    static float FromTop => UprightCanvas.Between(168, 184);
 
     public static SceneObject Build()
     {

@@ -8,7 +8,7 @@ public static partial class DeepLinking
     sealed class Run
     {
         public string? Waiting;
-        public bool CanLoad;
+        public bool CanLoad, IsHeld;
         public NameValueCollection LastParams = [];
     }
 
@@ -16,6 +16,13 @@ public static partial class DeepLinking
 
     /// <summary>The query of the last link of ours.</summary>
     public static NameValueCollection lastDeepLinkParams => run.Value.LastParams;
+
+    /// <summary>The player is asked something that comes before any link that waits.</summary>
+    public static bool IsHeld
+    {
+        get => run.Value.IsHeld;
+        set => run.Value.IsHeld = value;
+    }
 
     /// <summary>A screen, popup or action for a link of ours; the browser for any other. It waits until home is up, and only the last one does.</summary>
     public static void GoTo(string? url)

@@ -12,6 +12,11 @@ sealed class OpenPendingLinks : AfterSignIn
     static IEnumerator<Wait> Open()
     {
         yield return Wait.Seconds(BeforeLinks);
+        if (DeepLinking.IsHeld)
+        {
+            yield return Wait.Until(static () => !DeepLinking.IsHeld);
+            yield return Wait.Seconds(BeforeLinks);
+        }
         DeepLinking.CheckDeepLinks();
     }
 }

@@ -25,13 +25,17 @@ public static class WebView
 /// <summary>A page of ours that is plain text, to be read here. Any other is left to the browser.</summary>
 public sealed class WebPage : Component, ITemplate
 {
-    const float LeastHeight = 300, MostHeight = 1300;
+    const float Width = 1000, LeastHeight = 300;
+
+    /// <summary>What title, margins and the star leave of the screen.</summary>
+    static float MostHeight => UprightCanvas.Height - 540;
 
     /// <summary>None until it is told what to show.</summary>
     public Uri? Url { get; private set; }
 
     public required Label NewsText { get; init; }
-    public required Label Text { get; init; }
+    /// <summary>In the panel's star.</summary>
+    public required Image Icon { get; init; }
     public required Transform Content { get; init; }
     public required LayoutElement Room { get; init; }
     public required Label Address { get; init; }
@@ -41,12 +45,10 @@ public sealed class WebPage : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var text = Theme.Body1.Label(Theme.Ivory, alignment: TextAlignment.TopLeft);
         var content = new SceneObject("Content")
         {
             Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { Padding = new(Theme.Space.Inside), ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
-            Children = { new SceneObject("Text") { Components = { text, new OurTextFixer { typeOfFix = OurTextFixer.TypeOfFix.FixWithLanguageDir } } } },
+            Components = { new VerticalGroup { Padding = new(Theme.Space.Step, Theme.Space.Inside), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
         };
         var room = new LayoutElement { PreferredHeight = LeastHeight };
         var reading = new SceneObject("Reading")
@@ -54,7 +56,7 @@ public sealed class WebPage : Component, ITemplate
             ActiveSelf = false,
             Components =
             {
-                new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel },
+                new Image { Color = SkiaSharp.SKColors.Transparent },
                 new RectangleMask(),
                 new ScrollView { Content = content.Transform, Horizontal = false },
                 room,
@@ -70,26 +72,28 @@ public sealed class WebPage : Component, ITemplate
             Children = { PopupPanel.Field("Address", new SceneObject("Text") { Components = { address } }), PopupPanel.Buttons(open, copy) },
         };
         var loading = new LoadingStar("LoadingCircle");
-        var page = new WebPage { NewsText = title, Text = text, Content = content.Transform, Room = room, Address = address, Reading = reading, Elsewhere = elsewhere, LoadingCircle = loading };
+        var panel = new PopupPanel("QuorzelWebView", "info", Width);
+        var page = new WebPage { NewsText = title, Icon = panel.Icon!.Image, Content = content.Transform, Room = room, Address = address, Reading = reading, Elsewhere = elsewhere, LoadingCircle = loading };
         open.Clicked.Add(page.OpenOutside);
         copy.Clicked.Add(page.Copy);
-        return new PopupPanel("QuorzelWebView", "info")
-        {
-            Components = { page },
-            Children =
-            {
-                new SceneObject("NewsText") { Components = { title, new OurTextFixer() } },
-                new SceneObject("Waiting") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { loading } },
+        panel.Components.Add(page);
+        foreach (var part in (SceneObject[])
+            [
+                new("NewsText") { Components = { title, new OurTextFixer() } },
+                new("Line") { Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { MinHeight = Theme.Hairline } } },
+                new("Waiting") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { loading } },
                 reading,
                 elsewhere,
-            },
-        };
+            ])
+            panel.Children.Add(part);
+        return panel;
     }
 
     public void Load(Uri url, string title)
     {
         Url = url;
         Entitle(title);
+        Icon.Sprite = Interface.Icon.Load(url.AbsolutePath.Contains("rules", StringComparison.Ordinal) ? "rules" : url.AbsolutePath.EndsWith("news", StringComparison.Ordinal) ? "news" : "info");
         if (url.AbsoluteUri.StartsWith(QuorzelHandlers.GetDeepLink(), StringComparison.Ordinal))
             Read(url, title).Forget();
         else
@@ -128,7 +132,8 @@ public sealed class WebPage : Component, ITemplate
         LoadingCircle.Parent!.SetActive(false);
         Reading.SetActive(text is not null);
         Elsewhere.SetActive(text is null);
-        Text.Text = text ?? "";
+        foreach (var line in PageText.Set(text ?? "", Width - 2 * (Theme.Space.InsideWide + Theme.Space.Step)))
+            Content.Object.Children.Add(line);
         Address.Text = Log.Concealed(Url!.Host + Url.AbsolutePath);
         if (text is null && NewsText.Text == "")
             Entitle(Url.Host);

@@ -12,6 +12,13 @@ public sealed partial class NavBarController
     /// <summary>Whether the tip on all games is still to be shown.</summary>
     public void ShowAllGamesTooltip(bool show) => shouldShowAllGamesTooltip = show;
 
+    /// <summary>Any press ends the tip, and still reaches what it was meant for.</summary>
+    protected override void Step()
+    {
+        if (Pointer.WentUp && genericToolTip.Object.IsActive)
+            genericToolTip.Disable();
+    }
+
     static bool IsTipDue() =>
         SignedIn.Settings is { ftue_selector: true } && SignedIn.User?.level > LevelBeforeTip && RoutesManagerHelper.IsRoute("AllGames")
         && !StorageHelper.ES3_Load(StorageHelper.AllGamesToolTip, false);
@@ -23,7 +30,7 @@ public sealed partial class NavBarController
         if (sceneName == "Home" && FTUEPlayButton.IsDue)
             return; // one hint at a time
         if (sceneName == "Home")
-            genericToolTip.Render(onDisable: RememberTip, onStartUpAnimation: true);
+            genericToolTip.Render(noBackground: true, onDisable: RememberTip, onStartUpAnimation: true);
         else if (genericToolTip.Object.IsActive)
             genericToolTip.Disable();
         else if (sceneName == "AllGames")

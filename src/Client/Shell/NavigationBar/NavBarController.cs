@@ -1,3 +1,4 @@
+using Quorzel.Interface;
 using Utilities.Patterns;
 
 namespace Quorzel;
@@ -11,6 +12,9 @@ public sealed partial class NavBarController : Singleton<NavBarController>
     public required SceneObject container { get; init; }
     public required Canvas canvas { get; init; }
     public required IReadOnlyList<NavBarTab> tabs { get; init; }
+
+    /// <summary>On short screens the bar stands lower, without the room below its words.</summary>
+    static float Raised => UprightCanvas.Between(ShownAt - 24, ShownAt);
 
     List<TabCount> counts = [];
     bool isActive;
@@ -30,7 +34,7 @@ public sealed partial class NavBarController : Singleton<NavBarController>
     {
         shouldShowAllGamesTooltip = IsTipDue();
         container.SetActive(true);
-        SlideTo(ShownAt).Ease(Ease.InOutBack).After(BeforeShowing).OnComplete(() => RenderAllGamesToolTip(OurSceneManager.GetActiveScene()));
+        SlideTo(Raised).Ease(Ease.InOutBack).After(BeforeShowing).OnComplete(() => RenderAllGamesToolTip(OurSceneManager.GetActiveScene()));
         isActive = true;
         ShowCounts();
         foreach (var tab in tabs)
@@ -52,8 +56,24 @@ public sealed partial class NavBarController : Singleton<NavBarController>
 
     public void RestoreOriginalSortingLayer() => (canvas.SortingLayer, canvas.SortingOrder) = (SortingLayer.SideBar, 0);
 
+    /// <summary>A tab, to be lifted above a light box; none for a screen without one.</summary>
+    public NavBarButton? FindButton(string screen)
+    {
+        if (Find(screen) is not { } tab)
+            return null;
+        var button = tab.Object.GetOrAdd<NavBarButton>();
+        button.button = tab.Object;
+        return button;
+    }
+
     protected override void WhenEnabled() =>
         UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig, Render, skipInitialTrigger: true);
+
+    protected override void WhenResized()
+    {
+        if (isActive)
+            SlideTo(Raised);
+    }
 
     protected override void WhenStarted() => SettingsReducer.On(this, _ => ShowCounts());
 

@@ -9,6 +9,8 @@ public sealed class RouteUIConfiguration
     public string Name = "";
     public string Title = "";
     public bool ShowBackArrow = true;
+    /// <summary>On short screens something of its own stands in the header, in place of the title.</summary>
+    public bool SharesHeader;
     public bool ShowMenuButton = true;
     public bool ShowNotificationButton = true;
     public bool ShowSocialButton = true;

@@ -1,5 +1,7 @@
 using System.Globalization;
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
+using static Quorzel.Shared.UI.Popups.Core.PopupAnimation;
 
 namespace Quorzel.FTUE;
 
@@ -14,25 +16,48 @@ public static partial class Helpers
 
     public static bool ShouldLockClubsScene() => IsBelow(ClubsUnlockLevel());
 
-    /// <summary>Tells at which level the screen opens; nothing once it is open.</summary>
+    public static bool IsActiveSceneLocked() => OurSceneManager.GetActiveScene() switch
+    {
+        "AllEvents" => ShouldLockEventsScene(),
+        "Clubs" => ShouldLockClubsScene(),
+        _ => false,
+    };
+
+    /// <summary>Tells over the screen at which level it opens; nothing once it is open.</summary>
     public static void LockEventsScenePopUp()
     {
         if (ShouldLockEventsScene())
-            TellLevel(EventsUnlockLevel());
+            Cover("locked_events_popup", "Events/LockedEventsScenePopUp");
     }
 
     public static void LockClubsScene()
     {
         if (ShouldLockClubsScene())
-            TellLevel(ClubsUnlockLevel());
+            Cover("locked_clubs_popup", "Clubs/LockedClubsScenePopup");
     }
 
-    public static void UnlockClubsScene() => NotYet.Say("Presenting the clubs");
+    /// <summary>Leads to the screen, and shows what it offers.</summary>
+    public static void UnlockClubsScene() => Present("Clubs", "clubs_onboarding", "Clubs/ClubsOnboarding");
 
-    public static void UnlockEventsScene() => NotYet.Say("Presenting the events");
+    public static void UnlockEventsScene() => Present("AllEvents", "events_onboarding", "Events/EventsOnboarding");
 
     internal static void TellLevel(int level) =>
         ToastMessage.ShowText(I18n.T("home.opens_at_level", "VALUE", level.ToString(CultureInfo.InvariantCulture)));
+
+    static void Cover(string id, string template) => PopupsScheduler.Show(new BasePopup(id)
+    {
+        TemplatePath = template,
+        BlurBackground = true,
+        CloseButton = false,
+        OpenAnimation = new(PopupAnimationTween.None),
+    });
+
+    static void Present(string screen, string id, string template) => OurSceneManager.GoToScene(screen, () => PopupsScheduler.Show(new BasePopup(id)
+    {
+        TemplatePath = template,
+        BlurBackground = true,
+        DismissAnimation = new(PopupAnimationTween.None),
+    }), muteNavButtonSound: true);
 
     static AppConsts? Constants => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts;
 

@@ -101,7 +101,7 @@ public sealed class SocialListTests : IDisposable
     [Theory]
     [InlineData(":quorzel-texts-2:", "Thank you")]
     [InlineData(":quorzel-texts-99999999999:", "Sticker")]
-    [InlineData(":quorzel-emojis-1:", "Sticker")]
+    [InlineData(":quorzel-emojis-1:", "😢")]
     [InlineData("x:quorzel-texts-2:", "x:quorzel-texts-2:")]
     public void Codes_of_phrases_are_read(string message, string seen)
     {

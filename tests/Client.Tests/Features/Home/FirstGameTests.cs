@@ -1,5 +1,6 @@
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests.Tables;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Home;
 
@@ -32,6 +33,28 @@ public sealed class FirstGameTests : IAsyncLifetime
         host.ComeHome();
         host.Frames(2);
         Assert.Null(Scenes.Find("FirstGameHint"));
+    }
+
+    [Fact]
+    public void The_guide_comes_once_and_a_link_is_followed_after_the_choice()
+    {
+        using var host = new PlayingHost(server, new());
+        DeepLink.Open("quorzel://settings");
+        host.Until(() => SignedIn.Settings is not null, "the settings");
+        SignedIn.Settings!.ftue_selector = true;
+        host.ComeHome();
+        host.Click("Welcome");
+        Assert.Equal("Home", OurSceneManager.GetActiveScene());
+        host.Click(Scenes.FindAll<FTUEGameBar>().First(bar => bar.game == "Vavader"));
+        host.Until(() => OurSceneManager.GetActiveScene() == "Settings", "the link's screen");
+
+        I18n.ChangeLanguage("English");
+        host.Until(() => Scenes.Find("Home(Clone)") == null, "the splash screen");
+        host.Until(() => SignedIn.Settings is not null, "the settings again");
+        SignedIn.Settings!.ftue_selector = true;
+        host.ComeHome();
+        host.Seconds(2);
+        Assert.False(PopupsScheduler.ContainsPopup("ftue_popup"));
     }
 
     [Fact]

@@ -66,7 +66,7 @@ public sealed class HomeTests : IAsyncLifetime
         host.Until(() => OurWebSocket.Instance?.IsOpen == true, "the connection");
         server.Control.Push(["mergeUser", new JObject { ["game_tokens"] = 1_250_000, ["zorva_left"] = 3 }]);
         host.Until(() => TextOf("Tokens") == "1,250,000", "other tokens");
-        Assert.StartsWith("3", new string([.. TextOf("Zorva").Where(char.IsDigit)]));
+        Assert.StartsWith("3", new string([.. TextOf("Zorva/Days").Where(char.IsDigit)]));
     }
 
     [Fact]

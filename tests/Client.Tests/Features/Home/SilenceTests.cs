@@ -24,7 +24,9 @@ public class SilenceTests
         {
             var before = Seen();
             host.Click(control);
-            host.Seconds(0.2);
+            // Some ask the server first.
+            for (var i = 0; i < 20 && before.SetEquals(Seen()); i++)
+                host.Seconds(0.1);
             if (before.SetEquals(Seen()))
                 silent.Add(control.Name);
             pressed++;

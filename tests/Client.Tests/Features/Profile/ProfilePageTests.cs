@@ -62,10 +62,10 @@ public sealed class ProfilePageTests : IDisposable
         MuxReceiver.ExecCommand((JArray)Json.Parse($$"""["coplayers", [[{{id}}, "Huda", "", null, {{relation}}, 0, null, "{}", 1, true, ""]]]"""));
 
     [Theory]
-    [InlineData(Huda, "", "BefriendButton SideMenu")]
-    [InlineData(Huda, Everything, "Country ProfileClub DivisionTitleProfile Story BefriendButton SideMenu BadgesSection")]
-    [InlineData(Me, "", "PlayerNumber BadgesSection HowToEarn")]
-    [InlineData(Me, Everything, "Country PlayerNumber ProfileClub DivisionTitleProfile Story BadgesSection")]
+    [InlineData(Huda, "", "BefriendButton SideMenu GiftsSection")]
+    [InlineData(Huda, Everything, "Country ProfileClub DivisionTitleProfile Story BefriendButton SideMenu BadgesSection GiftsSection")]
+    [InlineData(Me, "", "PlayerNumber BadgesSection HowToEarn GiftsSection")]
+    [InlineData(Me, Everything, "Country PlayerNumber ProfileClub DivisionTitleProfile Story BadgesSection GiftsSection")]
     public void Each_page_shows_what_there_is_and_nothing_else(long id, string more, string shown)
     {
         Host.Frames();
@@ -80,7 +80,7 @@ public sealed class ProfilePageTests : IDisposable
     {
         Host.Frames();
         Open(Huda, Everything);
-        Assert.Equal(["collectables", "badges"], Page!.FindDeepChild("Sections")!.Children.Where(section => section.IsActive).Select(section => section.Name));
+        Assert.Equal(["gifts", "collectables", "badges"], Page!.FindDeepChild("Sections")!.Children.Where(section => section.IsActive).Select(section => section.Name));
     }
 
     [Theory]

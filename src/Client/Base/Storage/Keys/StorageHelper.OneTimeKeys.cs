@@ -5,6 +5,7 @@ public static partial class StorageHelper
 {
     public const string AllGamesToolTip = "AllGamesToolTip";
     public const string CompetitionButtonAnimation = "CompetitionButtonAnimation";
+    public const string FirstStepsSeen = "FirstStepsSeen";
     public const string GamesSelectorToolTip = "GamesSelectorToolTip";
     public const string FtueSecondGameGiftsToolTip = "FtueSecondGameGiftsToolTip";
     public const string FtueSecondGameEmotesToolTip = "FtueSecondGameEmotesToolTip";

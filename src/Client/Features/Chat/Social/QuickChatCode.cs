@@ -7,15 +7,18 @@ namespace Quorzel;
 /// <summary>Phrases and emoji that older clients send as a code, such as ":quorzel-texts-3:".</summary>
 static partial class QuickChatCode
 {
-    /// <summary>What lists show of a message. Any other than a code is shown as it is.</summary>
+    /// <summary>By number. Each has a picture of its own.</summary>
+    static readonly string[] emojis = ["😊", "😢", "😆", "😠", "😕"];
+
+    /// <summary>What players read of a message. Any other than a code is shown as it is.</summary>
     public static string ToText(string message)
     {
         if (Code().Match(message) is not { Success: true } code)
             return message;
-        var phrase = code.Groups[1].Value == "texts" && int.TryParse(code.Groups[2].Value, CultureInfo.InvariantCulture, out var number)
-            ? LocalConsts.msgs["texts"]!.ElementAtOrDefault(number)
-            : null;
-        return I18n.T((string?)phrase ?? "chat.sticker", applyRTL: false);
+        var number = int.TryParse(code.Groups[2].Value, CultureInfo.InvariantCulture, out var known) ? known : -1;
+        return code.Groups[1].Value == "emojis" && emojis.ElementAtOrDefault(number) is { } emoji
+            ? emoji
+            : I18n.T((code.Groups[1].Value == "texts" ? (string?)LocalConsts.msgs["texts"]!.ElementAtOrDefault(number) : null) ?? "chat.sticker", applyRTL: false);
     }
 
     [GeneratedRegex("^:quorzel-(emojis|texts)-([0-9]+):$")]

@@ -76,7 +76,14 @@ public sealed partial class GameStoreSearch : Component
     {
         _searchEngine.Initialize();
         gamesSearchField.ValueChanged.AddListener(_ => OnSearchChanged());
+        gamesSearchField.Submitted.AddListener(_ => OpenFirst());
         eraseImage.Clicked.AddListener(EraseText);
+    }
+
+    void OpenFirst()
+    {
+        if (gamesListContentPanel.Children.FirstOrDefault() is { } best)
+            best.Get<NormalGameBar>()!.GameSelection();
     }
 
     protected override void WhenDisabled()

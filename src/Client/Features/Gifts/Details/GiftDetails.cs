@@ -39,7 +39,7 @@ sealed partial class GiftDetails : Component
             RenderSprite(frame);
         Counts.RenderGiftDetails(giftReceived, isOwner);
         sendGiftButton.Object.SetActive(!isOwner && onSendGiftClick is not null);
-        sendGiftButton.Component.SetText(I18n.RTL(I18n.IsCurrentLangRTL() ? $"{I18n.TFixer("Send")} {Gift.name}" : $"{I18n.TFixer("Send")} {Gift.name}"));
+        sendGiftButton.Component.SetText(I18n.RTL($"{I18n.TFixer("Send")} {Gift.name}"));
         giftToggleSection.SetActive(isOwner && GiftsHelper.IsHidingGiftFromWallEnabled());
         hideGiftToggle.Component.isOn = !giftReceived.hidden;
         RenderRecentGifters();

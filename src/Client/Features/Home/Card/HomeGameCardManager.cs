@@ -18,9 +18,9 @@ public sealed partial class HomeGameCardManager : Singleton<HomeGameCardManager>
     string? shown;
 
     /// <summary>Finds parts of names, too: "Hand" may be any of several games.</summary>
-    public Sprite? GetGameIconByName(string gameName) => Find(gameName)?.Picture;
+    public static Sprite? GetGameIconByName(string gameName) => Find(gameName)?.Picture;
 
-    public SKColor GetGameColorByName(string gameName) => Find(gameName)?.Plate ?? SKColors.White;
+    public static SKColor GetGameColorByName(string gameName) => Find(gameName)?.Plate ?? SKColors.White;
 
     protected override void WhenCreated()
     {

@@ -22,7 +22,11 @@ public sealed partial class FTUEGamesSelector : GenericPopupRenderer, IClickHand
 
     public void OnPointerClick(PointerEvent pointer) => TutorialBG.Object.Parent!.SetActive(false);
 
-    public override void OnPopupDismissed() => LoadUser.TrySkipTutorial();
+    public override void OnPopupDismissed()
+    {
+        LoadUser.TrySkipTutorial();
+        DeepLinking.IsHeld = false;
+    }
 
     protected override void WhenStarted()
     {

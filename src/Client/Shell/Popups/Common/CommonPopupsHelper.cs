@@ -1,7 +1,7 @@
 using System.Globalization;
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: Quorzel.StillToCome("Notifications/FilteredNotificationView", "TokensSafePopup")]
+[assembly: Quorzel.StillToCome("TokensSafePopup")]
 
 namespace Quorzel.Shared.UI.Popups;
 
@@ -109,7 +109,7 @@ public static partial class CommonPopupsHelper
 
     public static void ShowNotificationsPopup() => PopupsScheduler.Show(new BasePopup("new_notifications_view")
     {
-        TemplatePath = "Notifications/FilteredNotificationView",
+        TemplatePath = OurSceneManager.InLandScapeScene() ? "Notifications/FilteredNotificationViewLandscape" : "Notifications/FilteredNotificationView",
         OpenAnimation = new(PopupAnimation.PopupAnimationTween.RightToLeft),
         DismissAnimation = new(PopupAnimation.PopupAnimationTween.LeftToRight),
     });

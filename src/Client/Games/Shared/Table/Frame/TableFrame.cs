@@ -11,20 +11,20 @@ static class TableFrame
     public static SceneObject Build(TableLayout places)
     {
         var (start, end) = (Corner("Menu", places.Menu, places.IsWide, atEnd: false), Corner("Talk", places.Talk, places.IsWide, atEnd: true));
-        var menu = new BurgerGameListMenu { list = MenuList.Rows("MenuList", TableButtonAttribute.CreateAll(ButtonGroup.Menu)) };
+        var menu = new BurgerGameListMenu();
+        menu.list = TableMenu.Build(places, TableButtonAttribute.CreateAll(ButtonGroup.Menu), menu.List);
         var turn = new IconButton("Turn", "turn") { Object = { ActiveSelf = false } };
-        var info = places.IsWide ? start : end;
         Fill(start, [menu]);
-        // A column has room for two, and some games have a button of their own here.
-        var beside = TableButtonAttribute.CreateAll(ButtonGroup.Info).ToLookup(entry => places.IsWide && entry is GameWatchersController);
-        Fill(info, beside[false]);
-        info.Children.Add(turn);
+        // There is room for two, and not every table has watchers or can be turned.
+        var beside = TableButtonAttribute.CreateAll(ButtonGroup.Info).ToLookup(entry => entry is GameWatchersController);
+        Fill(places.IsWide ? start : end, beside[false]);
+        start.Children.Add(turn);
         Fill(end, TableButtonAttribute.CreateAll(ButtonGroup.Talk));
         var frame = new SceneObject("Frame")
         {
             Transform = { Size = places.Screen },
             Components = { new ToggleGameScene { switchButton = turn.Button } },
-            Children = { GameUIController.Build(places), start, end },
+            Children = { GameUIController.Build(places), start, end, menu.list },
         };
         if (places.IsWide)
         {
@@ -33,14 +33,13 @@ static class TableFrame
             var dots = new ThreeDotsGameButton { list = MenuList.Tiles("Buttons", places.Buttons, entries) };
             Fill(end, [dots, .. beside[true]]);
             frame.Children.Add(Hang(dots.list, places.Buttons, from: new(1, 1), pivot: new(1, 1)));
-            frame.Children.Add(Hang(menu.list, places.Menu, from: new(1, 1), pivot: new(0, 1)));
             return frame;
         }
+        Fill(start, beside[true]);
         var more = new ActionsPanel { list = MenuList.Rows("MoreActions", TableButtonAttribute.CreateAll(ButtonGroup.MoreActions)) };
         frame.Children.Add(GameRow(places, more));
         frame.Children.Add(AboveHand(places.AboveHand));
         frame.Children.Add(Hang(more.list, places.Buttons, from: new(1, 1), pivot: new(1, 0)));
-        frame.Children.Add(Hang(menu.list, places.Menu, from: new(0, 0), pivot: new(0, 1)));
         return frame;
     }
 

@@ -1,7 +1,5 @@
 using Newtonsoft.Json.Linq;
 
-[assembly: Quorzel.StillToCome("Chat/NewQuickChat")]
-
 namespace Quorzel;
 
 sealed partial class GameSummaryPopUpNew

@@ -8,7 +8,7 @@ public abstract class MenuListClicker : TableButton
     /// <summary>Lies hidden in the frame, with a <see cref="TransparencyGroup"/>.</summary>
     public SceneObject list { get; internal set; } = null!;
 
-    public bool IsListOpen => list.ActiveSelf;
+    public bool IsListOpen { get; private set; }
 
     /// <summary>After so many seconds the list closes by itself, if it does.</summary>
     protected virtual double? StaysOpen => 5;
@@ -22,13 +22,22 @@ public abstract class MenuListClicker : TableButton
     {
         CancelCalls(List);
         BackButtonManager.RemoveAction(Id);
-        list.SetActive(!IsListOpen);
+        IsListOpen = !IsListOpen;
+        Show(IsListOpen);
         Object.Find("Icon")!.Get<Image>()!.Sprite = Interface.Icon.Load(IsListOpen ? "close" : Icon);
         if (!IsListOpen)
             return;
         BackButtonManager.PushAction(_ => List(), Id);
         if (StaysOpen is { } seconds)
             CallLater(List, seconds);
+    }
+
+    /// <summary>Brings the list, or has it go.</summary>
+    protected virtual void Show(bool isOpen)
+    {
+        list.SetActive(isOpen);
+        if (!isOpen)
+            return;
         var group = list.Get<TransparencyGroup>()!;
         Tweens.Kill(group);
         group.Alpha = 0;
@@ -38,8 +47,8 @@ public abstract class MenuListClicker : TableButton
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        foreach (var entry in list.Children)
-            entry.Get<TableButton>()!.button.Clicked.AddListener(Close);
+        foreach (var entry in list.GetAllInChildren<TableButton>(includeInactive: true))
+            entry.button.Clicked.AddListener(Close);
     }
 
     protected override void LateStep()

@@ -1,0 +1,86 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+using Microsoft.CodeAnalysis.Diagnostics;
+
+namespace Quorzel.Analyzers;
+
+/// <summary>Keeps who uses whom in the client as its folders say.</summary>
+[DiagnosticAnalyzer(LanguageNames.CSharp)]
+public sealed class Walls : DiagnosticAnalyzer
+{
+    static readonly DiagnosticDescriptor game = Rule("QZ003", "A game is used from outside its folder",
+        "'{0}' belongs to {1}, which {2} may not use: what several need lies in Games/Shared");
+
+    static readonly DiagnosticDescriptor floor = Rule("QZ004", "A lower floor uses a higher one",
+        "'{0}' belongs to {1}, which lies above {2}: let it enter, listen or be passed instead");
+
+    static readonly DiagnosticDescriptor face = Rule("QZ005", "A feature is used behind its face",
+        "'{0}' is inside {1}, whose face for {2} is what lies directly in its folder, with State and Models");
+
+    static readonly DiagnosticDescriptor data = Rule("QZ006", "Data uses code",
+        "'{0}' belongs to {1}, but Models of {2} may use only Base and other Models");
+
+    static readonly DiagnosticDescriptor needless = Rule("QZ007", "An exemption is needed no more",
+        "{0} keeps {1} now: take its line out of src/Client/.editorconfig");
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [game, floor, face, data, needless];
+
+    static DiagnosticDescriptor Rule(string id, string title, string message) =>
+        new(id, title, message, "Quorzel", DiagnosticSeverity.Warning, isEnabledByDefault: true);
+
+    public override void Initialize(AnalysisContext context)
+    {
+        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
+        context.EnableConcurrentExecution();
+        context.RegisterCompilationStartAction(client =>
+        {
+            var places = client.Compilation.SyntaxTrees.ToDictionary(file => file, Place.Of);
+            var names = new DeclaredNames(places);
+            client.RegisterSemanticModelAction(file => Check(file, places, names));
+        });
+    }
+
+    static void Check(SemanticModelAnalysisContext file, Dictionary<SyntaxTree, Place?> places, DeclaredNames names)
+    {
+        var tree = file.SemanticModel.SyntaxTree;
+        if (places[tree] is not { MayNameAll: false } user)
+            return;
+        var broken = new HashSet<string>();
+        foreach (var name in tree.GetRoot(file.CancellationToken).DescendantNodes().OfType<SimpleNameSyntax>())
+        {
+            if (!names.PlacesOf(name.Identifier.ValueText).Any(owner => BrokenBy(user, owner) is not null))
+                continue;
+            if (file.SemanticModel.GetSymbolInfo(name, file.CancellationToken).Symbol is not { Kind: not SymbolKind.Namespace } symbol)
+                continue;
+            // A type in several parts belongs to all of their folders. What is generated lies in none.
+            var owners = symbol.DeclaringSyntaxReferences.Select(part => places.TryGetValue(part.SyntaxTree, out var place) ? place : null).OfType<Place>().ToList();
+            if (owners.Count == 0 || owners.Any(owner => BrokenBy(user, owner) is null))
+                continue;
+            var rule = BrokenBy(user, owners[0])!;
+            broken.Add(rule.Id);
+            file.ReportDiagnostic(Diagnostic.Create(rule, name.GetLocation(), name, owners[0].Home, user.Home));
+        }
+        foreach (var rule in new[] { game, floor, face, data })
+            if (!broken.Contains(rule.Id) && IsExempt(file, rule))
+                file.ReportDiagnostic(Diagnostic.Create(needless, Location.None, Path.GetFileName(tree.FilePath), rule.Id));
+    }
+
+    static bool IsExempt(SemanticModelAnalysisContext file, DiagnosticDescriptor rule) =>
+        file.SemanticModel.Compilation.Options.SyntaxTreeOptionsProvider is { } options
+        && options.TryGetDiagnosticValue(file.SemanticModel.SyntaxTree, rule.Id, file.CancellationToken, out var severity)
+        && severity == ReportDiagnostic.Suppress;
+
+    static DiagnosticDescriptor? BrokenBy(Place user, Place owner)
+    {
+        if (user.IsData)
+            return owner.IsData || owner.IsBase ? null : data;
+        if (owner.Home == user.Home)
+            return null;
+        if (owner.IsGame)
+            return game;
+        if (user.IsBelow(owner) && !owner.IsData)
+            return floor;
+        return owner.IsInner ? face : null;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Quorzel;
+
+/// <summary>Lifts the player's own seat above a panel at the lower edge, so that he still sees when it is his turn.</summary>
+sealed class SeatRise
+{
+    const double Seconds = 0.2;
+    const float Plate = 50, Gap = 24;
+
+    Transform? seat;
+    float rest;
+
+    /// <param name="height">Of the panel.</param>
+    public void Begin(float height)
+    {
+        var table = TableLayout.Current;
+        if (table.IsWide || !GameStore.IAmPlaying() || GameStore.InState("after_hands"))
+            return;
+        var place = table.Seats[0];
+        var foot = table.Screen.Y / 2 + place.Middle.Y - place.Radius - (place.HasPlateBeside ? 0 : Plate);
+        if (foot >= height + Gap || Scenes.FindWithTag(QuickChatHelper.ResolveSeatReference(GameStore.GetMyIndex())) is not { } found)
+            return;
+        (seat, rest) = (found.Transform, found.Transform.AnchoredPosition.Y);
+        seat.AnchoredMoveYTo(rest + height + Gap - foot, Seconds).Ease(Ease.OutCubic);
+    }
+
+    public void End()
+    {
+        if (seat?.Object != null)
+            seat.AnchoredMoveYTo(rest, Seconds).Ease(Ease.OutCubic);
+        seat = null;
+    }
+}

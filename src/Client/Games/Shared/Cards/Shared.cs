@@ -1,2 +1,0 @@
-// Cards, their stacks, and what fingers do with them.
-[assembly: SharedByGames]

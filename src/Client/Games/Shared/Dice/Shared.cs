@@ -1,2 +1,0 @@
-// Dice, for every game that throws them.
-[assembly: SharedByGames]

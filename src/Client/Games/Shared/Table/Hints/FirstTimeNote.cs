@@ -1,0 +1,32 @@
+using Quorzel.Interface;
+
+namespace Quorzel;
+
+/// <summary>Explains a word in the question that uses it: `QuestionPopup.Build(…, FirstTimeNote.Build("baloot.hint.contracts", "BalootContracts"))`. It is there until the player has answered once.</summary>
+sealed class FirstTimeNote : Component
+{
+    const int Seen = 1;
+
+    public required string saveKey { get; init; }
+
+    bool isShowing;
+
+    /// <param name="key">Under which the device remembers it.</param>
+    public static SceneObject Build(string term, string key) => new("FirstTimeNote")
+    {
+        Components = { Theme.Caption1.Label(Theme.BrassLight), new LocalizedText { Term = term }, new FirstTimeNote { saveKey = key } },
+    };
+
+    protected override void WhenEnabled()
+    {
+        isShowing = StorageHelper.ES3_Load(saveKey, 0) != Seen;
+        if (!isShowing)
+            Object.SetActive(false);
+    }
+
+    protected override void WhenDisabled()
+    {
+        if (isShowing)
+            StorageHelper.ES3_Save(saveKey, Seen);
+    }
+}

@@ -1,2 +1,0 @@
-// What stands at every table: seats, corners, buttons, popups.
-[assembly: SharedByGames]

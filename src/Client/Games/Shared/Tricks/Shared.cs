@@ -1,2 +1,0 @@
-// Bidding, trumps and tricks, as Vavader and its many relatives have them.
-[assembly: SharedByGames]

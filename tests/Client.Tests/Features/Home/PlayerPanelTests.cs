@@ -1,0 +1,79 @@
+using Quorzel.LocalServer;
+using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Client.Tests.Home;
+
+public sealed class PlayerPanelTests : IAsyncLifetime
+{
+    LocalServerHost server = null!;
+
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
+
+    public async Task DisposeAsync() => await server.DisposeAsync();
+
+    static SceneObject Find(string name) => StartScene.Current!.Object.FindDeepChild(name)!;
+
+    [Fact]
+    public void The_club_is_ones_own_or_awaited_or_the_last_that_was_dissolved()
+    {
+        using var host = new PlayingHost(server, new());
+        host.ComeHome();
+        var (user, settings) = (SignedIn.User!, SignedIn.Settings!);
+        Assert.False(Find("PlayerPanel/Row/Club").IsActive);
+
+        (settings.show_deleted_clubs_list, user.deletedClubsList) = (true, [new Group { id = 3, name = "Gone" }]);
+        Show("Gone", DesignConsts.GRAY2);
+        settings.unapproved_group = new() { id = 2, name = "Awaited" };
+        Show("Awaited", DesignConsts.WHITE);
+        user.group = new() { id = 1, name = "Mine" };
+        Show("Mine", DesignConsts.WHITE);
+
+        // On a short screen the player stands beside the header's buttons, and there is no room for the club.
+        host.Window.Resize(new(1080, 1620));
+        host.Until(() => !Find("PlayerPanel/Row/Club").IsActive, "the short screen");
+        Assert.False(OurSceneManager.GetActiveHeaderTitle()!.titleButton.Object.IsActive);
+
+        void Show(string name, SkiaSharp.SKColor color)
+        {
+            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUserSettings(settings));
+            var label = Find("PlayerPanel/Row/Club/Name").Get<Label>()!;
+            Assert.Equal((name, color), (label.Text, label.Color));
+        }
+    }
+
+    [Fact]
+    public void The_call_to_verify_closes_by_itself_and_opens_again_by_hand()
+    {
+        using var host = new PlayingHost(server, new());
+        host.ComeHome();
+        host.Until(() => Find("AlertMessage/Clip/Body").IsActive, "the call");
+        host.Until(() => !Find("AlertMessage/Clip/Body").IsActive, "its end", 12);
+        host.Click(Find("AlertMessage/Tab"));
+        host.Until(() => Find("AlertMessage").Transform.Size.Y > 250, "the call again");
+        host.Seconds(0.2);
+        host.Click("Verify");
+        host.Until(() => OurSceneManager.GetActiveScene() == "Settings", "the way to verify");
+    }
+
+    [Fact]
+    public void A_locked_screen_says_so_and_leads_back_home()
+    {
+        using var host = new PlayingHost(server, new());
+        Resources.Register(new Template("Scenes/Clubs", () => new("Clubs")));
+        host.ComeHome();
+        SignedIn.User!.level = FTUE.Helpers.ClubsUnlockLevel() - 1;
+        NavBarController.Instance!.CallScreenByName("Clubs");
+        host.Until(() => PopupsScheduler.ContainsPopup("locked_clubs_popup"), "the lock");
+        host.PressKey(Key.Escape);
+        host.Until(() => OurSceneManager.GetActiveScene() == "Home", "home");
+
+        host.Until(() => !OurSceneManager.loadingScene, "the end of the way");
+        SignedIn.User.level++;
+        FTUE.Helpers.UnlockClubsScene();
+        host.Until(() => PopupsScheduler.ContainsPopup("clubs_onboarding"), "what clubs offer");
+        host.Seconds(2);
+        host.Click("Continue");
+        host.Until(() => !PopupsScheduler.ContainsPopup("clubs_onboarding"), "the club's screen");
+    }
+}
