@@ -175,7 +175,7 @@ sealed partial class InClubScene : Component, IStepsBack
     static void ShowTitle(Group club)
     {
         var title = RunTimeTextFixer.Fix(club.name);
-        if (UniduxWrapper.State.GetState<RoutesManagementState>().RouteConfig is not { } frame || frame.Title == title || !OurSceneManager.IsActive("InClub"))
+        if (UniduxWrapper.State.GetState<RoutesManagementState>().RouteConfig is not { } frame || frame.Title == title)
             return;
         UniduxWrapper.Dispatch(RoutesManagementReducer.ActionType.UpdateRouteTitle, title);
         OurSceneManager.GetActiveHeaderTitle()?.LoadSceneTitle();

@@ -36,10 +36,8 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
         host.Click(PopupsScheduler.GetPopupFromList("ensure_create_club")!.SceneObject!.GetInChildren<Quorzel.Shared.UI.DesignSystem.Buttons.UIButton>()!.Object);
         host.Until(() => InClubScene.ins is { Object.IsActive: true } && Club is not null, "the club");
         host.Until(() => PopupsScheduler.ContainsPopup("waiting_for_club_approval"), "what comes next");
-        Look("founded");
         PopupsScheduler.DismissAll();
         host.Seconds(1);
-        Look("founded2");
         var club = Club!.id;
 
         var found = JArray.Parse(host.Await(other.Send("GET", Api + "clubs/search", new() { ["name"] = "river" }), "the search", 30).Text);
@@ -47,14 +45,11 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
         Wait(other.Post($"{Api}clubs/{club}/group_join_requests"));
         host.Until(() => ClubsHelper.GetJoinRequests(Club).Count == 1, "the request");
         host.Seconds(0.5);
-        Look("request");
         host.Click(Part("Members"));
         host.Seconds(1.5);
-        Look("members");
         host.Click(Part("Accept"));
         host.Until(() => ClubsHelper.GetClubMembers(Club).Count == 2, "the new member");
         host.Seconds(0.5);
-        Look("members2");
         host.Click("BackArrow");
         host.Seconds(0.6);
 
@@ -73,12 +68,10 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
         host.Click(Rows()[0].Object);
         host.Until(() => Club is not null, "the club");
         host.Seconds(1);
-        Look("outside");
         host.Click(Part("RequestToJoin"));
         host.Until(() => PopupsScheduler.ContainsPopup("joining_club"), "what comes next");
         PopupsScheduler.DismissAll();
         host.Seconds(1);
-        Look("asked");
         Wait(other.Post($"{Api}clubs/{founded["id"]}/group_users/accept_member", new() { ["user_id"] = 1001 }));
         host.Until(() => InClubScene.ins!.home.IsActive, "that the player is in");
         host.Seconds(1);
@@ -96,7 +89,6 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
         Wait(other.Call("symposium", "send_message", new JObject { ["channel_id"] = $"k_{Club!.id}", ["content"] = "Good evening", ["content_type"] = "text", ["pseudo_message_id"] = "p" }));
         host.Until(() => ChatHelper.GetLastMessage($"k_{Club!.id}")?.Content() == "Good evening", "the answer", 10);
         host.Seconds(0.5);
-        Look("talk");
     }
 
     static GroupsListItem[] Rows() => [.. Scenes.FindAll<GroupsListItem>().Where(row => row.Object.IsActive)];
@@ -118,8 +110,6 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
     }
 
     static Quorzel.Models.Group? Club => UniduxWrapper.State.GetState<ClubsState>().currentGroup;
-
-    void Look(string name) => host.SavePng($"/tmp/cl/m-{name}.png");
 
     void Wait(Task task) => host.Until(() => task.IsCompletedSuccessfully, "the other player", 30);
 

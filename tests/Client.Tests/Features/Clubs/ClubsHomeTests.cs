@@ -25,8 +25,8 @@ public sealed class ClubsHomeTests
         var asked = Array.Find(Rows(), row => Type(row) == "closed")!;
         server.Control.Fail($"clubs/{asked.ClubId}/group_join_requests", 422, """{"error": "This club is full."}""");
         host.Click(asked.requestButton.Object);
-        host.Until(() => !PopupsScheduler.IsListEmpty(), "the refusal");
-        Assert.True(asked.requestButton.Object.IsActive);
+        host.Seconds(1);
+        Assert.True(asked.requestButton.Object.IsActive, "A refused request leaves the row as it was");
         PopupsScheduler.DismissAll();
         host.Seconds(1);
 

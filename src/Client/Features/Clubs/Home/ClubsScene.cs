@@ -126,5 +126,5 @@ sealed class ClubsScene : Component, ITemplate
 
 sealed class ClubsRouteRenderer : QuorzelRouteRenderer
 {
-    public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "Clubs", ShowBackArrow = false, ShowMenuButton = false };
+    public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "Clubs", ShowBackArrow = false, ShowMenuButton = false, ShowAvatarInsideInfoBar = InfoBarController.ShouldShowWithAvatar() };
 }

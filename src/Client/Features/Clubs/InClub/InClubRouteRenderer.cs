@@ -10,7 +10,7 @@ sealed class InClubRouteRenderer : QuorzelRouteRenderer
     /// <summary>The club that a route's number has brought here, and the one before it, which was opened without one.</summary>
     long numbered, before;
 
-    public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "InClub", ShowNavbar = false, ShowMenuButton = false };
+    public override RouteUIConfiguration UIConfiguration { get; } = new() { Name = "InClub", ShowNavbar = false, ShowMenuButton = false, ShowAvatarInsideInfoBar = InfoBarController.ShouldShowWithAvatar() };
 
     protected override string Title => RunTimeTextFixer.Fix(UniduxWrapper.State.GetState<ClubsState>().currentGroup?.name);
 
