@@ -71,9 +71,9 @@ public class LinkTests : IDisposable
         Routes.Answer("parties/:id/join", (_, id) => opened.Add("party " + id));
         Routes.Answer("visitors/:id", (_, id) => opened.Add("visitor " + id));
         // The table comes first.
-        Routes.Answer("clubs/mine", (_, _) => opened.Add("mine"));
+        Routes.Answer("games/mine", (_, _) => opened.Add("mine"));
         var routes = new Routes();
-        foreach (var path in new[] { "/en/parties/8/join", "visitors/5", "clubs/mine" })
+        foreach (var path in new[] { "/en/parties/8/join", "visitors/5", "games/mine" })
             routes.ExecCallback(path, []);
         Assert.Equal(["party 8", "visitor 5"], opened);
     }

@@ -34,6 +34,8 @@ sealed class InClubRouteRenderer : QuorzelRouteRenderer
         }
         if (parameters?.GetValueOrDefault("tab") is { } tab)
             InClubScene.ins?.OpenSubSceneByName(tab);
+        // The club may have come while the screen was still on its way.
+        PublishRouteUIConfiguration();
     }
 }
 
