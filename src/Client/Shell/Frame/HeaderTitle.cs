@@ -120,7 +120,7 @@ public sealed partial class HeaderTitle : Component
             "InGame" or "InGameLandscape" => I18n.TFixer("games.game"),
             "Games" => I18n.TFixer("games." + UniduxWrapper.State.GetState<GameListState>().gameName?.ToLowerInvariant()),
             "InClub" or "InClubNew" or "ClubRules" or "ClubActivitiesList" or "ClubPost" =>
-                UniduxWrapper.State.GetState<ClubsState>().currentGroup?.name?.ToLowerInvariant() ?? "",
+                UniduxWrapper.State.GetState<ClubsState>().currentGroup?.name ?? "",
             "Zirovav" => "",
             "Splash" => I18n.TFixer("sidepanel.home"),
             _ => I18n.TFixer("sidepanel." + scene.ToLowerInvariant()),
