@@ -2,7 +2,6 @@ using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.DesignSystem.Buttons;
-using SkiaSharp;
 
 namespace Quorzel;
 

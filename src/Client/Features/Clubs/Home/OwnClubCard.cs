@@ -100,7 +100,7 @@ static class ClubBanner
                 new ReadingOrder(),
             },
         };
-        if (component is not null)
+        if (component != null)
             banner.Components.Add(component);
         foreach (var part in parts)
             banner.Children.Add(part);

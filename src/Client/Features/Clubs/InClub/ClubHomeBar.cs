@@ -1,7 +1,6 @@
 using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
-using Quorzel.Shared.UI.DesignSystem.Buttons;
 
 namespace Quorzel;
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-using Quorzel.Interface;
 using Quorzel.Models;
 
 namespace Quorzel;

@@ -1,4 +1,3 @@
-using Quorzel.Shared.UI.Popups;
 
 [assembly: AtLoad<Quorzel.ClubLinks>]
 

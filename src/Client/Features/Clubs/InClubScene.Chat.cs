@@ -1,4 +1,3 @@
-using Quorzel.Interface;
 
 namespace Quorzel;
 
