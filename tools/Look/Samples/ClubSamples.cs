@@ -1,5 +1,4 @@
 using Quorzel.Look;
-using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Samples<ClubSamples>]
