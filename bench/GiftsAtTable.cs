@@ -1,4 +1,3 @@
-using Quorzel.Models;
 
 namespace Quorzel.Bench;
 

@@ -70,7 +70,7 @@ public sealed class BelongingsTests : IAsyncLifetime
     {
         Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Buy(order)).Status);
         Assert.Equal(24_850, (int)(await client.Post("main/reload_user_data", method: "GET")).Body["game_tokens"]!);
-        Assert.Empty((await client.Post("items/my_items", method: "GET")).Body["my_items"]!);
+        Assert.Empty(Bought((await client.Post("items/my_items", method: "GET")).Body));
     }
 
     [Fact]
@@ -105,9 +105,9 @@ public sealed class BelongingsTests : IAsyncLifetime
     {
         await Buy("{ }");
         await Buy("{ }");
-        var mine = (await client.Post("items/my_items", method: "GET")).Body["my_items"]!;
-        var answer = (await client.Post("items/activate_items", new() { ["seat_name"] = mine[1]!["id"] })).Body;
-        Assert.Equal([false, true], answer["my_items"]!.Select(item => (bool)item["active"]!));
+        var mine = Bought((await client.Post("items/my_items", method: "GET")).Body);
+        var answer = (await client.Post("items/activate_items", new() { ["seat_name"] = mine[1]["id"] })).Body;
+        Assert.Equal([false, true], Bought(answer).Select(item => (bool)item["active"]!));
         Assert.Equal("seat_name", (string?)answer["new_active_items"]![$"{Hat}"]!["applies_on"]);
 
         await client.Call("engine", "play_now", 1, "Vavader", new JObject());
@@ -119,4 +119,7 @@ public sealed class BelongingsTests : IAsyncLifetime
         await client.Post("items/activate_items", []);
         Assert.Equal("{}", (string?)(await client.Receive("mergeUser"))[1]["active_custom_items"]);
     }
+
+    /// <summary>New players own some covers.</summary>
+    static JToken[] Bought(JObject answer) => [.. answer["my_items"]!.Where(item => (string?)item["applies_on"] != "profile_cover")];
 }

@@ -83,7 +83,8 @@ public partial class TestHost : IDisposable
         return task.GetAwaiter().GetResult();
     }
 
-    bool ComesTrue(Func<bool> holds, double seconds)
+    /// <summary>Runs frames until the condition holds, and says whether it came to that.</summary>
+    public bool ComesTrue(Func<bool> holds, double seconds)
     {
         // A game that is played to its end asks the server a hundred times.
         var longest = Math.Min(MostPatience, RealPatience * Math.Max(1, seconds / 60));

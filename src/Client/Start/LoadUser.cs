@@ -8,8 +8,6 @@ public sealed partial class LoadUser : Component
     const string InstallTime = "installTime";
     const int DaysToKeepPicture = 30;
 
-    static readonly PerRun<bool> createdInThisRun = new(() => false);
-
     public required Image splashBg { get; init; }
     public required Image progress { get; init; }
     public required SceneObject emptySlider { get; init; }
@@ -23,8 +21,8 @@ public sealed partial class LoadUser : Component
     /// <summary>This run has created the player.</summary>
     public static bool isNewUser
     {
-        get => createdInThisRun.Value;
-        set => createdInThisRun.Value = value;
+        get => SignedIn.IsNew;
+        set => SignedIn.IsNew = value;
     }
 
     /// <summary>The scene went while something was awaited.</summary>

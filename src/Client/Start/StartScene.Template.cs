@@ -48,6 +48,13 @@ public sealed partial class StartScene : ITemplate
         };
     }
 
+    protected override void WhenCreated()
+    {
+        current.Value = this;
+        Services.Start();
+        AddFrame();
+    }
+
     static SceneObject StarsBeside(int side) => new("Stars")
     {
         Transform = { Size = new(1260, UprightCanvas.Shortest), Pivot = new(0, 0.5f), LocalScale = new(side, 1, 1), AnchoredPosition = new(side * UprightCanvas.Width / 2, 0) },

@@ -26,31 +26,42 @@ public sealed partial class HarfBuzzText
     [GeneratedRegex(@"https?://\S+|www\.\S+", RegexOptions.CultureInvariant)]
     static partial Regex WebAddress { get; }
 
+    /// <summary>As many lines as number and height allow; 0 sets no limit.</summary>
+    int MostLines
+    {
+        get
+        {
+            var fitting = maxHeight > 0 ? Math.Max(1, (int)(maxHeight / RowHeight + 0.01f)) : 0;
+            return maxLines == 0 || fitting == 0 ? maxLines + fitting : Math.Min(maxLines, fitting);
+        }
+    }
+
     void Break()
     {
+        var most = MostLines;
         links = rendersLinks ? [.. WebAddress.Matches(text).Select(match => (match.Index, match.Index + match.Length, match.Value))] : [];
         var start = 0;
         foreach (var paragraph in maxWidth > 0 ? text.Split('\n') : [text])
         {
-            if (start > 0 && lines.Count == maxLines)
+            if (start > 0 && lines.Count == most)
                 return;
-            BreakParagraph(paragraph, start);
+            BreakParagraph(paragraph, start, most);
             start += paragraph.Length + 1;
         }
     }
 
-    void BreakParagraph(string paragraph, int start)
+    void BreakParagraph(string paragraph, int start, int most)
     {
         var from = 0;
         do
         {
             var rest = paragraph[from..];
             var length = maxWidth > 0 ? FittingLength(rest) : rest.Length;
-            var isCut = lines.Count == maxLines - 1 && !text.AsSpan(start + from + length).IsWhiteSpace();
+            var isCut = lines.Count == most - 1 && !text.AsSpan(start + from + length).IsWhiteSpace();
             Add(isCut ? Shortened(rest[..length]) : rest[..length].TrimEnd(), start + from);
             from += length;
         }
-        while (from < paragraph.Length && lines.Count != maxLines);
+        while (from < paragraph.Length && lines.Count != most);
     }
 
     /// <summary>As much of a line as fits with the sign that more would follow.</summary>
@@ -92,7 +103,7 @@ public sealed partial class HarfBuzzText
         return line.Width;
     }
 
-    ShapedLine Shape(string part) => new(part, font, isBold, size, Bidi.IsRightToLeft(text));
+    ShapedLine Shape(string part) => new(part, font, isBold, size, Bidi.IsRightToLeft(text), letterSpacing);
 
     void Add(string line, int start)
     {

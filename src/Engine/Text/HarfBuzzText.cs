@@ -8,17 +8,21 @@ public sealed partial class HarfBuzzText : Graphic, IText, ILayoutElement
 {
     [Copied] string text = "";
     [Copied] Font font = Font.Default;
-    [Copied] float size = 36, maxWidth, outlineWidth;
+    [Copied] float size = 36, maxWidth, maxHeight, letterSpacing, lineHeight = 1, outlineWidth, shadowWidth, innerGlowWidth;
     [Copied] int maxLines;
-    [Copied] bool isBold, rendersLinks;
+    [Copied] bool isBold, isItalic, rendersLinks;
     [Copied] TextAlignment alignment = TextAlignment.MiddleCenter;
-    [Copied] SKColor linkColor = SKColors.Blue, outlineColor = SKColors.Transparent;
+    [Copied] UnderlineStyle underline;
+    [Copied] bool isStruckThrough;
+    [Copied] SKColor linkColor = SKColors.Blue, outlineColor, shadowColor, innerGlowColor = SKColors.White, backgroundColor;
+    [Copied] SKPoint shadowOffset = new(0, 1);
     [Copied] SKColor[] gradient = [];
 
     public string Text { get => text; set => Change(ref text, value ?? ""); }
     public Font Font { get => font; set => Change(ref font, value); }
     public float FontSize { get => size; set => Change(ref size, value); }
     public bool IsBold { get => isBold; set => Change(ref isBold, value); }
+    public bool IsItalic { get => isItalic; set => Change(ref isItalic, value); }
     public TextAlignment Alignment { get => alignment; set => Change(ref alignment, value); }
 
     /// <summary>Breaks the text into lines no wider than that; 0 keeps it on one.</summary>
@@ -27,12 +31,39 @@ public sealed partial class HarfBuzzText : Graphic, IText, ILayoutElement
     /// <summary>What goes beyond ends in "…"; 0 sets no limit.</summary>
     public int MaxLines { get => maxLines; set => Change(ref maxLines, value); }
 
+    /// <summary>Lines that don't fit into it are left out, but never the first; 0 sets no limit.</summary>
+    public float MaxHeight { get => maxHeight; set => Change(ref maxHeight, value); }
+
+    /// <summary>Room between letters, except where they are joined.</summary>
+    public float LetterSpacing { get => letterSpacing; set => Change(ref letterSpacing, value); }
+
+    /// <summary>How high a line is, counted in its usual height.</summary>
+    public float LineHeight { get => lineHeight; set => Change(ref lineHeight, value); }
+
     /// <summary>Web addresses are coloured and underlined, and <see cref="LinkAt"/> finds them.</summary>
     public bool RendersLinks { get => rendersLinks; set => Change(ref rendersLinks, value); }
     public SKColor LinkColor { get => linkColor; set => Change(ref linkColor, value); }
 
     public SKColor OutlineColor { get => outlineColor; set => Change(ref outlineColor, value); }
     public float OutlineWidth { get => outlineWidth; set => Change(ref outlineWidth, value); }
+
+    /// <summary>Seen once it has a colour.</summary>
+    public SKColor ShadowColor { get => shadowColor; set => Change(ref shadowColor, value); }
+
+    /// <summary>How far it blurs; 0 gives it sharp edges.</summary>
+    public float ShadowWidth { get => shadowWidth; set => Change(ref shadowWidth, value); }
+
+    /// <summary>To the right and down.</summary>
+    public SKPoint ShadowOffset { get => shadowOffset; set => Change(ref shadowOffset, value); }
+
+    /// <summary>Light that falls from the letters' edges into them.</summary>
+    public float InnerGlowWidth { get => innerGlowWidth; set => Change(ref innerGlowWidth, value); }
+    public SKColor InnerGlowColor { get => innerGlowColor; set => Change(ref innerGlowColor, value); }
+
+    /// <summary>Lies behind each line, as wide as that.</summary>
+    public SKColor BackgroundColor { get => backgroundColor; set => Change(ref backgroundColor, value); }
+    public UnderlineStyle Underline { get => underline; set => Change(ref underline, value); }
+    public bool IsStruckThrough { get => isStruckThrough; set => Change(ref isStruckThrough, value); }
 
     /// <summary>From top to bottom, in place of the colour.</summary>
     public SKColor[] Gradient { get => gradient; set => Change(ref gradient, value); }
@@ -42,16 +73,14 @@ public sealed partial class HarfBuzzText : Graphic, IText, ILayoutElement
 
     public float PreferredWidth => MathF.Ceiling(Lines.Max(line => line.Width));
 
-    public float PreferredHeight => MathF.Ceiling(Lines.Count * LineHeight);
+    public float PreferredHeight => MathF.Ceiling(Lines.Count * RowHeight);
 
-    protected internal override float Overflow => size;
-
-    float LineHeight
+    float RowHeight
     {
         get
         {
             var face = font.Main(isBold);
-            return (face.Ascent + face.Descent) * size;
+            return (face.Ascent + face.Descent) * size * lineHeight;
         }
     }
 
@@ -62,56 +91,20 @@ public sealed partial class HarfBuzzText : Graphic, IText, ILayoutElement
     {
         var local = Transform.ToLocal(world);
         var frame = Transform.Rect;
-        var row = (int)MathF.Floor((frame.Max.Y - local.Y - Top(frame.Size.Y)) / LineHeight);
+        var row = (int)MathF.Floor((frame.Max.Y - local.Y - Top(frame.Size.Y)) / RowHeight);
         if (row < 0 || row >= Lines.Count)
             return null;
         var x = local.X - frame.Min.X - Left(frame.Size.X - Lines[row].Width);
         return LinksIn(row).Where(link => x >= link.From && x <= link.To).Select(link => link.Address).FirstOrDefault();
     }
 
-    protected internal override void Paint(SKCanvas canvas, in PaintContext context)
-    {
-        var (room, ascent) = (context.Size, font.Main(isBold).Ascent * size);
-        using var fill = new SKPaint { IsAntialias = true, Color = context.Fade(Color) };
-        using var shader = gradient.Length < 2 ? null
-            : SKShader.CreateLinearGradient(new(0, Top(room.Y)), new(0, Top(room.Y) + PreferredHeight), Array.ConvertAll(gradient, context.Fade), SKShaderTileMode.Clamp);
-        fill.Shader = shader;
-        using var outline = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 2 * outlineWidth, StrokeJoin = SKStrokeJoin.Round, Color = context.Fade(outlineColor) };
-        using var link = new SKPaint { IsAntialias = true, Color = context.Fade(linkColor) };
-        for (var row = 0; row < Lines.Count; row++)
-        {
-            var (left, baseline) = (Left(room.X - Lines[row].Width), Top(room.Y) + row * LineHeight + ascent);
-            if (outlineWidth > 0)
-                Lines[row].Draw(canvas, left, baseline, outline);
-            canvas.Save();
-            foreach (var (_, from, to) in LinksIn(row))
-            {
-                var place = new SKRect(left + from, baseline - 2 * size, left + to, baseline + size);
-                DrawLink(canvas, row, left, baseline, place, link);
-                canvas.ClipRect(place, SKClipOperation.Difference);
-            }
-            Lines[row].Draw(canvas, left, baseline, fill);
-            canvas.Restore();
-        }
-    }
-
     protected override void WhenEnabled() => Layouts.Mark(Transform);
 
     protected override void WhenDestroyed() => Forget();
 
-    /// <summary>The line in the colour of links, but only where the address stands.</summary>
-    void DrawLink(SKCanvas canvas, int row, float left, float baseline, SKRect place, SKPaint paint)
-    {
-        canvas.Save();
-        canvas.ClipRect(place);
-        Lines[row].Draw(canvas, left, baseline, paint);
-        canvas.DrawRect(place.Left, baseline + size * 0.12f, place.Width, MathF.Max(1, size / 18), paint);
-        canvas.Restore();
-    }
-
     float Left(float free) => ((int)alignment % 3) switch { 0 => 0, 1 => free / 2, _ => free };
 
-    float Top(float room) => ((int)alignment / 3) switch { 0 => 0, 2 => room - Lines.Count * LineHeight, _ => (room - Lines.Count * LineHeight) / 2 };
+    float Top(float room) => ((int)alignment / 3) switch { 0 => 0, 2 => room - Lines.Count * RowHeight, _ => (room - Lines.Count * RowHeight) / 2 };
 
     void Change<T>(ref T field, T value)
     {

@@ -15,7 +15,7 @@ sealed class ShapedLine : IDisposable
     /// <summary>Where each character ends. In a mixed line the next one may begin elsewhere.</summary>
     readonly float[] ends;
 
-    public ShapedLine(string text, Font font, bool isBold, float size, bool? isRightToLeft = null)
+    public ShapedLine(string text, Font font, bool isBold, float size, bool? isRightToLeft = null, float spacing = 0)
     {
         IsRightToLeft = isRightToLeft ?? Bidi.IsRightToLeft(text);
         cursors = new float[text.Length + 1];
@@ -23,7 +23,7 @@ sealed class ShapedLine : IDisposable
         foreach (var run in Bidi.Runs(text, IsRightToLeft))
         {
             foreach (var (start, end, face) in Faces(text, run, font, isBold))
-                Width += Shape(text, start, end, run.IsRightToLeft, face, size);
+                Width += Shape(text, start, end, run.IsRightToLeft, face, size, spacing);
         }
         // Behind the last character the cursor stands where the next one will come.
         cursors[text.Length] = IsRightToLeft ? 0 : Width;
@@ -62,31 +62,58 @@ sealed class ShapedLine : IDisposable
             canvas.DrawText(glyphs, x + left, baseline, paint);
     }
 
+    /// <summary>Where letters cross a stripe below the baseline, from the line's left edge.</summary>
+    public IEnumerable<(float From, float To)> Crossings(float top, float bottom)
+    {
+        foreach (var (glyphs, left) in runs)
+        {
+            var edges = glyphs.GetIntercepts(top, bottom);
+            for (var i = 0; i + 1 < edges.Length; i += 2)
+                yield return (left + edges[i], left + edges[i + 1]);
+        }
+    }
+
     public void Dispose()
     {
         foreach (var (glyphs, _) in runs)
             glyphs.Dispose();
     }
 
-    float Shape(string text, int start, int end, bool isRightToLeft, FontFace face, float size)
+    float Shape(string text, int start, int end, bool isRightToLeft, FontFace face, float size, float spacing)
     {
         using var buffer = new Buffer { Direction = isRightToLeft ? Direction.RightToLeft : Direction.LeftToRight };
         buffer.AddUtf16(text.AsSpan(), start, end - start);
         buffer.GuessSegmentProperties();
         buffer.Direction = isRightToLeft ? Direction.RightToLeft : Direction.LeftToRight;
         var shaped = face.Shaper.Shape(buffer, face.At(size));
-        PlaceCursors(text, shaped, start, end, isRightToLeft);
+        // Arabic letters would be torn apart.
+        var width = shaped.Width + (spacing == 0 || isRightToLeft ? 0 : Space(shaped, spacing));
+        PlaceCursors(text, shaped, width, start, end, isRightToLeft);
         if (shaped.Codepoints.Length == 0)
             return 0;
         using var builder = new SKTextBlobBuilder();
         builder.AddPositionedRun(Array.ConvertAll(shaped.Codepoints, glyph => (ushort)glyph), face.At(size), shaped.Points);
         if (builder.Build() is { } blob)
             runs.Add((blob, Width));
-        return shaped.Width;
+        return width;
+    }
+
+    /// <summary>Moves the letters apart, and tells how much room that takes.</summary>
+    static float Space(SkiaSharp.HarfBuzz.SKShaper.Result shaped, float spacing)
+    {
+        var added = 0f;
+        for (var i = 0; i < shaped.Points.Length; i++)
+        {
+            // Marks stay with their letter.
+            if (i > 0 && shaped.Clusters[i] != shaped.Clusters[i - 1])
+                added += spacing;
+            shaped.Points[i].X += added;
+        }
+        return added + spacing;
     }
 
     /// <summary>Characters joined into one glyph share its width.</summary>
-    void PlaceCursors(string text, SkiaSharp.HarfBuzz.SKShaper.Result shaped, int start, int end, bool isRightToLeft)
+    void PlaceCursors(string text, SkiaSharp.HarfBuzz.SKShaper.Result shaped, float width, int start, int end, bool isRightToLeft)
     {
         var glyphs = shaped.Clusters.Length;
         for (var i = 0; i < glyphs;)
@@ -95,7 +122,7 @@ sealed class ShapedLine : IDisposable
             while (next < glyphs && shaped.Clusters[next] == shaped.Clusters[i])
                 next++;
             var left = Width + shaped.Points[i].X;
-            var right = Width + (next < glyphs ? shaped.Points[next].X : shaped.Width);
+            var right = Width + (next < glyphs ? shaped.Points[next].X : width);
             var first = (int)shaped.Clusters[i];
             var last = isRightToLeft ? i > 0 ? (int)shaped.Clusters[i - 1] : end : next < glyphs ? (int)shaped.Clusters[next] : end;
             var (from, step) = isRightToLeft ? (right, (left - right) / (last - first)) : (left, (right - left) / (last - first));

@@ -1,3 +1,4 @@
+using Quorzel.LocalServer.Items;
 using Quorzel.LocalServer.Tables;
 
 namespace Quorzel.LocalServer.Accounts;
@@ -13,6 +14,9 @@ static class NewPlayer
     /// <summary>Leaves a place for a game that the player chooses himself.</summary>
     const int MostFavourites = 4;
 
+    /// <summary>A cover that moves, and one that doesn't.</summary>
+    static readonly int[] belongings = [701, 703];
+
     public static Account Create(long id, LocalServerOptions options) => new()
     {
         Id = id,
@@ -22,6 +26,8 @@ static class NewPlayer
         PremiumDays = options.PremiumDays,
         Tokens = 24_850,
         SilverTokens = 320,
+        Items = [.. belongings.Select((item, i) => new OwnedItem { Id = i + 1, ItemId = item })],
+        LastItem = belongings.Length,
         FavouriteGames = [.. Games.Where(TableGames.Modules.Contains).Take(MostFavourites)],
     };
 }

@@ -120,6 +120,7 @@ sealed class ClubRegister
         {
             Id = number + 1,
             Name = name,
+            Avatar = $"pictures/clubs/{number + 1}.png",
             Type = types[number % types.Length],
             Country = countries[number % countries.Length],
             Founded = DateTimeOffset.UnixEpoch.AddDays(19_000 + number * 31),

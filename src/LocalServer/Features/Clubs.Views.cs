@@ -19,8 +19,12 @@ sealed partial class Clubs
         ["country"] = club.Country,
         ["members_count"] = club.Members.Count,
         ["max_size"] = Club.Room,
+        ["online_members"] = club.Members.Count(member => IsOnline(member.Player)),
+        ["guests_enabled"] = AllowsGuests(club),
+        ["guests_count"] = club.Guests.Count,
+        ["guests_max_count"] = MostGuests,
         ["engagement_count"] = club.Engaged,
-        ["approved"] = club.Founded + State.Hurried(untilApproved) <= State.Time.GetUtcNow(),
+        ["approved"] = IsApproved(club),
         ["created_at"] = club.Founded.ToString("O"),
     };
 
@@ -30,12 +34,8 @@ sealed partial class Clubs
         var whole = Describe(club, server);
         whole["rules"] = club.Rules;
         whole["can_have_avatar"] = true;
-        whole["online_members"] = club.Members.Count(member => IsOnline(member.Player));
         whole["days_to_update_level"] = 3;
         whole["current_week_game"] = whole["next_week_game"] = club.Game;
-        whole["guests_enabled"] = AllowsGuests(club);
-        whole["guests_count"] = club.Guests.Count;
-        whole["guests_max_count"] = MostGuests;
         whole["isCreator"] = club.MemberOf(player.Id)?.Rank == "creator";
         whole["type"] = "Group";
         whole["group_users"] = new JArray(club.Members.Select(member => Describe(club, member, server)));

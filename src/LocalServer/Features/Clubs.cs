@@ -31,7 +31,7 @@ sealed partial class Clubs : Feature
         ["allow_editing_club_type"] = true,
     };
 
-    public override JObject Settings(ApiRequest visit) => new() { ["allow_group_guests"] = true, ["enable_super_admins"] = true };
+    public override JObject Settings(ApiRequest visit) => new() { ["allow_group_guests"] = true, ["enable_super_admins"] = true, ["allow_guests_permission"] = true, ["new_permissions_popup"] = NewerScreens };
 
     public override JObject Profile(Account player, Uri server) => new()
     {
@@ -113,8 +113,10 @@ sealed partial class Clubs : Feature
     IEnumerable<Club> Filtered(ApiRequest request)
     {
         var (type, level, country) = ((string?)request.Body["group_type"], (int?)request.Body["level"], (string?)request.Body["country"]);
-        return Standing.Where(club => (type ?? club.Type) == club.Type && (level ?? club.Level) == club.Level && string.Equals(country ?? club.Country, club.Country, StringComparison.OrdinalIgnoreCase));
+        return Standing.Where(club => IsApproved(club) || club.MemberOf(request.Player!.Id) is not null).Where(club => (type ?? club.Type) == club.Type && (level ?? club.Level) == club.Level && string.Equals(country ?? club.Country, club.Country, StringComparison.OrdinalIgnoreCase));
     }
+
+    bool IsApproved(Club club) => club.Founded + State.Hurried(untilApproved) <= State.Time.GetUtcNow();
 
     ApiAnswer Found(ApiRequest request)
     {

@@ -8,7 +8,7 @@ using Quorzel.LocalServer.Http;
 namespace Quorzel.LocalServer.Features;
 
 /// <summary>The page that everybody has: what stands there, and in which order.</summary>
-sealed class Profiles : Feature
+sealed partial class Profiles : Feature
 {
     const int LongestBio = 300;
 
@@ -28,6 +28,7 @@ sealed class Profiles : Feature
     public override JObject Settings(ApiRequest visit) => new()
     {
         ["use_new_profile_page"] = NewerScreens,
+        ["edit_player_profile_enabled"] = true,
         ["social_gifting_hide_old_gifts_profile_buttons"] = NewerScreens,
     };
 
@@ -36,6 +37,7 @@ sealed class Profiles : Feature
         var sheet = RecordOf<Sheet>(player);
         return new()
         {
+            ["default_profile_cover"] = DescribeUsualCover(server),
             ["bio"] = sheet.Bio ?? Resident.All.FirstOrDefault(resident => resident.Id == player.Id)?.Bio,
             ["profile_settings"] = new JObject(sheet.Sections.Select(section => new JProperty(section.Key, new JObject { ["order"] = section.Value.Order, ["enabled"] = section.Value.IsShown })))
             {

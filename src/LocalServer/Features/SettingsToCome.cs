@@ -8,7 +8,6 @@ static class SettingsToCome
 {
     public static readonly IReadOnlyDictionary<string, string[]> ByTemplate = new Dictionary<string, string[]>
     {
-        ["UserProfile/Prefabs/UserProfileEditingPage"] = ["edit_player_profile_enabled"],
         ["Prefabs/Popups/AchievementsLobby"] = ["new_badges_system"],
     };
 }

@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Items;
 
 namespace Quorzel.LocalServer.Features;

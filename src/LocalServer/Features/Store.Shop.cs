@@ -21,7 +21,11 @@ sealed partial class Store
 
     ShopBook Book => FileOf<ShopBook>("shop");
 
-    static IEnumerable<Product> Products => heaps.Select(static (heap, i) => new Product(heap.Identifier(i + 1), heap.Price, new() { Tokens = heap.Tokens }, heap.Arabic, heap.English));
+    static IEnumerable<Product> Products =>
+    [
+        .. heaps.Select(static (heap, i) => new Product(heap.Identifier(i + 1), heap.Price, new() { Tokens = heap.Tokens }, heap.Arabic, heap.English)),
+        .. superOffers.SelectMany(static group => group.Offers.Where(static offer => offer.Money > 0).Select(offer => new Product(offer.Identifier, offer.Money, offer.Goods, group.Arabic, group.English))),
+    ];
 
     void AddShop(RouteTable requests)
     {
@@ -62,6 +66,12 @@ sealed partial class Store
         if (purchase is null || Products.FirstOrDefault(product => product.Id == purchase.Product) is not { } product) return ApiAnswer.Refused(422, "This receipt is not valid");
         if (purchase.IsCredited) return ApiAnswer.Ok(new JObject());
         purchase.IsCredited = true;
+        if (Offers.FirstOrDefault(offer => offer.Identifier == product.Id) is { } offer)
+        {
+            var bought = RecordOf<Bought>(player).Offers;
+            bought[offer.Id] = bought.GetValueOrDefault(offer.Id) + 1;
+            State.Players.Tell(player.Id, "updateOffer", Describe(offer, player));
+        }
         State.Belongings.Give(player, product.Goods, PurchaseReason);
         return ApiAnswer.Json(201, new JObject());
     }

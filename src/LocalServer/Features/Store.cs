@@ -14,18 +14,11 @@ namespace Quorzel.LocalServer.Features;
 sealed partial class Store : Feature
 {
     const string TableKind = "game_table", PurchaseReason = "tokens_store_purchase";
-    const int SuperOffer = 1, ZorvaDayPrice = 400, DaysForZorva = 30;
+    const int ZorvaDayPrice = 400, DaysForZorva = 30;
 
     // Their price counts for any time; that of all others for a day.
     static readonly string[] pricedWhole = ["xps", TableKind, "pool_cue", "zadezuza_table"];
     static readonly int[] premiumDays = [7, 30, 90];
-
-    static readonly Offer[] offers =
-    [
-        new(11, 500, "medium", MostPerPlayer: 3, new() { Items = [new(1101, Days: 30), new(1111, Days: 7)] }),
-        new(12, 1200, "small", MostPerPlayer: 1, new() { PremiumDays = 7 }),
-        new(13, 0, "small", MostPerPlayer: 1, new() { Tokens = 250 }),
-    ];
 
     public override IEnumerable<CatalogueItem> Items => items;
 
@@ -36,6 +29,7 @@ sealed partial class Store : Feature
         ["purchase_by_tokens_popup_confirm_btn"] = true,
         ["purchase_by_tokens_popup_back_to_store_btn"] = true,
         ["store_tokens_outside_shop"] = true,
+        ["offers_count"] = superOffers.Length,
         ["cache_in_app_store_idents"] = true,
     };
 
@@ -65,12 +59,9 @@ sealed partial class Store : Feature
     {
         AddPictures(requests);
         AddShop(requests);
+        AddOffers(requests);
         requests.Add("GET", "items/store_items.json", request => ApiAnswer.Ok(new JObject { ["store_items"] = Describe(request) }));
         requests.Add("POST", "items/purchase_item", SellItem);
-        requests.Add("POST", "offers/check_offer", request => FindOffer(request) is { } offer
-            ? ApiAnswer.Ok(new JObject { ["offer"] = Describe(offer, request.Player!) })
-            : ApiAnswer.Refused(422, "This offer is over"));
-        requests.Add("POST", "offers/buy_offer", SellOffer);
         requests.Add("POST", "zorva_for_tokens", SellPremium);
         requests.Add("GET", "instant_purchases", _ => ApiAnswer.Ok(new JObject { ["title"] = "", ["tokens_bundles"] = new JArray(), ["super_offers"] = new JArray() }));
     }
@@ -87,17 +78,6 @@ sealed partial class Store : Feature
         return State.Belongings.Trade(request.Player, new() { Tokens = price }, new() { Items = [new(item.Id, Days: days)] }, "item")
             ? ApiAnswer.Ok(new JObject { ["store_items"] = Describe(request) })
             : TooDear;
-    }
-
-    ApiAnswer SellOffer(ApiRequest request)
-    {
-        if (FindOffer(request) is not { } offer) return ApiAnswer.Refused(422, "This offer is over");
-        var bought = RecordOf<Bought>(request.Player!).Offers;
-        if (bought.GetValueOrDefault(offer.Id) >= offer.MostPerPlayer) return ApiAnswer.Refused(422, "You have had this offer already");
-        if (!State.Belongings.Trade(request.Player!, new() { Tokens = offer.Price }, offer.Goods, "offer")) return TooDear;
-        bought[offer.Id] = bought.GetValueOrDefault(offer.Id) + 1;
-        Save();
-        return ApiAnswer.Ok(new JObject { ["offer"] = Describe(offer, request.Player!) });
     }
 
     ApiAnswer SellPremium(ApiRequest request)
@@ -117,49 +97,15 @@ sealed partial class Store : Feature
 
     static ApiAnswer TooDear => ApiAnswer.Refused(422, "Not enough tokens");
 
-    static Offer? FindOffer(ApiRequest request) =>
-        (int?)request.Body["super_offer_id"] == SuperOffer ? Array.Find(offers, offer => offer.Id == (int?)request.Body["offer_id"]) : null;
-
     JObject Describe(ApiRequest request) => new()
     {
         ["items"] = new JArray(State.Catalogue.All.Where(item => item.Price > 0).Select(item => item.Describe(request))),
-        ["super_offers"] = new JArray(new JObject
-        {
-            ["id"] = SuperOffer,
-            ["name"] = request.Locale == "ar" ? "عروض اليوم" : "Today's offers",
-            ["add_to_store"] = true,
-            ["until_ends"] = (int)(State.Time.GetUtcNow().Date.AddDays(1) - State.Time.GetUtcNow().UtcDateTime).TotalSeconds,
-            ["template"] = new JObject(),
-            ["offers"] = new JArray(offers.Select(offer => Describe(offer, request.Player!))),
-        }),
+        ["super_offers"] = new JArray(superOffers.Select(group => Describe(group, request))),
         ["tokens"] = new JArray(heaps.Select((heap, i) => heap.Describe(i + 1, request))),
         ["zorva"] = new JArray(premiumDays.Select(days => new JObject { ["id"] = days, ["category"] = "zorva", ["amount"] = days, ["duration"] = days, ["tokens"] = days * ZorvaDayPrice })),
         ["days_played_for_zorva"] = RecordOf<Bought>(request.Player!).DaysPlayed.Count,
         ["should_rewarded"] = HasEarnedZorva(request.Player!),
     };
-
-    JObject Describe(Offer offer, Account player)
-    {
-        var bought = RecordOf<Bought>(player).Offers.GetValueOrDefault(offer.Id);
-        return new()
-        {
-            ["id"] = offer.Id,
-            ["super_offer_id"] = SuperOffer,
-            ["price"] = offer.Price,
-            ["payment_method"] = "tokens",
-            ["size"] = offer.Size,
-            ["max_per_user"] = offer.MostPerPlayer,
-            ["user_bought_quantity"] = bought,
-            ["reached_limit"] = bought >= offer.MostPerPlayer,
-            ["disabled"] = bought >= offer.MostPerPlayer,
-            ["items"] = new JArray(offer.Goods.Items.Select(item => item.ItemId)),
-            ["offer_items"] = new JArray(offer.Goods.Items.Select(item => item.Describe(State.Catalogue.Find(item.ItemId)!))),
-            ["tokens"] = offer.Goods.Tokens,
-            ["zorva_day"] = offer.Goods.PremiumDays,
-        };
-    }
-
-    sealed record Offer(int Id, int Price, string Size, int MostPerPlayer, Bundle Goods);
 
     sealed class Bought
     {

@@ -11,6 +11,7 @@ static class PictureRequests
         Add(routes, "pictures/countries/{}", Drawings.Flag);
         Add(routes, "pictures/items/{}", name => ReadyPicture.Find("Items", name) ?? Drawings.Item(name));
         Add(routes, "pictures/tiers/{}", name => ReadyPicture.Find("Tiers", name) ?? Drawings.Item(name));
+        Add(routes, "pictures/clubs/{}", name => ReadyPicture.Find("Clubs", name) ?? Drawings.Item(name));
         // Those with words on them are kept ready, for each language.
         Add(routes, "pictures/banners/{}", name => ReadyPicture.Find("Banners", name) ?? Drawings.Banner(name));
         Add(routes, "pictures/{}", Drawings.Item);

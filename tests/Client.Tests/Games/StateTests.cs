@@ -77,10 +77,10 @@ public class StateTests : TableStage
     }
 
     [Fact]
-    public void Computer_players_get_names_that_can_be_read()
+    public void Players_have_names_that_can_be_read()
     {
         Open(""" "players_info":[{"id":7,"login":"quorzel.me"},{"id":8,"login":"cancel"}] """, players: 2);
-        Assert.Equal("missing: quorzel.me", (string?)GameStore.GetPlayer(0)!["login"]);
+        Assert.Equal("quorzel.me", (string?)GameStore.GetPlayer(0)!["login"]);
         Assert.Equal("cancel", (string?)GameStore.GetPlayer(1)!["login"]);
         Assert.DoesNotContain(GameStore.gs.Properties(), member => member.Name.Contains('['));
     }

@@ -52,7 +52,7 @@ sealed class VavaderPlayer(TestHost host)
         else if (IsShown("TarneebPopUp"))
             host.Click("Suit1");
         else if (IsShown("ChoosingHandPopUp"))
-            host.Click(Scenes.Find("HandOptions")!.Children.Last(contract => contract.ActiveSelf).Name);
+            host.Click(Scenes.Find("HandOptions")!.Children.Last(contract => contract.ActiveSelf));
         else if (IsShown("DoublingCardsPopUp"))
             AnswerDoubling();
         else if (IsShown("SbeetiyaAnnouncementPopupNew") || IsShown("DoublingPopup"))

@@ -19,21 +19,21 @@ public class LinkTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Theory]
-    [InlineData("/en/clubs/", "clubs")]
-    [InlineData("ar/clubs", "clubs")]
-    [InlineData("/en/clubs/5", "club 5")]
-    [InlineData("/en/clubs/5/join", "join 5")]
-    [InlineData("/en/clubs/list", "list")]
-    [InlineData("/clubs", "")]
-    [InlineData("/EN/clubs", "")]
+    [InlineData("/en/teams/", "teams")]
+    [InlineData("ar/teams", "teams")]
+    [InlineData("/en/teams/5", "team 5")]
+    [InlineData("/en/teams/5/join", "join 5")]
+    [InlineData("/en/teams/list", "list")]
+    [InlineData("/teams", "")]
+    [InlineData("/EN/teams", "")]
     [InlineData("/en/", "")]
     public void A_path_finds_its_first_pattern(string path, string expected)
     {
         var table = new Routes(isEmpty: true);
-        table.Listen("clubs", (_, _) => opened.Add("clubs"));
-        table.Listen("clubs/list", (_, _) => opened.Add("list"));
-        table.Listen("clubs/:id/join", (_, id) => opened.Add("join " + id));
-        table.Listen("clubs/:club_id", (_, id) => opened.Add("club " + id));
+        table.Listen("teams", (_, _) => opened.Add("teams"));
+        table.Listen("teams/list", (_, _) => opened.Add("list"));
+        table.Listen("teams/:id/join", (_, id) => opened.Add("join " + id));
+        table.Listen("teams/:team_id", (_, id) => opened.Add("team " + id));
         table.ExecCallback(path, []);
         Assert.Equal(expected == "" ? [] : [expected], opened);
     }
@@ -71,9 +71,9 @@ public class LinkTests : IDisposable
         Routes.Answer("parties/:id/join", (_, id) => opened.Add("party " + id));
         Routes.Answer("visitors/:id", (_, id) => opened.Add("visitor " + id));
         // The table comes first.
-        Routes.Answer("clubs/mine", (_, _) => opened.Add("mine"));
+        Routes.Answer("games/mine", (_, _) => opened.Add("mine"));
         var routes = new Routes();
-        foreach (var path in new[] { "/en/parties/8/join", "visitors/5", "clubs/mine" })
+        foreach (var path in new[] { "/en/parties/8/join", "visitors/5", "games/mine" })
             routes.ExecCallback(path, []);
         Assert.Equal(["party 8", "visitor 5"], opened);
     }

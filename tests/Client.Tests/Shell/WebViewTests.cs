@@ -36,4 +36,17 @@ public class WebViewTests
         online.Host.Click("Open");
         Assert.Equal("https://elsewhere.com/news?id=1", ((ScriptedDevice)online.Host.Engine.Platform.Device).Opened.Single().AbsoluteUri);
     }
+
+    [Theory]
+    [InlineData(3_000, true)]
+    [InlineData(15_000_000, false)]
+    public void A_page_too_long_to_be_laid_out_is_left_to_the_browser(int length, bool isRead)
+    {
+        using var online = new OnlineHost();
+        var text = string.Concat(Enumerable.Repeat("Draw a card. ", length / 13));
+        ((ScriptedWeb)online.Host.Engine.Platform.Web).Answer = _ => ScriptedWeb.Text(text) with { Headers = [new("Content-Type", "text/plain")] };
+        var page = WebView.LoadUrl(QuorzelHandlers.GetDeepLink() + "rules/Basra", "Rules")!;
+        online.Host.Until(() => page.Reading.IsActive || page.Elsewhere.IsActive, "the page");
+        Assert.Equal(isRead, page.Reading.IsActive);
+    }
 }

@@ -55,6 +55,21 @@ public class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Ready_made_images_go_once_nobody_needs_them()
+    {
+        using var store = new ImageStore<int>(1 << 20, rest: 10);
+        using var surface = SKSurface.Create(new SKImageInfo(4, 4));
+        foreach (var key in new[] { 1, 2 })
+            store.Keep(key, surface.Snapshot());
+        for (var frame = 0; frame < 20; frame++)
+        {
+            Assert.True(store.TryGet(1, out _));
+            store.Age();
+        }
+        Assert.False(store.TryGet(2, out _));
+    }
+
+    [Fact]
     public void A_sheet_is_cut_in_order_and_names_its_slices()
     {
         var texture = new Texture(4, 2);

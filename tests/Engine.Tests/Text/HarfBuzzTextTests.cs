@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Quorzel.Engine.Tests;
 
@@ -52,5 +53,48 @@ public class HarfBuzzTextTests : IDisposable
         var frame = text.Transform.Rect;
         string? At(float share) => text.LinkAt(text.Transform.ToWorld(new Vector3(frame.Min.X + share * frame.Size.X, frame.Center.Y, 0)));
         Assert.Equal([null, "www.quorzel.com/clubs", null], new[] { 0.05f, 0.5f, 0.97f }.Select(At));
+    }
+
+    [Theory]
+    [InlineData(1, 0, 5)]
+    [InlineData(1, 2.5f, 2)]
+    [InlineData(2, 4, 2)]
+    [InlineData(1, 0.5f, 1)]
+    public void Its_height_holds_whole_lines(float lineHeight, float most, int shown)
+    {
+        var one = Made(new HarfBuzzText { Text = "one" }).PreferredHeight;
+        var text = Made(new HarfBuzzText { Text = "a\nb\nc\nd\ne", MaxWidth = 300, LineHeight = lineHeight, MaxHeight = most * one });
+        Assert.Equal(shown * lineHeight * one, text.PreferredHeight, tolerance: 6);
+    }
+
+    [Theory]
+    [InlineData("three", 50)]
+    [InlineData("ثلاثة", 0)]
+    public void Letters_stand_apart_unless_they_are_joined(string typed, float wider) =>
+        Assert.Equal(Made(new HarfBuzzText { Text = typed }).PreferredWidth + wider, Made(new HarfBuzzText { Text = typed, LetterSpacing = 10 }).PreferredWidth, tolerance: 1.1);
+
+    [Fact]
+    public void What_adorns_a_text_is_seen_beside_its_letters()
+    {
+        var plain = Painted(new());
+        HarfBuzzText[] adorned =
+        [
+            new() { IsItalic = true }, new() { IsStruckThrough = true }, new() { BackgroundColor = SKColors.Red },
+            new() { ShadowColor = SKColors.Red, ShadowWidth = 4, ShadowOffset = new(3, 3) }, new() { InnerGlowWidth = 6, InnerGlowColor = SKColors.Red },
+            .. Enum.GetValues<UnderlineStyle>().Where(style => style != UnderlineStyle.None).Select(style => new HarfBuzzText { Underline = style }),
+        ];
+        var pictures = adorned.Select(Painted).Append(plain).ToList();
+        Assert.Equal(pictures.Count, pictures.Distinct().Count());
+    }
+
+    /// <summary>What is seen of it, to be compared.</summary>
+    string Painted(HarfBuzzText text)
+    {
+        text.Text = "gypsy";
+        text.Color = SKColors.White;
+        Made(text);
+        var seen = Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(host.Picture()));
+        text.Object.Parent!.DestroyNow();
+        return seen;
     }
 }

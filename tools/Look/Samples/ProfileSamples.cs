@@ -32,6 +32,28 @@ sealed class ProfileSamples : ISamples
             Open(Other, HasEverything);
             Press("Face", "EnlargeAvatar").Forget();
         },
+        ["profile_editor"] = () =>
+        {
+            Open(Me, HasEverything);
+            Press("End", "EditProfile").Forget();
+        },
+        ["profile_covers"] = () =>
+        {
+            Prepare(Me, HasEverything);
+            ProfileCover.OpenChoice();
+        },
+        ["profile_older"] = () => OpenOlder(Other),
+        ["profile_older_own"] = () => OpenOlder(Me),
+        ["profile_older_wide"] = () =>
+        {
+            new TableSample { Module = "Brazilian", IsWide = true }.Open();
+            OpenOlder(Other);
+        },
+        ["profile_older_editor"] = () =>
+        {
+            Prepare(Me, HasEverything);
+            PlayerProfileHelper.ShowEditProfilePopup(null!);
+        },
         ["profile_menu"] = () =>
         {
             Open(Other, HasEverything);
@@ -43,6 +65,13 @@ sealed class ProfileSamples : ISamples
     {
         Prepare(id, fill);
         UserProfilePage.LoadProfilePage(id);
+    }
+
+    static void OpenOlder(long id)
+    {
+        Prepare(id, HasEverything);
+        SignedIn.Settings!.use_new_profile_page = false;
+        CoplayersHelper.GetUser(id);
     }
 
     static void OpenWide(long id)
@@ -74,6 +103,7 @@ sealed class ProfileSamples : ISamples
         ((ScriptedWeb)GameHost.Current.Platform.Web).Answer = request => request.Address.AbsolutePath switch
         {
             var path when path.EndsWith($"users/{id}", StringComparison.Ordinal) => ScriptedWeb.Text(Json.Write(new JObject { ["user"] = user })),
+            var path when path.EndsWith("my_items", StringComparison.Ordinal) => ScriptedWeb.Text(Json.Write(new JObject { ["my_items"] = MakeCovers() })),
             var path when path.EndsWith("item_collections", StringComparison.Ordinal) => ScriptedWeb.Text(Json.Write(new JObject { ["item_collections"] = fill == HasEverything ? collections : [] })),
             var path when path.EndsWith("badges_data", StringComparison.Ordinal) => ScriptedWeb.Text(Json.Write(new JObject
             {
@@ -86,6 +116,7 @@ sealed class ProfileSamples : ISamples
     static void HasEverything(JObject user)
     {
         var isArabic = I18n.IsCurrentLangRTL();
+        MakeCovers();
         user.Merge(new JObject
         {
             ["avatar"] = "custom:" + Address("Avatars/salma"),
@@ -94,12 +125,24 @@ sealed class ProfileSamples : ISamples
             ["ar_country"] = "الأردن",
             ["country_code"] = "jo",
             ["bio"] = isArabic ? "ألعب فافادر منذ أيام الجامعة، والقهوة قبل الورق دائمًا." : "Playing Vavader since my days at university, and coffee always comes before cards.",
-            ["active_custom_items"] = """{"9":{"version":1,"applies_on":"seat_name"}}""",
+            ["active_custom_items"] = """{"9":{"version":1,"applies_on":"seat_name"},"700":{"version":0,"applies_on":"profile_cover"}}""",
             ["profile_badges"] = new JArray(1, 2, 3, 4, 5),
             ["profile_settings"] = Json.Parse("""{"badges":{"order":0,"enabled":true},"gifts":{"order":1,"enabled":true},"collectables":{"order":2,"enabled":true},"show_bio":true,"allow_enlarge_avatar":true}"""),
             ["group"] = new JObject { ["id"] = 4, ["name"] = isArabic ? "نادي الياسمين" : "Jasmine", ["members_count"] = 38 },
             ["division_title"] = new JObject { ["id"] = 7, ["title"] = "profile.badges", ["game_module"] = "Vavader" },
         });
+    }
+
+    static JArray MakeCovers()
+    {
+        var covers = new JArray();
+        foreach (var (name, moving) in new[] { ("caravan", "cover_caravan"), ("lanterns", "cover_lanterns"), ("mosaic", "") })
+        {
+            var id = 700 + covers.Count;
+            StorageHelper.UpdateCachedItemValue(new Item { id = id, name = name, asset_name = moving, avatar = Address("Covers/" + name) }, "{}", useIdAsKey: true);
+            covers.Add(new JObject { ["id"] = id, ["item_id"] = id, ["mini_item"] = new JObject { ["id"] = id }, ["applies_on"] = "profile_cover", ["active"] = id == 700 });
+        }
+        return covers;
     }
 
     static string Address(string asset) => "https://pictures.example/" + asset;

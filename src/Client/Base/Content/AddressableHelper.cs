@@ -35,14 +35,6 @@ public static partial class AddressableHelper
         return Outcome(address, load);
     }
 
-    /// <summary>Waits for the table first.</summary>
-    public static async Task<Template?> LoadAfterGameLoaded(string address, string? appliesOn = null, Action<Template?>? action = null)
-    {
-        while (!LoadGame.isLoaded)
-            await Wait.NextFrame;
-        return await Load(address, appliesOn, action);
-    }
-
     /// <summary>Shows what <see cref="Load"/> gave. Without it, the placeholder of its kind.</summary>
     /// <param name="position">In the world; counts only together with a rotation.</param>
     /// <param name="autoRelease">The instance gives its reference back when it is destroyed.</param>

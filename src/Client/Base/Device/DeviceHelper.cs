@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quorzel.Shared.UI.Popups;
 
 namespace Quorzel;
 
@@ -26,13 +25,6 @@ public static partial class DeviceHelper
 
     /// <summary>The games to begin with when the server names none.</summary>
     public static string[] GetAppFavGames() => ["Vavader", "TrixComplex", "Handgame"];
-
-    /// <summary>Offers the update that the server has told of, if any.</summary>
-    public static void CheckAppVersion()
-    {
-        if (UniduxWrapper.State.GetState<SettingsState>().release_notes is { } notes)
-            CommonPopupsHelper.ShowUpdateAppPopup(notes.notes, closable: !notes.force_update);
-    }
 
     /// <summary>Width to height in the smallest whole numbers, such as "9:20".</summary>
     public static string GetAspectRatio()

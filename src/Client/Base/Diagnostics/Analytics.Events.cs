@@ -27,14 +27,7 @@ public static partial class Analytics
     public static void SendScreenVisit(string screen, string type)
     {
         if (string.IsNullOrEmpty(type))
-        {
-            type = screen switch
-            {
-                "Games" => UniduxWrapper.State.GetState<GameListState>().gameName ?? "",
-                "Competitions" => UniduxWrapper.State.GetState<CompetitionState>().gameModule ?? "",
-                _ => screen,
-            };
-        }
+            type = Whereabouts.Now.SubjectOf(screen);
         var view = new JObject { ["screen"] = screen, ["type"] = type };
         AddBugEnvVar("View", view);
         Record("View", view);
@@ -43,7 +36,7 @@ public static partial class Analytics
     /// <summary>Sends a new player's milestone, once on this device.</summary>
     public static void SendFirstEvent(string name, string game)
     {
-        if (!LoadUser.isNewUser || !StorageHelper.IsKeyEmpty(name))
+        if (!SignedIn.IsNew || !StorageHelper.IsKeyEmpty(name))
             return;
         Record(name, new() { ["game"] = game });
         StorageHelper.WriteStorage(name, "yes");

@@ -2,9 +2,11 @@ using System.Globalization;
 
 namespace Quorzel;
 
-/// <summary>What was loaded stays in memory until the end of the run; the log can tell how much that is.</summary>
+/// <summary>What was loaded stays in memory, the oldest only while somebody shows it; the log can tell how much that is.</summary>
 public static partial class ImageLoader
 {
+    /// <summary>Pictures that nobody shows take no more than that together.</summary>
+    internal const long MostBytes = 96 << 20;
     const long LargeTexture = 1_000_000;
     const int TexturesInOneLog = 5;
     /// <summary>What a texture takes beside its pixels.</summary>
@@ -24,17 +26,17 @@ public static partial class ImageLoader
         return string.Create(CultureInfo.InvariantCulture, $"{size:0.##} {units[unit]}");
     }
 
-    static Texture? Loaded(string url) => memory.Value.Textures.GetValueOrDefault(url).OrNull();
+    static Texture? Loaded(string url) => memory.Value.Find(url);
 
     static void AddLoadedTexture(string url, Texture texture)
     {
         var now = memory.Value;
-        now.Textures[url] = texture;
+        now.Add(url, texture);
         if (SignedIn.Settings?.image_loader_textures_memory_usage_logging_enabled == false)
             return;
         var size = GetTextureMemorySize(texture);
         now.Bytes += size;
-        now.Unsent.Insert(0, $"[ImageLoader] Total Loaded Textures Memory Usage: {GetReadableByes(now.Bytes)}, Total Textures: {now.Textures.Count}, Texture Size: {GetReadableByes(size)}, URL: {url}");
+        now.Unsent.Insert(0, $"[ImageLoader] Total Loaded Textures Memory Usage: {GetReadableByes(now.Bytes)}, Total Textures: {now.Count}, Texture Size: {GetReadableByes(size)}, URL: {url}");
         if (size <= LargeTexture && now.Unsent.Count < TexturesInOneLog)
             return;
         Analytics.Log($"[ImageLoader] Ram Free: {GetReadableByes(DevicePerformanceHelper.GetFreeRam())} \n {string.Join('\n', now.Unsent)}");
@@ -51,8 +53,44 @@ public static partial class ImageLoader
 
     sealed class Memory
     {
-        public Dictionary<string, Texture> Textures { get; } = [];
+        /// <summary>All that are still there, by their address.</summary>
+        readonly Dictionary<string, WeakReference<Texture>> textures = [];
+        /// <summary>Those that stay even if nobody shows them, the one used last at the end.</summary>
+        readonly LinkedList<Texture> kept = [];
+        long keptBytes;
+
+        public int Count => textures.Count;
         public List<string> Unsent { get; } = [];
         public long Bytes { get; set; }
+
+        public Texture? Find(string url)
+        {
+            if (!textures.TryGetValue(url, out var held) || !held.TryGetTarget(out var texture) || texture == null)
+                return null;
+            Keep(texture);
+            return texture;
+        }
+
+        public void Add(string url, Texture texture)
+        {
+            textures[url] = new(texture);
+            Keep(texture);
+        }
+
+        void Keep(Texture texture)
+        {
+            if (kept.Remove(texture))
+                keptBytes -= SizeOf(texture);
+            kept.AddLast(texture);
+            keptBytes += SizeOf(texture);
+            if (keptBytes <= MostBytes)
+                return;
+            for (; keptBytes > MostBytes && kept.Count > 1; kept.RemoveFirst())
+                keptBytes -= SizeOf(kept.First!.Value);
+            foreach (var (url, _) in textures.Where(static held => !held.Value.TryGetTarget(out _)).ToList())
+                textures.Remove(url);
+        }
+
+        static long SizeOf(Texture texture) => 4L * texture.Width * texture.Height;
     }
 }

@@ -7,6 +7,9 @@ sealed class PictureCache
 {
     public const string Folder = "ImageLoader";
 
+    /// <summary>Of all files together.</summary>
+    internal const long MostBytes = 512 << 20;
+
     readonly DataFolder folder = GameHost.Current.Platform.Data.Inner(Folder);
     readonly CacheIndex<CachedImageInfo> records = new("CachedImages", EasySaveFile.ImageLoader, static () => SignedIn.Settings?.image_loader_direct_save == true);
 
@@ -53,6 +56,7 @@ sealed class PictureCache
                 textureFormat = (int)texture.Format,
                 checksum = checksum,
             });
+            MakeRoom();
         }
         return texture;
     }
@@ -77,6 +81,23 @@ sealed class PictureCache
             Delete(hash);
         records.Save();
     }
+
+    /// <summary>The oldest files go first, but never the newest.</summary>
+    void MakeRoom()
+    {
+        var bytes = records.All.Sum(static record => SizeOf(record.Value));
+        if (bytes <= MostBytes)
+            return;
+        foreach (var (hash, record) in records.All.OrderBy(static record => record.Value.cachedTime).SkipLast(1).ToList())
+        {
+            if (bytes <= MostBytes)
+                return;
+            bytes -= SizeOf(record);
+            Delete(hash);
+        }
+    }
+
+    static long SizeOf(CachedImageInfo record) => 4L * record.width * record.height;
 
     Texture? Read(string hash, CachedImageInfo record)
     {

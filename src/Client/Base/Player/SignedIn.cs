@@ -8,9 +8,18 @@ public static class SignedIn
     static readonly PerRun<Func<User?>> findUser = new(() => () => null);
     static readonly PerRun<Func<UserSettings?>> findSettings = new(() => () => null);
 
+    static readonly PerRun<bool> isNew = new(() => false);
+
     public static User? User => findUser.Value();
 
     public static UserSettings? Settings => findSettings.Value();
+
+    /// <summary>The player was created in this run.</summary>
+    public static bool IsNew
+    {
+        get => isNew.Value;
+        internal set => isNew.Value = value;
+    }
 
     public static bool Is(MinUser? other) => other != null && other.id == User?.id;
 

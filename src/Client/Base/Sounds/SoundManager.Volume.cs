@@ -22,16 +22,16 @@ public sealed partial class SoundManager
     /// <summary>What sounds play at now. The player's volume counts at the table only.</summary>
     public static float GetVolume()
     {
-        if (!OurSceneManager.GetActiveScene().Contains("InGame", StringComparison.Ordinal))
+        if (!Whereabouts.Now.Screen.Contains("InGame", StringComparison.Ordinal))
             return 1;
         if (!isEnabled)
             return 0;
-        return VoiceChatHelper.PlayingInVoiceChatGame() ? voiceGameVolume : normalGameVolume;
+        return Whereabouts.Now.IsTalking ? voiceGameVolume : normalGameVolume;
     }
 
     public static void AdjustGameVolume(float volume)
     {
-        if (VoiceChatHelper.PlayingInVoiceChatGame())
+        if (Whereabouts.Now.IsTalking)
             run.Value.VoiceVolume = volume;
         else
             run.Value.NormalVolume = volume;
@@ -56,7 +56,6 @@ public sealed partial class SoundManager
             run.Value.VoiceVolume = UsualVoiceVolume;
         isEnabled = StorageHelper.ReadStorage(StorageHelper.SoundKey) is "" or "true";
         UpdateUISourceMute();
-        Game.OnPlaySound.Add(static sound => PlayGameSound(sound.Name, sound.Lang, sound.Delay));
     }
 
     static float? Level(JToken levels, string name) =>

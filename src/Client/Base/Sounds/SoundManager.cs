@@ -42,7 +42,7 @@ public sealed partial class SoundManager : DoNotDestroy<SoundManager>, IBeforeFi
         if (clip == null)
             return;
         if (delay > 0)
-            Routines.Start(PlayLater(clip, sourceType, delay), GameStore.GAME_COROUTINES);
+            Routines.Start(PlayLater(clip, sourceType, delay), RoutineGroups.Table);
         else
             PlayClip(clip, sourceType);
     }

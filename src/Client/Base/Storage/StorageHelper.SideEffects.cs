@@ -6,10 +6,7 @@ public static partial class StorageHelper
     {
         if (key == SoundKey)
             SoundManager.isEnabled = value == "true";
-        if (key != LanguageKey)
-            return;
-        I18n.Speak(value);
-        if (HelpshiftHelper.IsInstalled)
-            HelpshiftHelper.Desk.SetLanguage(I18n.Locale());
+        if (key == LanguageKey)
+            I18n.Speak(value);
     }
 }

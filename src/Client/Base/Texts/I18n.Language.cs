@@ -6,10 +6,14 @@ public static partial class I18n
 
     static readonly PerRun<Language> current = new(() => LanguageOf(StoredName));
     static readonly PerRun<Signal> changed = new(() => new());
+    static readonly PerRun<Signal> spoken = new(() => new());
     static readonly PerRun<Signal> localized = new(() => new());
 
     /// <summary>Raised once when another language was chosen: the application begins again at its splash screen.</summary>
     public static Signal LanguageChanged => changed.Value;
+
+    /// <summary>Raised whenever the language is set, whoever has chosen it.</summary>
+    internal static Signal Spoken => spoken.Value;
 
     /// <summary>Raised when other texts have come in, for whoever shows some already.</summary>
     public static Signal Localized => localized.Value;
@@ -64,7 +68,11 @@ public static partial class I18n
         !int.TryParse(StorageHelper.ReadStorage(StorageHelper.TranslationVersion), out var version)
         || UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.translations_version != version;
 
-    internal static void Speak(string name) => current.Value = LanguageOf(name);
+    internal static void Speak(string name)
+    {
+        current.Value = LanguageOf(name);
+        Spoken.Raise();
+    }
 
     static Language LanguageOf(string name)
     {

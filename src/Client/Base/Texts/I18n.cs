@@ -44,6 +44,13 @@ public static partial class I18n
         return string.Join('\n', Lines(text, maxLineLength).Select(line => VisualText.Of(line, isRightToLeft, keepsMarks: true)));
     }
 
+    /// <summary>Breaks a text that is ready already. What is read from the right goes on with the words at its left.</summary>
+    public static string BreakReady(string text, int maxLineLength) => string.Join('\n', text.Split('\n').SelectMany(line =>
+    {
+        var isRightToLeft = RunTimeTextFixer.FixMyText(line) && (IsCurrentLangRTL() || !RunTimeTextFixer.IsEnglishWord(line));
+        return isRightToLeft ? Lines(Turned(line), maxLineLength).Select(Turned) : Lines(line, maxLineLength);
+    }));
+
     public static bool TermExists(string key) => Find(key) != "";
 
     /// <summary>The entry of the current language, or else the English one.</summary>
@@ -92,6 +99,8 @@ public static partial class I18n
         }
         return filled.Append(text, from, text.Length - from).ToString();
     }
+
+    static string Turned(string line) => string.Join(' ', line.Split(' ').Reverse());
 
     /// <summary>The text's own lines, each broken at spaces where it is longer than allowed.</summary>
     static IEnumerable<string> Lines(string text, int maxLineLength)

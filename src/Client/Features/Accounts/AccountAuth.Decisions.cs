@@ -46,7 +46,7 @@ public static partial class AccountAuth
     /// <summary>Forgets what lies outside the store and the popups, which <see cref="OurSceneManager.ResetToSplash"/> clears. Comes before the next session is written.</summary>
     public static void ClearData()
     {
-        LoadUser.isNewUser = false;
+        SignedIn.IsNew = false;
         OurWebSocket.firstTime = true;
         VerificationHelper.Forget();
         QuickChatHelper.RemoveChatPhrasesAndEmotes();

@@ -1,13 +1,9 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Shared.UI.Auth.Accounts;
 
 public static partial class AccountHelper
 {
-    /// <summary>The answer says that the account is banned.</summary>
-    public static bool IsBannedError(JObject answer) => answer["error"] is JObject error && error["code"]?.ToString() == "105";
-
     /// <summary>Offers an account back that waits for its deletion.</summary>
     public static bool IsAccountDeleted()
     {

@@ -14,7 +14,11 @@ abstract class AnnouncementCommands : IAtLoad
     public static void AtLoad()
     {
         MuxReceiver.Handle("genericMessage", frame => ShowWritten(I18n.GetMessageByLocale((JObject)frame[1])));
-        MuxReceiver.Handle("localizedGenericMessage", frame => PopupsScheduler.Show(new BasePopup(MessagePopup) { Message = Translate(frame) }));
+        MuxReceiver.Handle("localizedGenericMessage", frame =>
+        {
+            if (I18n.TermExists(frame[1].ToText()))
+                PopupsScheduler.Show(new BasePopup(MessagePopup) { Message = Translate(frame) });
+        });
         MuxReceiver.Handle("show_toast", frame => ToastMessage.ShowText(I18n.T(frame[1].ToText())));
         MuxReceiver.Handle("redirectToScene", frame => DeepLinking.GoTo(DeepLinking.SiteRoot + frame[1].ToText()));
         MuxReceiver.Postpone(
@@ -22,8 +26,11 @@ abstract class AnnouncementCommands : IAtLoad
             "ReferralProgressionPopup", "show_ad");
     }
 
+    /// <param name="message">Empty if it is written in languages of others only.</param>
     static void ShowWritten(string message)
     {
+        if (message == "")
+            return;
         PopupsScheduler.Dismiss(MessagePopup);
         var popup = new BasePopup(MessagePopup) { Message = message };
         PopupsScheduler.Show(popup);

@@ -1,5 +1,4 @@
 using Quorzel.Shared.UI.Popups;
-using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Quorzel.Entry<Quorzel.ChatWithFriendButton>(order: 10)]
 
@@ -16,7 +15,7 @@ sealed class ChatWithFriendButton : PlayerAction
     public override void Press()
     {
         SocialViewManager.ShowConversationPopup(ChatHelper.ResolveTargetChannel(ChatHelper.FRIENDS_CHAT, Player.id));
-        PopupsScheduler.Dismiss($"profile_{Player.id}");
+        CloseProfile();
         CommonPopupsHelper.DismissNotificationsPopup();
         Analytics.SendEvent("New_Profile_SendMessage_button_clicked");
         StorageHelper.WriteStorage(StorageHelper.ProfileSendMsgClicked, "clicked");

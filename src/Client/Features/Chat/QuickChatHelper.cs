@@ -12,17 +12,6 @@ public static partial class QuickChatHelper
 
     public static void ToastDisabledChat() => ToastMessage.ShowText(I18n.T(GameStore.IAmPlaying() ? "chat.disabled_quick_chat" : "chat.watcher"));
 
-    /// <summary>The tag of the place where a player is seen.</summary>
-    /// <param name="playerIndex">A real seat.</param>
-    public static string ResolveSeatReference(int playerIndex)
-    {
-        if (GameStore.InState("after_hands"))
-            return $"SummaryPlayer{playerIndex}";
-        return GameStore.IAmPlaying() && playerIndex == GameStore.GetMyIndex()
-            ? "Player0Playing"
-            : $"Player{GameStore.MapIndexToUIIndex(playerIndex)}";
-    }
-
     /// <summary>The channel of the table on display.</summary>
     internal static string TableChannel => ChatHelper.ResolveTargetChannel(ChatHelper.GAME_CHAT, GameStore.GameID ?? 0);
 

@@ -1,54 +1,73 @@
 using Quorzel.Interface;
-using SkiaSharp;
 
 namespace Quorzel;
 
-/// <summary>A club's picture, or an emblem for a club without one. A list may give it one club after another.</summary>
+/// <summary>The picture of a club: `new ClubPicture(112)`, then `picture.Component.UpdateClubAvatar(club.avatar)`.</summary>
+sealed class ClubPicture : KitObject
+{
+    const float Rounding = 6;
+
+    public ClubPicture(float size, string name = "ClubLogo") : base(name)
+    {
+        var image = new RoundedImage { KeepsProportions = true, Radius = size / Rounding, TakesRays = false };
+        Component = new() { avatarImage = image };
+        Transform.Size = new(size);
+        Components.Add(image);
+        Components.Add(new LayoutElement { MinWidth = size, PreferredWidth = size, MinHeight = size, PreferredHeight = size });
+        Components.Add(new Upright());
+        Components.Add(Component);
+    }
+
+    public ClubLogo Component { get; }
+}
+
+/// <summary>Shows which club it is, and may lead there.</summary>
 public sealed class ClubLogo : Component
 {
     public required Image avatarImage { get; init; }
-    /// <summary>Shown as long as there is no picture.</summary>
-    public required Image cupImage { get; init; }
 
-    string _lastAvatar = "";
+    /// <summary>What opens the club, if anything does.</summary>
+    public QuorzelGenericButton? button { get; set; }
 
-    /// <summary>Round, with its own rim.</summary>
-    internal static SceneObject Build(float size, string name = "ClubLogo")
-    {
-        var picture = new RoundedImage { Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false };
-        var emblem = new Icon("clubs", SKColors.White, size * 0.7f, "Emblem");
-        return new(name)
-        {
-            Transform = { Size = new(size) },
-            Components = { new LayoutElement { MinWidth = size, MinHeight = size, PreferredWidth = size, PreferredHeight = size }, new ClubLogo { avatarImage = picture, cupImage = emblem.Image }, new Upright() },
-            Children = { emblem, new SceneObject("Picture") { ActiveSelf = false, Transform = { Size = new(size) }, Components = { picture } } },
-        };
-    }
+    long gID;
+    string? _lastAvatar;
 
-    /// <param name="avatar">The server says "false" where there is none.</param>
+    /// <summary>A picture that comes after a later one was asked for is dropped.</summary>
     public void UpdateClubAvatar(string? avatar)
     {
-        var isThere = !string.IsNullOrEmpty(avatar) && !avatar.Equals("false", StringComparison.OrdinalIgnoreCase);
-        if (avatar == _lastAvatar)
+        if (_lastAvatar == avatar && avatarImage.Sprite != null)
             return;
-        _lastAvatar = avatar ?? "";
-        Show(null);
-        if (isThere)
+        _lastAvatar = avatar;
+        avatarImage.Sprite = Resources.Load<Sprite>("Clubs/club");
+        if (avatar is not (null or "" or "false" or "False"))
         {
-            ImageLoader.LoadSprite(avatar!, sprite =>
+            ImageLoader.LoadSprite(avatar, sprite =>
             {
                 if (this != null && _lastAvatar == avatar)
-                    Show(sprite);
+                    avatarImage.Sprite = sprite;
             });
         }
     }
 
-    public void MarkClubAsDeleted(bool state) => avatarImage.Color = cupImage.Color = state ? DesignConsts.GRAY2 : DesignConsts.WHITE;
-
-    void Show(Sprite? picture)
+    /// <summary>Shows a picture that is not on the server yet.</summary>
+    public void UpdateClubAvatar(Texture texture)
     {
-        avatarImage.Sprite = picture;
-        avatarImage.Object.SetActive(picture != null);
-        cupImage.Object.SetActive(picture == null);
+        _lastAvatar = null;
+        avatarImage.Sprite = new Sprite(texture);
+    }
+
+    public void MarkClubAsDeleted(bool state) => avatarImage.Color = state ? DesignConsts.GRAY2 : DesignConsts.WHITE;
+
+    public void SetButtonFunction(long clubId)
+    {
+        gID = clubId;
+        button.OrNull()?.OnClick(GoToClub);
+    }
+
+    public void GoToClub()
+    {
+        ClubsActions.GetClub(gID);
+        ClubsScene.ins?.ControlObjects(true);
+        OurSceneManager.GoToScene("InClub");
     }
 }

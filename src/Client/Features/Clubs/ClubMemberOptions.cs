@@ -7,7 +7,6 @@ using Quorzel.Shared.UI.Popups.Core;
 [assembly: Quorzel.Entry<Quorzel.RemoveAdminOption>(order: 90)]
 [assembly: Quorzel.Entry<Quorzel.KickFromClubOption>(order: 100)]
 [assembly: Quorzel.Entry<Quorzel.LeaveClubOption>(order: 110)]
-[assembly: Quorzel.StillToCome("Clubs/AdminsPermissionPopup", "Clubs/AdminsPermissionPopupNew")]
 
 namespace Quorzel;
 
@@ -103,16 +102,19 @@ sealed class LeaveClubOption : ClubMemberOption
 
     protected override bool Suits(GroupUser me, GroupUser them) => IsMe && !me.IsCreator();
 
-    public override void Press() => PopupsScheduler.Show(new BasePopup(Question)
+    public override void Press() => Ask();
+
+    internal static void Ask() => PopupsScheduler.Show(new BasePopup(Question)
     {
         Header = I18n.T("are_you_sure"),
         Message = I18n.T("inclub.leave_club_msg"),
         Buttons = [new() { Title = I18n.T("inclub.leave_club"), Callback = Leave }],
     });
 
-    void Leave()
+    static void Leave()
     {
         PopupsScheduler.Dismiss(Question);
-        ClubsActions.RemoveMember(Player.id);
+        if (SignedIn.User is { } player)
+            ClubsActions.RemoveMember(player.id);
     }
 }

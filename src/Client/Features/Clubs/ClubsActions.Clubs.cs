@@ -59,6 +59,9 @@ public sealed partial class ClubsActions
         OurSceneManager.GoToScene("InClub");
     });
 
+    /// <summary>The club that was asked for last.</summary>
+    internal static long Wanted => wanted.Value;
+
     /// <summary>Opens a club in the store.</summary>
     public static void GetClub(long gid, bool getGuestMode = false)
     {
@@ -72,6 +75,11 @@ public sealed partial class ClubsActions
             LocationHelper.SendLocation();
             if (getGuestMode)
                 GetGuestMode();
+        }, onFailure: () =>
+        {
+            // Without a club there is nothing to see.
+            if (wanted.Value == gid && Open is null && OurSceneManager.IsActive("InClub"))
+                OurSceneManager.GetBack();
         });
     }
 

@@ -3,8 +3,6 @@ using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: Quorzel.StillToCome("Clubs/ClubJoinPopup")]
-
 namespace Quorzel;
 
 // Coming into clubs, and going out of them.

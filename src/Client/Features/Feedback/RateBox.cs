@@ -108,6 +108,8 @@ public sealed class RateBox : DoNotDestroy<RateBox>
             Object.Destroy();
     }
 
+    protected override void WhenEnabled() => Listen(SharedEvents.TableWon, NoteWin);
+
     protected override void WhenStarted()
     {
         eventCount = refreshCountEverySession ? 0 : (int)Stored.GetNumber(Prefs.EVENT_COUNT);

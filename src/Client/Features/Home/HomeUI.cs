@@ -22,7 +22,7 @@ sealed class HomeUI : Component
         Analytics.SendFinishedLoadingTime("HomeFinishedLoading", Time.SinceStart);
         QuorzelHandlers.VarduneLog(new JObjectEvent("home_finished_loading", new()
         {
-            ["is_first_session"] = LoadUser.isNewUser,
+            ["is_first_session"] = SignedIn.IsNew,
             ["elapsed_time"] = (float)Time.SinceStart,
         }));
     }

@@ -18,7 +18,7 @@ abstract class ProgressCommands : IAtLoad
         MuxReceiver.Handle("updateNewItemsStatus", frame => NoteNewItems(frame[1]["has_new_items"].ToText()));
         MuxReceiver.Handle("got_zorva", frame => TellOfZorva(frame[2].ToText()));
         MuxReceiver.Postpone(
-            "updateLevel", "show_reward_bundle", "vipTokensBalanceUpdate", "vipRoadDetails", "updateOffer", "superOfferPopUp",
+            "updateLevel", "show_reward_bundle", "vipTokensBalanceUpdate", "vipRoadDetails",
             "lootBoxRewarded", "timedLootBoxRewarded", "timedLootBoxFullSlots", "unlocked_badge", "badges_details",
             "userMissions", "missionsSyncRequired");
     }

@@ -31,6 +31,15 @@ public static class Actions
     public static Task<(bool Success, string? Error)> UpdateProfileSettings(ProfileSettings updatedSettings) =>
         Put("users/update_profile_settings", new() { ["profile_settings"] = Json.ToTree(updatedSettings) });
 
+    /// <summary>Nobody else has that name. None if the server doesn't say.</summary>
+    public static Task<bool?> IsNameFree(string login)
+    {
+        var said = new TaskCompletionSource<bool?>();
+        QuorzelHandlers.HTTPRequestHandler("users/available", "post", new JObject { ["user"] = new JObject { ["login"] = login } },
+            (_, response) => said.SetResult(response?.StatusCode == 200 ? response.Text == "true" : null));
+        return said.Task;
+    }
+
     static Task<(bool Success, string? Error)> Put(string path, JObject data)
     {
         var done = new TaskCompletionSource<(bool, string?)>();
@@ -42,8 +51,8 @@ public static class Actions
             [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, _) => done.SetResult((true, null))),
             [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response =>
             {
-                done.SetResult((false, response?.Text));
                 QuorzelAPI.HandleErrors(response);
+                done.SetResult((false, response?.Text));
             }),
         });
         return done.Task;

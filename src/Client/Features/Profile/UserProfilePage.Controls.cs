@@ -1,22 +1,21 @@
-using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shared.UI.Popups.Core.Helpers;
+using SkiaSharp;
 using static Quorzel.Shared.UI.Popups.Core.PopupAnimation.PopupAnimationTween;
-
-[assembly: Quorzel.StillToCome("UserProfile/Prefabs/UserProfileEditingPage", "ChangeProfileCoverPopup")]
 
 namespace Quorzel.Shared.UI.UserProfile;
 
 // What the player can press, and the way into the editor and back.
 public sealed partial class UserProfilePage
 {
-    const string EditingPopup = "user_profile_edit_page", Editor = "UserProfile/Prefabs/UserProfileEditingPage";
+    internal const string EditingPopup = "user_profile_edit_page", Editor = "UserProfile/Prefabs/UserProfileEditingPage";
 
     static readonly PerRun<HashSet<string>> hintsConsidered = new(() => []);
 
     EditProfilePage? editProfilePageInstance;
 
     /// <summary>Never while a game is on, where the page only covers the table for a moment.</summary>
-    bool CanEdit => isOwnProfile && !isWide && !IsInGame && SignedIn.Settings is { edit_player_profile_enabled: true } && Resources.HasTemplate(Editor);
+    bool CanEdit => isOwnProfile && !isWide && !IsInGame;
 
     static bool IsInGame => OurSceneManager.GetActiveScene().Contains("InGame", StringComparison.Ordinal);
 
@@ -32,7 +31,9 @@ public sealed partial class UserProfilePage
     {
         const int times = 5;
         var picture = head.Picture.Object.Transform;
-        Tweens.Sequence().Interval(1).Append(picture.ScaleTo(0.95f, 0.2)).Append(picture.ScaleTo(1, 0.2)).Ease(Ease.OutExpo).Loop(times);
+        // Turned round where one reads from the right.
+        var rest = picture.LocalScale;
+        Tweens.Sequence().Interval(1).Append(picture.ScaleTo(rest * 0.95f, 0.2)).Append(picture.ScaleTo(rest, 0.2)).Ease(Ease.OutExpo).Loop(times);
     }
 
     void EnlargeAvatar()
@@ -67,19 +68,13 @@ public sealed partial class UserProfilePage
     void ChangeAvatar()
     {
         Logging.LogChangeProfileAvatarClicked();
-        PopupsScheduler.Show(new BasePopup("edit_avatar_popup") { TemplatePath = "Settings/EditImagePopUp" });
+        AccountAccessPopupsHelper.EditAvatarPopup("profile_page");
     }
 
     void ChangeCover()
     {
         Logging.LogChangeCoverPhotoClicked();
-        PopupsScheduler.Show(new BasePopup("change_cover_panel_popup")
-        {
-            TemplatePath = "ChangeProfileCoverPopup",
-            BlurBackground = true,
-            OpenAnimation = new(ScaleUpSmoothed),
-            DismissAnimation = new(ScaleDownSmoothed),
-        });
+        ProfileCover.OpenChoice();
     }
 
     void ShowBio()
@@ -92,21 +87,25 @@ public sealed partial class UserProfilePage
 
     public void SwitchToEditMode(bool focusBioInputField)
     {
-        sideMenu.UpdateSideMenuVisibility(inEditMode: true);
         if (IsInGame)
         {
             ToastMessage.ShowDynamicToast(I18n.T("user_profile.cannot_edit_profile_in_game"));
             return;
         }
+        if (PopupsScheduler.ContainsPopup(EditingPopup))
+            return;
+        sideMenu.UpdateSideMenuVisibility(inEditMode: true);
         editTooltip.Object.SetActive(false);
-        viewingContainer.GetOrAdd<TransparencyGroup>().FadeTo(0, FadeTime).OnComplete(() => viewingContainer.SetActive(false));
-        editingContainer.SetActive(true);
+        FadeOut(viewingContainer);
+        editedHead.Picture.Component.SetUser(user!);
+        editedHead.Cover.Render(user!, null, useSupplementaryCoverUrl: true);
         closeButton.Object.SetActive(false);
         editButton.Object.SetActive(false);
         editProfilePageInstance = PopupsScheduler.Show<EditProfilePage>(new BasePopup(EditingPopup)
         {
             TemplatePath = Editor,
             ParentTransform = editingContainer.Transform,
+            BackgroundColor = SKColors.Transparent,
             CloseBackground = false,
             CloseButton = false,
             OpenAnimation = new(BottomUp) { OnComplete = _ => backButton.Object.SetActive(true) },
@@ -123,22 +122,19 @@ public sealed partial class UserProfilePage
         if (focusBioInputField)
             editProfilePageInstance.OrNull()?.FocusBioInputField();
         FadeIn(changeCoverButton.Object, SlideTime);
-        FadeIn(changeAvatarButton.Object, SlideTime);
+        FadeIn(editedHead, SlideTime);
     }
 
     /// <summary>The editor may ask first whether to save.</summary>
-    void CloseEditingMode()
-    {
-        sideMenu.UpdateSideMenuVisibility(inEditMode: false);
-        editProfilePageInstance.OrNull()?.ExitEditMode();
-    }
+    void CloseEditingMode() => editProfilePageInstance.OrNull()?.ExitEditMode();
 
     /// <summary>The editor closes.</summary>
     public void DismissEditPage()
     {
+        sideMenu.UpdateSideMenuVisibility(inEditMode: false);
         FadeIn(viewingContainer);
-        foreach (var button in (GenericButton[])[changeCoverButton, changeAvatarButton, backButton])
-            button.Object.SetActive(false);
+        foreach (var part in (SceneObject[])[changeCoverButton, editedHead, backButton])
+            part.SetActive(false);
     }
 
     void ShowEditTooltip()
@@ -149,7 +145,7 @@ public sealed partial class UserProfilePage
     }
 
     /// <summary>Once for each device. The device is asked once a run.</summary>
-    static bool IsFirstTime(string hint)
+    internal static bool IsFirstTime(string hint)
     {
         if (!hintsConsidered.Value.Add(hint) || StorageHelper.ES3_Load(hint, false))
             return false;

@@ -1,84 +1,29 @@
-using System.Globalization;
-
 namespace Quorzel.Shared.UI.UserProfile;
 
 // What the player's record tells.
 public sealed partial class UserProfilePage
 {
-    List<ProfilePanel> panels = [];
-    int shownCover = -1;
-
     InnerPopups Inner => innerHost.OrNull()?.Popups ?? new();
 
     void Fill()
     {
         UpdateLogin();
         UpdateProfileCover();
-        head.Level.Text = user!.level.ToString(CultureInfo.InvariantCulture);
-        UpdateCountry();
-        chips.Setup(user);
+        head.ShowFacts(user!);
+        chips.Setup(user!);
         SetupButtons();
-        EnterSections();
+        sections.Enter(user!, Inner, Object, ShowSections);
         head.Number.Show(isOwnProfile ? SignedIn.User?.player_number ?? "" : "", hasMore: head.Country.ActiveSelf);
     }
 
     void UpdateLogin() => head.Name.Component.SetUser(user!, ItemsHelpers.DARK_BACKGROUND);
 
-    void UpdateProfileCover()
-    {
-        var shown = user!;
-        ItemsHelpers.GetActiveItem(shown.active_custom_items, ItemsHelpers.AppliesOn.ProfileCover, item =>
-        {
-            var cover = item ?? shown.default_profile_cover;
-            if (this == null || user?.active_custom_items != shown.active_custom_items || (cover?.id ?? -1) == shownCover)
-                return;
-            shownCover = cover?.id ?? -1;
-            if (cover is null)
-                head.ShowUsualCover();
-            else
-                ItemsHelpers.LoadProfileCover(cover, shown.login ?? "", head.Cover, useSupplementaryUrl: !isWide, head.CoverContent);
-        });
-    }
-
-    void UpdateCountry()
-    {
-        if (user!.country is null)
-            return;
-        head.Country.SetActive(true);
-        head.CountryName.Text = I18n.RTL((I18n.CurrentFamilyLanguage() == "en" ? user.country : user.ar_country) ?? "");
-        if (UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.GetCountryFlag(user.country_code) is { } flag)
-            ImageLoader.LoadSpriteToTarget(flag, head.Flag);
-    }
-
-    void EnterSections()
-    {
-        panels = Entries.Create<ProfilePanel>();
-        foreach (var panel in panels)
-            (panel.Player, panel.Popups, panel.Changed) = (user!, Inner, ShowSections);
-        UpdateSectionsOrdering();
-        foreach (var panel in panels)
-            Object.Components.Add(panel);
-    }
-
-    /// <summary>As the player has put them; those that he cannot move come last.</summary>
-    void UpdateSectionsOrdering()
-    {
-        panels = [.. panels.OrderBy(panel => OrderOf(panel.Key) ?? int.MaxValue)];
-        sections.Arrange([.. panels.Where(panel => panel.IsOffered).Concat(panels.Where(panel => !panel.IsOffered)).Select(panel => panel.Place)]);
-    }
-
-    int? OrderOf(string key) => key switch
-    {
-        "badges" => user!.profile_settings?.badges?.order,
-        "gifts" => user!.profile_settings?.gifts?.order,
-        "collectables" => user!.profile_settings?.collectables?.order,
-        _ => null,
-    };
+    void UpdateProfileCover() => head.Cover.Render(user!, null, useSupplementaryCoverUrl: !isWide);
 
     /// <summary>Each is built in a frame of its own, when its turn has come.</summary>
     void RevealSections()
     {
-        var offered = panels.FindAll(panel => panel.IsOffered);
+        var offered = sections.Panels.FindAll(panel => panel.IsOffered);
         for (var i = 0; i < offered.Count; i++)
         {
             var panel = offered[i];
@@ -100,7 +45,7 @@ public sealed partial class UserProfilePage
     {
         if (!elementsShown)
             return;
-        foreach (var panel in panels)
+        foreach (var panel in sections.Panels)
         {
             if (panel.IsOffered)
                 ShowSection(panel);
@@ -111,13 +56,7 @@ public sealed partial class UserProfilePage
 
     void UpdateSections()
     {
-        UpdateSectionsOrdering();
-        foreach (var panel in panels)
-        {
-            panel.Player = user!;
-            if (panel.Place.ActiveSelf)
-                panel.Change();
-        }
+        sections.Update(user!);
         ShowSections();
     }
 }

@@ -96,9 +96,17 @@ public sealed partial class UserProfilePage
         static void Shift(VerticalGroup column, float down) => column.Padding = column.Padding with { Top = down, Bottom = -down };
     }
 
+    static void FadeOut(SceneObject part)
+    {
+        var group = part.GetOrAdd<TransparencyGroup>();
+        Tweens.Kill(group);
+        group.FadeTo(0, FadeTime).OnComplete(() => part.SetActive(false));
+    }
+
     static Tween FadeIn(SceneObject part, double seconds = FadeTime)
     {
         var group = part.GetOrAdd<TransparencyGroup>();
+        Tweens.Kill(group);
         group.Alpha = 0;
         part.SetActive(true);
         return group.FadeTo(1, seconds).Ease(Ease.OutCubic);

@@ -1,5 +1,5 @@
 using Quorzel.Interface;
-using SkiaSharp;
+using static Quorzel.Shared.UI.UserProfile.ProfileBlocks;
 
 [assembly: Template<Quorzel.Shared.UI.UserProfile.UserProfilePage>(Quorzel.Shared.UI.UserProfile.UserProfilePage.UprightTemplate)]
 [assembly: Template<Quorzel.Shared.UI.UserProfile.WideProfilePage>(Quorzel.Shared.UI.UserProfile.UserProfilePage.WideTemplate)]
@@ -12,10 +12,15 @@ public sealed partial class UserProfilePage : ITemplate
 
     /// <summary>The page's height from which on there is room for the name below the picture.</summary>
     const float TallFrom = 2000;
-    const float CornerTop = 36, PillHeight = 96;
 
     readonly bool isWide;
     readonly ProfileHead head;
+    /// <summary>Stays while all else makes room for the editor.</summary>
+    readonly ProfileHead editedHead = new(isWide: false)
+    {
+        Object = { Name = "EditedHead", ActiveSelf = false },
+        Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = default },
+    };
     readonly ProfileSections sections;
     readonly ProfileChips chips;
     readonly ProfileBio bio;
@@ -26,7 +31,7 @@ public sealed partial class UserProfilePage : ITemplate
     readonly RoundedImage animatedPanel = new() { Color = Theme.Night };
     readonly ShapeMask panelMask = new() { Enabled = false };
     readonly GenericButton closeButton, backButton, editButton, changeCoverButton, changeAvatarButton;
-    readonly Hint editTooltip = new("EditTooltip", TooltipDir.TooltipTop) { Term = "user_profile.edit_tooltip" };
+    readonly Hint editTooltip = new("EditTooltip", TooltipDir.TooltipBottom) { Term = "user_profile.edit_tooltip" };
     InnerPopupsHost? innerHost;
 
     UserProfilePage(bool isWide)
@@ -34,68 +39,43 @@ public sealed partial class UserProfilePage : ITemplate
         this.isWide = isWide;
         head = new(isWide);
         sections = new(isWide);
-        chips = new() { Block = Block("Chips", out var row), Row = row };
+        chips = new() { Block = Block("Chips", head.Margin, out var row), Row = row };
         (bioSection, bio) = ProfileBio.Build(head.Margin, () => SwitchToEditMode(focusBioInputField: true));
-        buttons = new() { Block = Block("Actions", out row), Row = row };
+        buttons = new() { Block = Block("Actions", head.Margin, out row), Row = row };
         var menu = new ActionMenu("SideMenu") { Object = { ActiveSelf = false } };
         (sideMenuButton, sideMenu) = (menu, new() { sideMenu = menu.Component });
         closeButton = new IconButton("CustomCloseButton", isWide ? "close" : "arrow-left") { Object = { ActiveSelf = false } };
         backButton = new IconButton("BackButton", "arrow-left") { Object = { ActiveSelf = false }, Clicked = { CloseEditingMode } };
         editButton = Pill("EditProfile", "edit", "user_profile.edit", Edit);
         changeCoverButton = Pill("ChangeCover", "camera", "user_profile.change_cover", ChangeCover);
-        changeAvatarButton = new IconButton("ChangeAvatar", "camera") { Surface = Theme.Buttons.Play, Radius = Corners.Pill, Object = { ActiveSelf = false }, Clicked = { ChangeAvatar } };
+        changeAvatarButton = new IconButton("ChangeAvatar", "camera")
+        {
+            Surface = new(Theme.Brass, Theme.Night) { Rim = Theme.Night, RimWidth = 8 }, Radius = Corners.Pill, Clicked = { ChangeAvatar },
+            Transform = { AnchorMin = new(0.87f, 0.13f), AnchorMax = new(0.87f, 0.13f) },
+        };
         editButton.Children.Add(editTooltip);
         head.Enlarge.Clicked.Add(EnlargeAvatar);
+        editedHead.Enlarge.Clicked.Add(ChangeAvatar);
+        editedHead.Face.Children.Add(changeAvatarButton);
     }
 
     public static SceneObject Build() => new UserProfilePage(isWide: false).Upright();
 
     SceneObject Upright()
     {
-        viewingContainer.Children.Add(Scrolling("Page", head, chips.Block, bioSection, buttons.Block, sections));
+        viewingContainer.Children.Add(Scrolling("Page", Theme.Space.BetweenBlocks, head, chips.Block, bioSection, buttons.Block, sections));
         var column = new SceneObject("Column")
         {
             Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), SizeDelta = new(UprightCanvas.Width, 0) },
             Components = { new ReadingSpace { TurnsTexts = false } },
             Children =
             {
-                viewingContainer, loadingIndicator, editingContainer,
+                viewingContainer, loadingIndicator, editedHead, editingContainer,
                 Corner("Start", 0, closeButton, backButton), Corner("End", 1, sideMenuButton, editButton, changeCoverButton),
                 ProfileTurnIndicator.Build(CloseProfilePage, isWide),
             },
         };
         return Root(column);
-    }
-
-    SceneObject Scrolling(string name, params ReadOnlySpan<SceneObject> blocks)
-    {
-        var spacing = isWide ? Theme.Space.BetweenTargets : Theme.Space.BetweenBlocks;
-        var content = new SceneObject("Content")
-        {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { ExpandsWidth = true, Spacing = spacing, Padding = new(0, 0, 0, spacing) }, new ContentFitter { Height = Fit.Preferred } },
-        };
-        foreach (var block in blocks)
-            content.Children.Add(block);
-        var view = Filling(name);
-        view.Components.Add(new Image { Color = SKColors.Transparent });
-        view.Components.Add(new RectangleMask());
-        view.Components.Add(new ScrollView { Content = content.Transform, Horizontal = false });
-        view.Children.Add(content);
-        return view;
-    }
-
-    /// <summary>What lies between the page's upper corners and above all that scrolls.</summary>
-    static SceneObject Corner(string name, float side, params ReadOnlySpan<SceneObject> buttons)
-    {
-        var corner = new SceneObject(name)
-        {
-            Transform = { AnchorMin = new(side, 1), AnchorMax = new(side, 1), Pivot = new(side, 1), AnchoredPosition = new(side == 0 ? Theme.Space.ScreenMargin : -Theme.Space.ScreenMargin, -CornerTop) },
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } },
-        };
-        foreach (var button in buttons)
-            corner.Children.Add(button);
-        return corner;
     }
 
     SceneObject Root(SceneObject body)
@@ -109,33 +89,6 @@ public sealed partial class UserProfilePage : ITemplate
         root.Children.Add(panel);
         return root;
     }
-
-    /// <summary>A row with margins, which comes in as a whole.</summary>
-    SceneObject Block(string name, out SceneObject row)
-    {
-        row = new("Row") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new ReadingOrder() } };
-        return Margined(name, row);
-    }
-
-    SceneObject Margined(string name, SceneObject content) => new(name)
-    {
-        ActiveSelf = false,
-        Components = { new VerticalGroup { ExpandsWidth = true, Padding = new(head.Margin, 0) } },
-        Children = { content },
-    };
-
-    static SceneObject Filling(string name)
-    {
-        var item = new SceneObject(name);
-        item.Transform.Fill();
-        return item;
-    }
-
-    static GenericButton Pill(string name, string icon, string term, Action clicked) => new(name)
-    {
-        Surface = new(Theme.Night, Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 }, Radius = Corners.Pill, Icon = icon, IconColor = Theme.BrassLight, Type = Theme.Body2_Bold,
-        Term = term, Height = PillHeight, Object = { ActiveSelf = false }, Clicked = { clicked },
-    };
 }
 
 /// <summary>The page above a table that lies wide: who it is on one side, the sections on the other.</summary>

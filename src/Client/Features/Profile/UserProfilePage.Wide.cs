@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using static Quorzel.Shared.UI.UserProfile.ProfileBlocks;
 
 namespace Quorzel.Shared.UI.UserProfile;
 
@@ -12,7 +13,7 @@ public sealed partial class UserProfilePage
     {
         Theme.Popup.Cover(animatedPanel);
         animatedPanel.Radius = Theme.Radius.Popup;
-        var who = Scrolling("Who", head, chips.Block, bioSection, buttons.Block);
+        var who = Scrolling("Who", Theme.Space.BetweenTargets, head, chips.Block, bioSection, buttons.Block);
         (who.Transform.AnchorMin, who.Transform.AnchorMax, who.Transform.Pivot, who.Transform.SizeDelta) = (default, new(0, 1), new(0, 0.5f), new(HeadWidth, 0));
         var line = new SceneObject("Line")
         {

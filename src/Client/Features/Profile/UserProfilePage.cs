@@ -130,8 +130,12 @@ public sealed partial class UserProfilePage : Component
 
     void ArrangeHead()
     {
-        if (!isWide)
-            head.Arrange(Transform.Size.Y >= TallFrom ? HeadPlaces.Tall : HeadPlaces.Short);
+        if (isWide)
+            return;
+        var places = Transform.Size.Y >= TallFrom ? HeadPlaces.Tall : HeadPlaces.Short;
+        head.Arrange(places);
+        editedHead.Arrange(places);
+        editingContainer.Transform.OffsetMax = new(0, -places.BelowPicture);
     }
 
     protected override void WhenEnabled()
@@ -159,7 +163,7 @@ public sealed partial class UserProfilePage : Component
             return;
         user = me;
         head.Picture.Component.SetUser(me);
+        editedHead.Picture.Component.SetUser(me);
         UpdateLogin();
-        UpdateProfileCover();
     }
 }

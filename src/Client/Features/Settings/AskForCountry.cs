@@ -8,7 +8,7 @@ sealed class AskForCountry : AfterSignIn
 {
     public override void Run()
     {
-        if (LoadUser.isNewUser && SignedIn.User?.tags?.Contains("can_choose_country") == true)
+        if (SignedIn.IsNew && SignedIn.User?.tags?.Contains("can_choose_country") == true)
             AccountAccessPopupsHelper.ChooseCountryPopup(mayClose: false);
     }
 }

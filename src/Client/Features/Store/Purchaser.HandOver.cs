@@ -15,10 +15,11 @@ public sealed partial class Purchaser
     /// <summary>The purchase that the server is asked about.</summary>
     ShopPurchase? handed;
 
-    /// <summary>Begins anew with each player.</summary>
+    /// <summary>Begins anew with each player: what the last one has asked for is not answered any more.</summary>
     internal void Open()
     {
-        (hasOpened, handed) = (false, null);
+        (hasOpened, handed, isInitializingProducts, isBuying) = (false, null, false, false);
+        initQueue.Clear();
         paid.Clear();
         InitializeProducts(new List<Models.InAppStoreIdentifier>(), null);
     }

@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Models;
-using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Store;
 

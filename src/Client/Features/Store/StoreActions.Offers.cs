@@ -29,7 +29,6 @@ public static partial class StoreActions
             if (Json.Read<Offer>(answer["offer"]) is { } changed)
                 UniduxWrapper.Dispatch(StoreReducer.ActionCreator.UpdateOffer(changed));
             GetMyItems(null);
-            PopupsScheduler.Dismiss();
             action?.Invoke();
         }, onFailure);
 

@@ -27,13 +27,13 @@ public static partial class StoreActions
         QuorzelAPI.Ask("post", "items/activate_items", worn, answer =>
         {
             if (parent != null && worn.ContainsKey("username"))
-                ToastMessage.ShowText(I18n.TFixer("items.username_item_activate"), parent, duration: 4);
+                ToastMessage.ShowText(I18n.T("items.username_item_activate"), parent, duration: 4);
             UniduxWrapper.Dispatch(StoreReducer.ActionCreator.SetMyItems(Json.Read<List<UserItem>>(answer["my_items"])));
             if (SignedIn.User?.Clone() is not { } user)
                 return;
             user.active_custom_items = answer["new_active_items"].ToText();
             UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUser(user));
-        });
+        }, onFailure: ResetActiveItemsToOrigin);
     }
 
     /// <param name="to">The player who gets it.</param>

@@ -1,4 +1,3 @@
-using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 using static Quorzel.Shared.UI.Popups.Core.PopupAnimation;
 

@@ -33,6 +33,7 @@ public static class HelpshiftHelper
         Desk.Install(GetHSConfig(bannedUser));
         Desk.RequestUnreadCount(count => UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateHelpShiftMessagesCount(count)));
         Desk.SetLanguage(I18n.Locale());
+        I18n.Spoken.Add(() => Desk.SetLanguage(I18n.Locale()));
         LoginUser(bannedUser);
         if (StorageHelper.ReadStorage(StorageHelper.FcmTokenKey) is { Length: > 0 } token)
             Desk.RegisterPushToken(token);

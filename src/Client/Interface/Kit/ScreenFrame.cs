@@ -8,6 +8,9 @@ sealed class ScreenFrame : KitObject
 {
     public const float NavigationBar = 216;
 
+    /// <summary>What lies above a screen: the header, and the player's tokens.</summary>
+    public const float BelowBars = BelowHeader + InfoBar;
+
     const float BelowHeader = 172, InfoBar = 132, HeaderMargin = 36;
 
     readonly VerticalGroup column = new() { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, Padding = new(0, 0, BelowHeader, Theme.Space.BetweenBlocks) };
@@ -28,7 +31,7 @@ sealed class ScreenFrame : KitObject
     public ChildList Content => content.Children;
 
     /// <summary>Leaves room for the player's tokens below the header.</summary>
-    public bool HasInfoBar { set => column.Padding = column.Padding with { Top = value ? BelowHeader + InfoBar : BelowHeader }; }
+    public bool HasInfoBar { set => column.Padding = column.Padding with { Top = value ? BelowBars : BelowHeader }; }
 
     /// <summary>Leaves room for the bar at the bottom of the main screens.</summary>
     public bool HasNavigationBar { set => column.Padding = column.Padding with { Bottom = value ? NavigationBar : Theme.Space.BetweenBlocks }; }

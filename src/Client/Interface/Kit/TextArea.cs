@@ -5,14 +5,16 @@ sealed class TextArea : InputField
 {
     const float CountHeight = 56;
 
-    public TextArea(string name, float height, int limit = 500) : base(name)
+    public TextArea(string name, float height, int limit = 500, bool showsCount = true) : base(name)
     {
         Component.View!.Wraps = true;
         Component.CharacterLimit = limit;
-        Inset = new(0, 0, Theme.Space.Inside, CountHeight);
+        Inset = new(0, 0, Theme.Space.Inside, showsCount ? CountHeight : Theme.Space.Inside);
         Transform.Size = Transform.Size with { Y = height };
         var room = Object.Get<LayoutElement>()!;
         room.MinHeight = room.PreferredHeight = height;
+        if (!showsCount)
+            return;
         var count = Theme.Caption1.Label(Theme.Mist, alignment: TextAlignment.MiddleRight);
         Components.Add(new CharacterCount { field = Component, label = count });
         Children.Add(new SceneObject("Count")

@@ -4,7 +4,7 @@ using Quorzel.Models;
 namespace Quorzel;
 
 /// <summary>Beside the image of a profile cover: whatever was asked for last is shown, and nothing of what was before.</summary>
-public sealed class ProfileCover : Component
+public sealed partial class ProfileCover : Component
 {
     /// <summary>The widths that moving covers are laid out for.</summary>
     const float WidthOnWideTable = 860, Width = 970;
@@ -39,14 +39,21 @@ public sealed class ProfileCover : Component
         if (template == null)
         {
             Analytics.Log("failed to load animated profile cover " + address);
+            ShowUsual();
             return;
         }
         parent.SetActive(true);
         moving = AddressableHelper.Instantiate(address, item.applies_on, template, parent)!;
         moving.SetAsFirstSibling();
+        if (moving.Get<SkeletonPlayer>() is { } figure)
+            figure.Play(figure.FirstAnimation, loops: true);
         if (moving.FindDeepChild("PlayerNameText")?.Get<RichLabel>() is { } name)
             RunTimeTextFixer.Fix(name, RichText.Escape(playerName));
-        if (SignedIn.Settings is { use_new_profile_page: true })
+        // One that is all of a piece covers its place.
+        var drawn = moving.Transform.Size;
+        if (moving.ChildCount == 0 && drawn.Y > 0)
+            moving.Add(new AspectFitter { Mode = AspectMode.CoverParent, Ratio = drawn.X / drawn.Y });
+        else if (SignedIn.Settings is { use_new_profile_page: true })
             Arrange(moving);
     }
 

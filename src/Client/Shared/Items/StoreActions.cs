@@ -36,7 +36,8 @@ public static partial class StoreActions
 
     /// <summary>Fetches what the player owns.</summary>
     /// <param name="callback">Called once it is in the store, with all its items known.</param>
-    public static void GetMyItems(Action? callback) => QuorzelAPI.Ask("get", "items/my_items", onSuccess: answer =>
+    /// <param name="onFailure">The player is told, too.</param>
+    public static void GetMyItems(Action? callback, Action? onFailure = null) => QuorzelAPI.Ask("get", "items/my_items", onSuccess: answer =>
     {
         var owned = Json.Read<List<UserItem>>(answer["my_items"]) ?? [];
         var versions = owned.DistinctBy(item => item.item_id).ToDictionary(item => item.item_id, item => item.item_version);
@@ -45,7 +46,7 @@ public static partial class StoreActions
             UniduxWrapper.Dispatch(StoreReducer.ActionCreator.SetMyItems(owned));
             callback?.Invoke();
         });
-    });
+    }, onFailure: onFailure);
 
     /// <param name="onFailure">None has the player told.</param>
     static void Purchase(Item item, float? duration, Action<JObject> onSuccess, Action? onFailure) =>

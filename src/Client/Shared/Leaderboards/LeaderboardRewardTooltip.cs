@@ -1,4 +1,3 @@
-using Quorzel.Interface;
 using Quorzel.Models;
 
 [assembly: Template<Quorzel.LeaderboardRewardTooltip>("Rewards/LeaderboardRewardTooltip")]

@@ -1,4 +1,5 @@
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
@@ -17,6 +18,13 @@ public abstract class PlayerAction : EntryButton
     public virtual bool HasNews => false;
 
     protected bool IsMe => UserHelper.IsMyUser(Player);
+
+    /// <summary>The newer page, or the older popup.</summary>
+    protected void CloseProfile()
+    {
+        PopupsScheduler.Dismiss(FormattableString.Invariant($"profile_{Player.id}"));
+        PopupsScheduler.Dismiss("profile");
+    }
 
     /// <summary>New ones of all that features have entered, for a hub to lay on its object.</summary>
     internal static List<PlayerAction> For(User player, InnerPopups popups, bool inMenu, Action changed)

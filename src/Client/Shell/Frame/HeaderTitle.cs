@@ -82,7 +82,7 @@ public sealed partial class HeaderTitle : Component
 
     /// <summary>What the buttons leave of the row.</summary>
     internal float FreeWidth =>
-        Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - buttons.Count(static button => button.Face.ActiveSelf) * (Theme.Space.TouchTarget + Theme.Space.BetweenTargets);
+        Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - buttons.Count(static button => button.Face.OrNull() is { ActiveSelf: true }) * (Theme.Space.TouchTarget + Theme.Space.BetweenTargets);
 
     /// <summary>Where the screen has something of its own in place of the title, all buttons stand at the end.</summary>
     public void ShareRow()
@@ -120,7 +120,7 @@ public sealed partial class HeaderTitle : Component
             "InGame" or "InGameLandscape" => I18n.TFixer("games.game"),
             "Games" => I18n.TFixer("games." + UniduxWrapper.State.GetState<GameListState>().gameName?.ToLowerInvariant()),
             "InClub" or "InClubNew" or "ClubRules" or "ClubActivitiesList" or "ClubPost" =>
-                UniduxWrapper.State.GetState<ClubsState>().currentGroup?.name?.ToLowerInvariant() ?? "",
+                UniduxWrapper.State.GetState<ClubsState>().currentGroup?.name ?? "",
             "Zirovav" => "",
             "Splash" => I18n.TFixer("sidepanel.home"),
             _ => I18n.TFixer("sidepanel." + scene.ToLowerInvariant()),

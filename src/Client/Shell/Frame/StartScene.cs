@@ -37,11 +37,4 @@ public sealed partial class StartScene : Component
 
     /// <summary>Above the screens: the header and the bar under it.</summary>
     public required SceneObject Frame { get; init; }
-
-    protected override void WhenCreated()
-    {
-        current.Value = this;
-        Services.Start();
-        AddFrame();
-    }
 }

@@ -30,6 +30,9 @@ public sealed class WebPage : Component, ITemplate
     /// <summary>What title, margins and the star leave of the screen.</summary>
     static float MostHeight => UprightCanvas.Height - 540;
 
+    /// <summary>The longest rules have a tenth of it. A larger page would stop the window while its lines are broken.</summary>
+    const int MostBytes = 256 << 10;
+
     /// <summary>None until it is told what to show.</summary>
     public Uri? Url { get; private set; }
 
@@ -105,7 +108,7 @@ public sealed class WebPage : Component, ITemplate
 
     async Task Read(Uri address, string title)
     {
-        var answer = await GameHost.Current.Platform.Web.Send(new WebRequest("GET", address));
+        var answer = await GameHost.Current.Platform.Web.Send(new WebRequest("GET", address) { MostBytes = MostBytes });
         if (this == null)
             return;
         var isText = answer.IsSuccess && answer.Headers.Any(header =>

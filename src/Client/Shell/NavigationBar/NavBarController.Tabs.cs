@@ -25,6 +25,10 @@ public sealed partial class NavBarController
             case "Store":
                 OurSceneManager.GoToStore("default");
                 break;
+            // A guest's way leads back to where he is a guest.
+            case "Clubs" when SignedIn.User is { group_for_guest: { id: not 0 } visited } player && visited.id != player.group?.id:
+                DeepLinking.Route(FormattableString.Invariant($"clubs/{visited.id}"), []);
+                break;
             case "Clubs":
                 Open(name, FTUE.Helpers.LockClubsScene, FTUE.Helpers.ShouldLockClubsScene());
                 break;

@@ -35,7 +35,7 @@ public sealed class OrientationSafeArea : Component
         }
     }
 
-    protected override void WhenEnabled() => Routines.Start(ApplyOnceTurned(), GameStore.GAME_COROUTINES);
+    protected override void WhenEnabled() => Routines.Start(ApplyOnceTurned(), RoutineGroups.Table);
 
     static void ApplySafeArea(SafeArea panel)
     {

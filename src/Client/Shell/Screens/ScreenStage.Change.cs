@@ -79,7 +79,6 @@ static partial class ScreenStage
         if (change.Arrived is { } arrived)
             Guard.Run(arrived);
         Resources.UnloadUnused();
-        if (OurWebSocket.Instance is { socket: not null })
-            RegularGamesActions.CurrentGame();
+        SharedEvents.ScreenArrived.Raise();
     }
 }

@@ -5,7 +5,7 @@ public static class SharedEvents
 {
     sealed class Signals
     {
-        public readonly Signal DismissScreenPopups = new(), ReloadGame = new();
+        public readonly Signal DismissScreenPopups = new(), ReloadGame = new(), TableWon = new(), ScreenArrived = new();
         public readonly Signal<GameToOpen> RedirectToGame = new();
         public readonly Signal<Emote> OnEmoteEmit = new();
         public readonly Signal<ActionBubbleData> OnActionBubbleEmit = new();
@@ -21,6 +21,12 @@ public static class SharedEvents
     public static Signal DismissScreenPopups => signals.Value.DismissScreenPopups;
 
     public static Signal ReloadGame => signals.Value.ReloadGame;
+
+    /// <summary>Another screen is on display.</summary>
+    public static Signal ScreenArrived => signals.Value.ScreenArrived;
+
+    /// <summary>The player has won a game. Once for each.</summary>
+    public static Signal TableWon => signals.Value.TableWon;
 
     public static Signal<GameToOpen> RedirectToGame => signals.Value.RedirectToGame;
 

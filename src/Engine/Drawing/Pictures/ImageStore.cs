@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Quorzel.Engine;
 
 /// <summary>Keeps images that took work to make. Beyond its size it lets go of those not used for longest.</summary>
-sealed class ImageStore<TKey>(long mostBytes) : IDisposable where TKey : struct
+/// <param name="rest">Pictures of the window between two looks at what nobody has used since.</param>
+sealed class ImageStore<TKey>(long mostBytes, int rest) : IDisposable where TKey : struct
 {
     sealed class Entry(SKImage image, long bytes, int version)
     {
@@ -16,6 +17,7 @@ sealed class ImageStore<TKey>(long mostBytes) : IDisposable where TKey : struct
 
     readonly Dictionary<TKey, Entry> entries = [];
     long bytes, uses, usedBefore;
+    int drawn;
 
     /// <summary>An image of another version is let go of at once.</summary>
     public bool TryGet(TKey key, [NotNullWhen(true)] out SKImage? image, int version = 0)
@@ -43,9 +45,11 @@ sealed class ImageStore<TKey>(long mostBytes) : IDisposable where TKey : struct
         return image;
     }
 
-    /// <summary>Lets go of all that was not used since the last call.</summary>
-    public void ForgetUnused()
+    /// <summary>To be called for each picture of the window: lets go of what is no longer seen.</summary>
+    public void Age()
     {
+        if (++drawn % rest != 0)
+            return;
         foreach (var (key, entry) in entries)
         {
             if (entry.UsedAt <= usedBefore)

@@ -9,12 +9,13 @@ sealed class SeenPictures : IDisposable
     public const int Margin = 1;
 
     const long MostBytes = 160 << 20;
+    const int Rest = 600;
     /// <summary>A picture that is seen larger, mostly outside the window, is stretched from this size.</summary>
     public const int LongestSide = 4096;
 
     readonly record struct Key(int Picture, SKRectI Part, int Width, int Height, int Margin, float Border);
 
-    readonly ImageStore<Key> images = new(MostBytes);
+    readonly ImageStore<Key> images = new(MostBytes, Rest);
 
     /// <summary>The sprite in exactly so many pixels.</summary>
     /// <param name="sprite">The sprite.</param>
@@ -47,6 +48,9 @@ sealed class SeenPictures : IDisposable
 
     /// <summary>The next of a few scales, not below the given one.</summary>
     public static float Step(float scale) => scale <= 0 ? 1 : MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale) * 2 - 0.01f) / 2);
+
+    /// <summary>To be called for each picture of the window: lets go of what is no longer seen.</summary>
+    public void Age() => images.Age();
 
     public void Dispose() => images.Dispose();
 

@@ -11,13 +11,11 @@ sealed class TurnedPictures(SeenPictures upright) : IDisposable
     /// <summary>What moves is seen at so many angles that larger pictures are not worth their memory.</summary>
     const int LongestMoving = 640, LongestResting = 2048;
 
-    /// <summary>Pictures of the window between two looks at what nobody has used since.</summary>
     const int Rest = 300;
 
     readonly record struct Key(int Picture, SKRectI Part, int Width, int Height, int Turn);
 
-    readonly ImageStore<Key> images = new(MostBytes);
-    int drawn;
+    readonly ImageStore<Key> images = new(MostBytes, Rest);
 
     /// <summary>
     /// The sprite as it lies in a frame, to be laid with its middle on that of the rectangle. None for what is
@@ -42,11 +40,7 @@ sealed class TurnedPictures(SeenPictures upright) : IDisposable
     }
 
     /// <summary>To be called for each picture of the window: lets go of turns that are over.</summary>
-    public void Age()
-    {
-        if (++drawn % Rest == 0)
-            images.ForgetUnused();
-    }
+    public void Age() => images.Age();
 
     public void Dispose() => images.Dispose();
 

@@ -64,6 +64,7 @@ sealed class Renderer : IDisposable
         var canvas = window.BeginDraw().Canvas;
         for (var i = 0; i < damage.Count; i++)
             Paint(canvas, damage[i]);
+        Pictures.Age();
         Turned.Age();
         window.Present(damage.All);
         damage.Clear();

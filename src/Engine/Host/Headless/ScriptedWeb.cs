@@ -21,7 +21,8 @@ public sealed class ScriptedWeb : IWeb
             Asked.Add(request);
         // Never within the sending call, as on a real network.
         await Task.Yield();
-        return Answer(request) ?? WebAnswer.Failed(WebFailure.NoConnection, "Nobody is there");
+        var answer = Answer(request) ?? WebAnswer.Failed(WebFailure.NoConnection, "Nobody is there");
+        return answer.Body.Length <= request.MostBytes ? answer : WebAnswer.Failed(WebFailure.Broken, "Longer than asked for");
     }
 
     public async Task<WebStream> Open(WebRequest request, CancellationToken stop = default)

@@ -12,6 +12,7 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
     [Copied] Font font = Font.Default;
     [Copied] float size = 36;
     [Copied] bool wraps;
+    [Copied] TextAlignment? alignment;
     string text = "";
     int cursor, selectionStart, selectionEnd;
     bool isFocused, cursorIsLit;
@@ -25,6 +26,9 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
 
     /// <summary>Takes as many lines as are typed, the first one at the top.</summary>
     public bool Wraps { get => wraps; set => wraps = value; }
+
+    /// <summary>Where lines lie from side to side; none begins them where their language does.</summary>
+    public TextAlignment? Alignment { get => alignment; set => alignment = value; }
 
     public SKColor SelectionColor { get; set; } = new(0x33, 0x99, 0xFF, 0x80);
     public float CursorWidth { get; set; } = 3;
@@ -130,7 +134,11 @@ public sealed class TextFieldView : Graphic, IPressHandler, IDragHandler
         Lines.RowAt(index) is var row && atStart ? Lines.Rows[row].Start : LastIn(row);
 
     /// <summary>A text that is read from right to left begins on the right.</summary>
-    float Left(ShapedLine line, float room) => (line.IsRightToLeft || IsAwaitedOnTheRight ? room - line.Width : 0) + (wraps ? 0 : scroll);
+    float Left(ShapedLine line, float room)
+    {
+        var share = Alignment is { } chosen ? (int)chosen % 3 / 2f : line.IsRightToLeft || IsAwaitedOnTheRight ? 1 : 0;
+        return share * (room - line.Width) + (wraps ? 0 : scroll);
+    }
 
     /// <summary>Before anything is typed, the cursor stands where the placeholder begins.</summary>
     bool IsAwaitedOnTheRight => text == "" && Field?.Placeholder?.GetInChildren<TextLabel>(includeInactive: true)?.Alignment

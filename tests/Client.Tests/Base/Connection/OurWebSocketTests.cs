@@ -1,6 +1,8 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Shared.SharedReducers;
 
+[assembly: FrameExample("runEngineCommands", """[42, {"cmds": [["change", ["hs", "scores", 1], 5], ["move", 1], ["playAnimation", {}]]}]""")]
+
 namespace Quorzel.Client.Tests.Connection;
 
 public class OurWebSocketTests

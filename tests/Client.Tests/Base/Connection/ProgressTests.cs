@@ -46,4 +46,12 @@ public sealed class ProgressTests : IDisposable
             MuxReceiver.ExecCommand(["genericMessage", new JObject { ["en"] = text }]);
         Assert.Equal("Second", PopupsScheduler.GetPopupFromList("generic_message_lb")!.Message);
     }
+
+    [Fact]
+    public void A_message_in_languages_of_others_opens_nothing()
+    {
+        MuxReceiver.ExecCommand(["genericMessage", new JObject { ["tr"] = "Merhaba" }]);
+        MuxReceiver.ExecCommand(["localizedGenericMessage", "nothing.known"]);
+        Assert.False(PopupsScheduler.ContainsPopup("generic_message_lb"));
+    }
 }

@@ -65,7 +65,7 @@ public class ContentTests
         Assert.All(locations, location =>
         {
             var shown = Bundles.Load<Template>((string)location["address"]!).Finish()!.Build();
-            Assert.Equal(location["figure"] != null, shown.Get<SkeletonPlayer>()?.Skeleton?.HasAnimation("play") == true);
+            Assert.Equal(location["figure"] != null, shown.Get<SkeletonPlayer>()?.Skeleton.OrNull()?.HasAnimation("play") == true);
             Assert.Equal(location["sound"] != null, shown.Get<SoundSource>()?.Clip != null);
         });
         foreach (var (kind, placeholder) in new[] { ("emote", "emote_404"), ("card_back", "back_card_404"), ("game_table", "animated_table_404"), ("profile_cover", "animated_profile_cover_404") })

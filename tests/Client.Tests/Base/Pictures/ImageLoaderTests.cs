@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Newtonsoft.Json.Linq;
 using SkiaSharp;
 
@@ -124,6 +125,50 @@ public class ImageLoaderTests
             host.Until(() => shown);
         }
         Assert.Equal(fetched, device.Web.Asked.Count);
+    }
+
+    [Fact]
+    public void Above_a_common_limit_the_oldest_that_nobody_shows_leaves_the_memory()
+    {
+        using var host = device.Start();
+        device.Answer = new(200, PictureWeb.Paint(3000, 3500), []);
+        var image = new Image();
+        Scenes.Place(new() { Components = { image } });
+        var pictures = Enumerable.Range(0, 5).Select(place => LoadAndForget(host, place, place == 0 ? image : null)).ToList();
+        GC.Collect();
+        Assert.Equal([true, false, false, true, true], pictures.Select(picture => picture.TryGetTarget(out _)));
+        Assert.Same(image.Sprite!.Texture, Load(host, $"{Url}?0")!.Texture);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference<Texture> LoadAndForget(TestHost host, int place, Image? image)
+    {
+        var sprite = Load(host, $"{Url}?{place}")!;
+        if (image != null)
+            image.Sprite = sprite;
+        host.Frames(2);
+        return new(sprite.Texture!);
+    }
+
+    [Fact]
+    public void Above_a_common_limit_the_oldest_files_go()
+    {
+        string[] names = ["oldest", "older", "newer"];
+        using (device.Start())
+        {
+            foreach (var name in names)
+                device.Disk.Write("/data/ImageLoader/" + name, [1], false);
+            StorageHelper.ES3_Save("CachedImages", names.Index().ToDictionary(name => name.Item, name => new CachedImageInfo
+            {
+                cachedTime = Time.UtcNow.AddMinutes(name.Index - 9),
+                daysToCache = 3,
+                width = 8000,
+                height = 7000,
+            }), EasySaveFile.ImageLoader);
+        }
+        using var host = device.Start();
+        Load(host);
+        Assert.Equal([false, true, true], names.Select(name => device.Disk.Exists("/data/ImageLoader/" + name)));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Quorzel.Client.Tests.Pictures;
 /// <summary>A device whose disk outlives the run, and a network with a picture at every address.</summary>
 sealed class PictureWeb
 {
-    public static readonly byte[] Picture = Paint();
+    public static readonly byte[] Picture = Paint(6, 4);
 
     public PictureWeb()
     {
@@ -20,9 +20,9 @@ sealed class PictureWeb
 
     public ClientHost Start() => new(Platform with { Window = new MemoryWindow(100, 100) });
 
-    static byte[] Paint()
+    public static byte[] Paint(int width, int height)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(6, 4));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
         surface.Canvas.Clear(SKColors.Teal);
         using var png = surface.Snapshot().Encode(SKEncodedImageFormat.Png, 100);
         return png.ToArray();

@@ -50,6 +50,7 @@ public sealed class ClubRequestTests : IDisposable
         Assert.Equal((-1, null), (Clubs.myClubID, SignedIn.User!.group));
 
         Answer("""{"id": 9, "name": "New"}""");
+        online.Host.ExpectError("There is no start scene");
         ClubsActions.CreateClub("New", "", "open");
         ClubsActions.CreateClub("New", "", "open");
         UntilAnswered();

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Quorzel.Client.Tests.Games;
-using Quorzel.Interface;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Log;
 using Quorzel.Models;

@@ -25,9 +25,7 @@ public class SilenceTests
             var before = Seen();
             host.Click(control);
             // Some ask the server first.
-            for (var i = 0; i < 20 && before.SetEquals(Seen()); i++)
-                host.Seconds(0.1);
-            if (before.SetEquals(Seen()))
+            if (!host.ComesTrue(() => !before.SetEquals(Seen()), 2))
                 silent.Add(control.Name);
             pressed++;
             Clear();
@@ -35,6 +33,8 @@ public class SilenceTests
             if (OurSceneManager.GetActiveScene() != "Home")
                 OurSceneManager.GoToHome();
             host.Seconds(1);
+            // An answer may have brought its popup only now.
+            Clear();
         }
         Assert.Empty(silent);
         Assert.True(pressed > 10, $"Only {pressed} things were found");

@@ -64,8 +64,8 @@ public sealed class ProfilePageTests : IDisposable
     [Theory]
     [InlineData(Huda, "", "BefriendButton SideMenu GiftsSection")]
     [InlineData(Huda, Everything, "Country ProfileClub DivisionTitleProfile Story BefriendButton SideMenu BadgesSection GiftsSection")]
-    [InlineData(Me, "", "PlayerNumber BadgesSection HowToEarn GiftsSection")]
-    [InlineData(Me, Everything, "Country PlayerNumber ProfileClub DivisionTitleProfile Story BadgesSection GiftsSection")]
+    [InlineData(Me, "", "PlayerNumber AddBio EditProfile BadgesSection HowToEarn GiftsSection")]
+    [InlineData(Me, Everything, "Country PlayerNumber ProfileClub DivisionTitleProfile Story EditProfile BadgesSection GiftsSection")]
     public void Each_page_shows_what_there_is_and_nothing_else(long id, string more, string shown)
     {
         Host.Frames();

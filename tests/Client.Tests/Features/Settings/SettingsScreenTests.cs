@@ -85,8 +85,8 @@ public sealed class SettingsScreenTests : IAsyncLifetime
             (me.user_settings!.mobile_verification_enabled, me.user_settings.show_devices_list) = (true, true);
             (me.user_settings.show_delete_account, me.user_settings.rules_and_regulation_link) = (false, "");
         });
-        Assert.All(["SwitchAccountSetting", "DisconnectMobileSetting", "DevicesSetting", "HelpSetting"], name => Assert.True(Row(name).IsActive, name));
-        Assert.All(["Server", "DebugInfo", "RegulationsSetting", "AdvancedSetting", "DeletedClubsSetting", "NotificationsSetting", "MomentVibrationsSetting"], name => Assert.False(Row(name).IsActive, name));
+        Assert.All(["SwitchAccountSetting", "DisconnectMobileSetting", "DevicesSetting", "HelpSetting", "NotificationsSetting"], name => Assert.True(Row(name).IsActive, name));
+        Assert.All(["Server", "DebugInfo", "RegulationsSetting", "AdvancedSetting", "DeletedClubsSetting", "MomentVibrationsSetting"], name => Assert.False(Row(name).IsActive, name));
         Assert.Equal(I18n.RTL("الأردن"), Row("CountrySetting").GetAllInChildren<Label>()[^1].Text);
 
         host.Click("Copy");

@@ -4,6 +4,9 @@ using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Store;
 
+[assembly: FrameExample("updateOffer", """[{"id": 21, "user_bought_quantity": 1}]""")]
+[assembly: FrameExample("superOfferPopUp", """[{"id": 9, "name": "Tonight", "until_ends": 600, "offers": [{"id": 91, "super_offer_id": 9, "size": "large", "tokens": 500, "price": 100, "max_per_user": 1}]}]""")]
+
 namespace Quorzel.Client.Tests.Store;
 
 /// <summary>A player goes round the store with the mouse.</summary>
@@ -115,9 +118,7 @@ public sealed class BuyingTests : IAsyncLifetime
         var before = Tokens;
         server.Control.Fail("in_app_purchases/purchase", 500);
         host.Click(Scenes.FindAll<TokenItemUI>().First(tile => tile.Object.IsActive).button.Object);
-        host.Until(() => PopupsScheduler.ContainsPopup("practice_shop"), "the shop");
-        host.Seconds(0.5);
-        host.Click(Scenes.FindAll<RichLabel>().First(label => label.Object.IsActive && label.Text == "Buy").Object.GetInParents<Button>()!.Object);
+        Pay();
         host.Until(() => PopupsScheduler.ContainsPopup("purchase_server_error"), "the comfort");
         Assert.Equal(before, Tokens);
         Assert.False(PopupsScheduler.ContainsPopup("loading_popup") || PopupsScheduler.ContainsPopup("inapp_purchase_loading_popup"));
@@ -127,5 +128,55 @@ public sealed class BuyingTests : IAsyncLifetime
         host.Until(() => SignedIn.User?.game_tokens == before + 2000, "the tokens", 20);
         host.Until(() => Orders("/confirm") == 1, "the confirmation");
         Assert.Equal(2, Orders("in_app_purchases/purchase"));
+    }
+
+    [Fact]
+    public void Tokens_that_were_bought_fly_to_the_balance()
+    {
+        host.Click("Store");
+        host.Until(() => Scenes.FindAll<TokenItemUI>().Any(tile => tile.Object.IsActive), "the heaps");
+        host.Seconds(1);
+        host.Click(Scenes.FindAll<TokenItemUI>().First(tile => tile.Object.IsActive).button.Object);
+        Pay();
+        host.Until(() => Scenes.Find("Animatable Coins") is not null, "the tokens");
+        host.Until(() => Scenes.Find("Animatable Coins") is null, "their landing");
+        host.Until(() => Scenes.FindAll<TokensRenderer>().First(balance => balance.Object.IsActive).text.Text == "26,850", "the balance");
+        host.Until(() => !PopupsScheduler.ContainsPopup("inapp_purchase_loading_popup"), "the end of waiting");
+    }
+
+    [Fact]
+    public void An_offer_for_money_brings_all_that_it_shows()
+    {
+        host.Click("Store");
+        host.Until(() => Scenes.Find("offer_21")?.GetInChildren<OfferUI>() is { Price.Text: "$9.99" }, "the offer's price");
+        host.Seconds(1);
+        var (tokens, days) = (Tokens, SignedIn.User!.zorva_left);
+        host.Click(Scenes.Find("offer_21")!.FindDeepChild("BuyOffer")!);
+        Pay();
+        host.Until(() => Tokens == tokens + 80_000 && SignedIn.User!.zorva_left == days + 30, "the goods");
+        host.Until(() => UniduxWrapper.State.GetState<StoreState>().storeItems!.GetAllOffers().Single(offer => offer.id == 21).user_bought_quantity == 1, "the count");
+        host.Until(() => !PopupsScheduler.ContainsPopup("inapp_purchase_loading_popup"), "the end of waiting");
+    }
+
+    [Fact]
+    public void An_offer_may_come_as_a_popup()
+    {
+        host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "the socket");
+        server.Control.Push(Newtonsoft.Json.Linq.JArray.Parse("""
+            ["superOfferPopUp", {"id": 9, "name": "Tonight", "until_ends": 600, "offers": [{"id": 32, "super_offer_id": 3, "size": "large", "tokens": 6000, "max_per_user": 5, "android_store_identifier": "offer_32"}]}]
+            """));
+        host.Until(() => Scenes.Find("offer_32")?.GetInChildren<OfferUI>() is { Price.Text: "$1.99" }, "the price");
+        host.Seconds(1);
+        var tokens = Tokens;
+        host.Click("BuyOffer");
+        Pay();
+        host.Until(() => Tokens == tokens + 6000, "the tokens");
+    }
+
+    void Pay()
+    {
+        host.Until(() => PopupsScheduler.ContainsPopup("practice_shop"), "the shop");
+        host.Seconds(0.5);
+        host.Click(Scenes.FindAll<RichLabel>().First(label => label.Object.IsActive && label.Text == "Buy").Object.GetInParents<Button>()!.Object);
     }
 }

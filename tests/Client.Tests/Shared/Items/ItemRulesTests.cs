@@ -63,6 +63,16 @@ public class ItemRulesTests
     }
 
     [Fact]
+    public void A_moving_cover_that_cannot_be_had_leaves_no_hole()
+    {
+        using var host = new Pictures.PictureWeb().Start();
+        var image = new Image();
+        Scenes.Place(new("Cover") { Components = { image } });
+        ItemsHelpers.LoadProfileCover(new() { asset_name = "unknown", applies_on = "profile_cover" }, "Rana", image);
+        host.Until(() => image.Color.Alpha == 255, "the usual cover");
+    }
+
+    [Fact]
     public void A_profile_cover_is_the_one_asked_for_last()
     {
         var device = new Pictures.PictureWeb();

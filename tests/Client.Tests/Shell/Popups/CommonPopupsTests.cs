@@ -95,6 +95,8 @@ public sealed class CommonPopupsTests : PopupStage
         SignedIn.Settings!.show_instant_purchase_popup = canBuyAtOnce;
         PopupsScheduler.Show(Popup("shop"));
         CommonPopupsHelper.ShowNotEnoughTokensPopup("shop", 120);
+        // It leads to the store, which is no part of these tests.
+        Host.ExpectError("There is no start scene");
         Host.Click("PrimaryButton");
         Assert.Equal((false, false), (IsOnScreen("shop"), IsOnScreen("not_enough_tokens")));
     }

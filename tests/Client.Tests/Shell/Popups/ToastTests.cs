@@ -39,6 +39,20 @@ public class ToastTests
         Assert.Empty(Shown());
     }
 
+    [Theory]
+    [InlineData("English", "It will rain", "all day in the north and in the west, and again on the next.")]
+    [InlineData("Arabic", "سيهطل المطر", "طوال اليوم في الشمال والغرب، ثم يعود في اليوم التالي.")]
+    public void A_long_one_stays_in_the_window_and_is_read_from_its_start(string language, string start, string rest)
+    {
+        using var host = Start();
+        StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
+        var toast = ToastMessage.ShowText(I18n.RTL($"{start} {rest} {rest}"))!;
+        host.Frames(2);
+        Assert.InRange(toast.Transform.Size.X, 300, 1080);
+        var first = TextOf(toast).Split('\n')[0];
+        Assert.Equal(I18n.RTL(start), language == "Arabic" ? first[^start.Length..] : first[..start.Length]);
+    }
+
     [Fact]
     public void A_banner_does_its_work_and_goes()
     {

@@ -14,6 +14,11 @@ public static partial class QuorzelAPI
     public const string ON_FAILURE_CALLBACK = "ON_FAILURE_CALLBACK";
     public const string RAW_CALLBACK = "RAW_CALLBACK";
 
+    static readonly PerRun<Signal<HTTPResponse?>> failures = new(() => new());
+
+    /// <summary>The player is to be told. Without an answer there is no response.</summary>
+    public static Signal<HTTPResponse?> Failed => failures.Value;
+
     /// <summary>Returns at once. A failure without a callback of its own is told to the player.</summary>
     public static void HTTPRequest(QuorzelAPIOptions options)
     {
@@ -39,7 +44,7 @@ public static partial class QuorzelAPI
             else if (failed is not null)
                 failed(response);
             else
-                HandleErrors(response);
+                Failed.Raise(response);
         }
     }
 

@@ -39,14 +39,6 @@ public static partial class QuorzelHandlers
     /// <summary>The language or the server is another one.</summary>
     public static void ResetWebURLConfiguration() => activeWebUrl.Value = "";
 
-    /// <summary>Goes over to another server, which begins the application again.</summary>
-    public static void SetWebURL(string url)
-    {
-        StorageHelper.WriteStorage(StorageHelper.WebURL, url);
-        ResetWebURLConfiguration();
-        OurSceneManager.ResetToSplash([], writeCookie: true);
-    }
-
     public static bool IsStaging() => WEB_URL.Contains("test", StringComparison.Ordinal)
         || WEB_URL.Contains("aws-staging", StringComparison.Ordinal)
         || WEB_URL.Contains("preprod", StringComparison.Ordinal);

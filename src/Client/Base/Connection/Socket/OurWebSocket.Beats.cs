@@ -1,6 +1,5 @@
 using System.Net;
 using Newtonsoft.Json.Linq;
-using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
@@ -10,7 +9,6 @@ public sealed partial class OurWebSocket
     public const string NO_CONNECTION_LB_SHOWN = "engine_no_connection_lb_shown";
     public const string ON_ERROR = "engine_socket_connection_error";
 
-    const string ConnectionLostId = "mux_reconnect";
     const double HeartbeatEvery = 10;
     const double UsualRetry = 3;
     /// <summary>Seconds that the connection gets after the application has come back.</summary>
@@ -56,20 +54,14 @@ public sealed partial class OurWebSocket
     void CheckHeart()
     {
         if (IsOpen)
-            LocationHelper.SendLocation();
+            Beat.Raise();
         else if (!GameHost.Current.IsPaused && Time.Unscaled - foreground > TimeToComeBack)
-            ShowConnectError();
+            TellLoss();
     }
 
-    void ShowConnectError()
+    void TellLoss()
     {
-        var mayClose = !GameStore.IAmPlaying();
-        PopupsScheduler.Show(new BasePopup(ConnectionLostId)
-        {
-            TemplatePath = "ConnectionLostPopup",
-            CloseBackground = mayClose,
-            CloseButton = mayClose,
-        });
+        Lost.Raise();
         LogNoSocketConnection(NO_CONNECTION_LB_SHOWN, socket?.Handshake.ToString() ?? "");
     }
 

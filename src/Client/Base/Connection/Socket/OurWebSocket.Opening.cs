@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Models;
-using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
@@ -90,10 +89,7 @@ public sealed partial class OurWebSocket
 
         Send("symposium", "init_symposium", []);
         Send("web", "fetch_user_parties", []);
-        RegularGamesActions.CurrentGame();
-        GameStore.ReloadGame(false);
-        PopupsScheduler.Dismiss(ConnectionLostId);
-        LocationHelper.SendLocation();
+        Guard.Run(Resumed.Raise);
         if (firstTime)
             Send("web", "after_load_user_actions", [""]);
         firstTime = false;

@@ -8,7 +8,7 @@ public sealed partial class OurWebSocket : Component
     static readonly PerRun<OurWebSocket?> instance = new(() => null);
     static readonly PerRun<CallQueue> waiting = new(() => new());
     static readonly PerRun<bool> isFirstTime = new(() => true);
-    static readonly PerRun<Signal> opened = new(() => new()), closed = new(() => new());
+    static readonly PerRun<Signal> opened = new(() => new()), closed = new(() => new()), resumed = new(() => new()), beat = new(() => new()), lost = new(() => new());
 
     /// <summary>None before the way to the home screen.</summary>
     [ReturnsAlive]
@@ -27,6 +27,15 @@ public sealed partial class OurWebSocket : Component
             Instance?.arrived.Clear();
         }
     }
+
+    /// <summary>The server knows the player again. What is on screen asks now, before everything else does at <see cref="OnSocketOpen"/>.</summary>
+    public static Signal Resumed => resumed.Value;
+
+    /// <summary>Every few seconds, while the connection stands.</summary>
+    public static Signal Beat => beat.Value;
+
+    /// <summary>It takes long to mend, and the player should know. Raised again and again.</summary>
+    public static Signal Lost => lost.Value;
 
     public static Signal OnSocketOpen => opened.Value;
     public static Signal OnSocketClose => closed.Value;

@@ -14,7 +14,7 @@ public abstract class AbstractEvent
     protected AbstractEvent(string name)
     {
         _event = CheckName(name);
-        session_info = new() { seq = ++created.Value, scene = OurSceneManager.GetActiveScene(), uuid = sessionId.Value };
+        session_info = new() { seq = ++created.Value, scene = Whereabouts.Now.Screen, uuid = sessionId.Value };
         if (SignedIn.User is { } player)
         {
             user = new()

@@ -1,5 +1,3 @@
-using Quorzel.Home;
-
 namespace Quorzel;
 
 /// <summary>The player has used a part of the interface. The event is named after it.</summary>
@@ -25,7 +23,7 @@ public sealed class InterfaceEvent(InterfaceEvent.InterfaceLogs logs) : Abstract
             this.component = component.ToString();
             extra_data = extraData;
             if (component is ComponentType.home or ComponentType.competitions_list or ComponentType.game_summary)
-                (extra_data ??= [])["current_game"] = HomeHub.GetCurrentGame();
+                (extra_data ??= [])["current_game"] = Whereabouts.Now.ChosenGame;
         }
     }
 }

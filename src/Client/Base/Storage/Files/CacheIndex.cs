@@ -17,6 +17,8 @@ sealed class CacheIndex<TRecord>(string key, EasySaveFile file, Func<bool> saves
         };
     }
 
+    public IEnumerable<KeyValuePair<string, TRecord>> All => records;
+
     public TRecord? Find(string name) => records.GetValueOrDefault(name);
 
     public IEnumerable<string> Where(Func<TRecord?, bool> fits) => [.. records.Where(record => fits(record.Value)).Select(static record => record.Key)];

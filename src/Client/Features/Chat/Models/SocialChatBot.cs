@@ -10,7 +10,7 @@ public partial class SocialChatBot(User? user) : ISocialViewListItem
 
     public bool IsChatBotEnabled() => SignedIn.Settings?.chat_bot == true;
 
-    public bool IsInsideGameScene() => OurSceneManager.GetActiveScene().StartsWith("InGame", StringComparison.Ordinal);
+    public bool IsInsideGameScene() => Whereabouts.Now.Screen.StartsWith("InGame", StringComparison.Ordinal);
 
     /// <summary>Puts the bot ahead of whatever is ordered by its plain time stamp.</summary>
     public long GetSortingOrder(long? lastMessageTimestamp = null) => (lastMessageTimestamp ?? 0) + int.MaxValue;

@@ -70,7 +70,7 @@ sealed partial class GiftsSendDeck
     {
         giftsBag.SetBagState(false);
         Render([.. gifts.Select(gift => SendableGiftItem.Create(gift, Press))]);
-        if (Array.Find(sendableGifts, item => item.Gift.id == autoSelectGiftById) is { } linked)
+        if (Array.Find(sendableGifts, item => item.Gift.id == autoSelectGiftById).OrNull() is { } linked)
             OnGiftClicked(linked, highlight: true);
     }
 
@@ -123,8 +123,8 @@ sealed partial class GiftsSendDeck
     void SelectGift(SendableGiftItem? chosen, bool highlight = false)
     {
         sendableGiftItem.OrNull()?.OnGiftSelected(false, false);
-        (sendableGiftItem, giftSelected, allowedQuantityIndex) = (chosen, chosen is not null, 0);
-        chosen?.OnGiftSelected(true, highlight);
+        (sendableGiftItem, giftSelected, allowedQuantityIndex) = (chosen, chosen != null, 0);
+        chosen.OrNull()?.OnGiftSelected(true, highlight);
         UpdateMessageFooter();
     }
 
@@ -152,9 +152,9 @@ sealed partial class GiftsSendDeck
 
     void UpdateSendDetails()
     {
-        var pieces = sendableGiftItem is null ? 0 : GetGiftSelectedQuantity() * recipients.Count;
-        sendPoint.Text = receivePoint.Text = Count((sendableGiftItem?.Gift.value ?? 0) * pieces);
-        deductionAmount.Text = giftsBag.GetBagState() ? "0" : Count((sendableGiftItem?.Gift.price ?? 0) * pieces);
+        var pieces = sendableGiftItem == null ? 0 : GetGiftSelectedQuantity() * recipients.Count;
+        sendPoint.Text = receivePoint.Text = Count((sendableGiftItem.OrNull()?.Gift.value ?? 0) * pieces);
+        deductionAmount.Text = giftsBag.GetBagState() ? "0" : Count((sendableGiftItem.OrNull()?.Gift.price ?? 0) * pieces);
         tokensAmountHolder.GetOrAdd<TransparencyGroup>().Alpha = giftsBag.GetBagState() ? 0.5f : 1;
         giftQuantityText.Text = Count(GetGiftSelectedQuantity());
         forEachPlayerLabel.SetActive(recipients.Count > 1);

@@ -28,7 +28,7 @@ sealed partial class GiftsSendDeck
             GiftsHelper.ShowImpermissableSendToast(recipients.Count > 0, giftSelected);
             return;
         }
-        if (sendableGiftItem is not { } item || recipients.Count == 0)
+        if (sendableGiftItem.OrNull() is not { } item || recipients.Count == 0)
             return;
         var pieces = GetGiftSelectedQuantity() * recipients.Count;
         var isFromBag = giftsBag.GetBagState();

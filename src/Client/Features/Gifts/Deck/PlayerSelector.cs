@@ -90,7 +90,7 @@ sealed class PlayerSelector : StateWidget
                 IEnumerable<IPlayer> friends = UniduxWrapper.State.GetState<FriendsState>().Coplayers.Where(player => player.relation == CoplayersHelper.FRIENDS);
                 return [.. (GiftsHelper.CanShowRecentGiftedPlayers(context) ? GiftsHelper.RecentGiftedPlayers() : []).Concat(friends).DistinctBy(player => player.Id)];
             case GiftsHelper.PartyContext:
-                return [.. (UniduxWrapper.State.GetState<PartyState>().currentParty?.party_users ?? []).Select(member => member.user).OfType<User>().Where(user => user.id != me).Select(user => user.ToCoPlayer())];
+                return [.. (UniduxWrapper.State.GetState<PartyState>().currentParty?.party_users ?? []).Select(member => member.user).OfType<MinUser>().Where(user => user.id != me).Select(user => new Coplayer(user.id, user.login, user.avatar, 0, user.active_custom_items, user.featurebits ?? 0, null))];
             case GiftsHelper.ClubContext or GiftsHelper.ClubPrivateContext:
                 return [.. ClubsHelper.GetClubMembers(UniduxWrapper.State.GetState<ClubsState>().currentGroup).Where(member => member.user?.id != me).Select(member => new Coplayer(member))];
             case GiftsHelper.InGameContext or GiftsHelper.GameSummaryContext:

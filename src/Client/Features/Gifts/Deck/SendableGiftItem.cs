@@ -79,7 +79,7 @@ sealed class SendableGiftItem : Component
             return;
         GiftsHelper.LoadAnimatedGift(image, Gift.asset_name, made =>
         {
-            animatedGift = made?.Get<AnimatedGift>();
+            animatedGift = made.OrNull()?.Get<AnimatedGift>();
             animatedGift.OrNull()?.Init(Gift, autoPlay: SignedIn.Settings is { social_gifting_auto_play_gifts_animation_gifts_popup: true });
         }).Forget();
     }

@@ -89,7 +89,7 @@ sealed partial class GiftDetails : Component
             return;
         GiftsHelper.LoadAnimatedGift(frame.headerImage!, Gift.asset_name, made =>
         {
-            if (made is null)
+            if (made == null)
                 return;
             made.Transform.LocalScale = new(HeaderScale);
             (made.Get<Image>()!.TakesRays, animatedGift) = (true, made.Get<AnimatedGift>());

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
-using Quorzel.Shared.UI.Popups.Core;
 using static Quorzel.Models.SocialGiftingModels;
 
 [assembly: Template<Quorzel.SocialGifting.GiftsRoadPopupController>("SocialGifting/GiftsRoad/GiftsRoadPopup")]

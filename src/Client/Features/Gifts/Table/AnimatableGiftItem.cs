@@ -71,7 +71,7 @@ sealed class AnimatableGiftItem : Component, ITemplate
 
     void LoadAnimatedGift(Gift giftInstance, Action<Gift, AnimatedGift> onLoaded) => GiftsHelper.LoadAnimatedGift(animatedGiftHolder, giftInstance.asset_name, made =>
     {
-        if (made?.Get<AnimatedGift>() is not { } animated)
+        if (made == null || made.Get<AnimatedGift>() is not { } animated)
             return;
         made.Transform.LocalScale = new(MovingScale);
         made.SetActive(false);

@@ -61,7 +61,7 @@ sealed class GiftItemUI : PressableObject
             return;
         GiftsHelper.LoadAnimatedGift(iconImage, Received.gift!.asset_name, made =>
         {
-            if (made is null)
+            if (made == null)
                 return;
             made.Transform.Pivot = made.Transform.Pivot with { Y = MovesAt };
             made.Get<AnimatedGift>()!.Init(Received.gift, autoPlay: true);

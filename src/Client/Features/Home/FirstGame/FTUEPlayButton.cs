@@ -13,7 +13,7 @@ public sealed partial class FTUEPlayButton : Component
 
     /// <summary>New players see it until they have pressed the button once.</summary>
     public static bool IsDue =>
-        LoadUser.isNewUser && SignedIn.Settings is { ftue_selector: true } && UniduxWrapper.State.GetState<GameListState>().gameName != "Pool"
+        SignedIn.IsNew && SignedIn.Settings is { ftue_selector: true } && UniduxWrapper.State.GetState<GameListState>().gameName != "Pool"
         && !StorageHelper.ES3_Load(StorageHelper.GamesSelectorToolTip, false);
 
     public void PlayNow()

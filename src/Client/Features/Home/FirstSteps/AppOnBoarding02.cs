@@ -1,4 +1,3 @@
-using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;

@@ -1,4 +1,3 @@
-using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -35,7 +34,7 @@ public abstract partial class ScreenOpening : GenericPopupRenderer
     {
         continueButton.OnClick(Close);
         tab = NavBarController.Instance.OrNull()?.FindButton(Screen);
-        tab?.ApplyLightboxSortingLayer();
+        tab.OrNull()?.ApplyLightboxSortingLayer();
         Play(Sound);
         Play("pillars_entering");
         title.FadeTo(1, 0.3).Ease(Ease.InOutSine).After(0.2);

@@ -22,7 +22,7 @@ public sealed partial class PlayerProfileRenderer
         var player = Part("Player", picture, name, Star(level));
         var club = Theme.Body2.Label(Theme.Ivory, alignment: TextAlignment.MiddleLeft);
         (club.Wraps, club.SmallestSize, club.LargestSize) = (false, Theme.Caption2.Size, Theme.Body2.Size);
-        var logo = ClubLogo.Build(80);
+        var logo = new ClubPicture(80);
         var clubPart = Part("Club", logo, new SceneObject("Name") { Components = { club, new Upright(), new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 } } });
         clubPart.Components.Add(new LayoutElement { PreferredWidth = ClubWidth, FlexibleWidth = 0, LayoutPriority = 2 });
         var divider = new SceneObject("Divider") { Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { PreferredWidth = Theme.Hairline, PreferredHeight = 64, FlexibleWidth = 0 } } };
@@ -56,7 +56,7 @@ public sealed partial class PlayerProfileRenderer
                     playerPanelRect = panel.Transform,
                     clubPanel = clubPart.Get<Button>()!,
                     clubName = club,
-                    clubLogo = logo.Get<ClubLogo>()!,
+                    clubLogo = logo.Component,
                     divider = divider,
                     playerPanel = player.Get<Button>()!,
                     avatar = picture.Component,

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.MyItems;
 using Quorzel.Shared.UI.Popups.Core;

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Quorzel.Interface;
-using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: AtLoad<Quorzel.YearlySummaryLink>]
@@ -16,11 +14,11 @@ public sealed partial class YearlySummaryPage : QuorzelSliderPage
     const int HighestSound = 5;
 
     /// <summary>One thing that comes up with a sound, and the numbers in it.</summary>
-    private protected sealed record Reveal(SceneObject Part, params (Label Label, float To, Func<float, string> Write)[] Numbers);
+    sealed record Reveal(SceneObject Part, params (Label Label, float To, Func<float, string> Write)[] Numbers);
 
     public required AvatarNewUI avatar { get; init; }
     public required LoginTextUI login { get; init; }
-    private protected IReadOnlyList<Reveal> Steps { get; init; } = [];
+    IReadOnlyList<Reveal> Steps { get; init; } = [];
 
     public bool animationDone { get; private set; }
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Quorzel.Interface;
-using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shared.UI.Popups.Core.Helpers;
 

@@ -15,6 +15,9 @@ readonly record struct HeadPlaces(float Cover, float Picture, Vector2 Middle, fl
         Short = new(300, 232, new(178, 312), 312, 440),
         Wide = new(300, 224, new(0, 276), 412, 520);
 
+    /// <summary>Where something else than the name may begin.</summary>
+    public float BelowPicture => MathF.Max(Cover, Middle.Y + Picture / 2 + 24);
+
     /// <summary>The name stands beside the picture.</summary>
     public bool IsBeside => Middle.X > 0;
 }

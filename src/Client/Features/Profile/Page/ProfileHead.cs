@@ -1,4 +1,6 @@
+using System.Globalization;
 using Quorzel.Interface;
+using Quorzel.Models;
 using SkiaSharp;
 
 namespace Quorzel.Shared.UI.UserProfile;
@@ -10,16 +12,19 @@ sealed class ProfileHead : KitObject
 
     readonly LayoutElement room = new();
     readonly VerticalGroup order = new() { Spacing = 6 };
-    readonly SceneObject frame;
+    readonly SceneObject frame, coverContent = new("CoverContent") { Components = { new Upright() } };
 
     public ProfileHead(bool isWide) : base("Head")
     {
         Margin = isWide ? Theme.Space.Inside : Theme.Space.ScreenMargin;
-        Cover = new() { Sprite = UsualCover, TakesRays = false };
-        var picture = new SceneObject("Cover") { Components = { Cover, new AspectFitter { Mode = AspectMode.CoverParent, Ratio = CoverRatio }, new Upright() } };
+        Cover = new() { addressableCoverParent = coverContent };
+        var picture = new SceneObject("Cover")
+        {
+            Components = { new Image { Sprite = ProfileCover.UsualCover, TakesRays = false }, new AspectFitter { Mode = AspectMode.CoverParent, Ratio = CoverRatio }, new Upright(), Cover },
+        };
         var foot = new SceneObject("Foot") { Components = { new RoundedImage { Gradient = new(Theme.Night.WithAlpha(0), Theme.Night.WithAlpha(217)), TakesRays = false } } };
         (foot.Transform.AnchorMin, foot.Transform.AnchorMax, foot.Transform.Pivot, foot.Transform.SizeDelta) = (default, new(1, 0), new(0.5f, 0), new(0, Foot));
-        frame = new("CoverFrame") { Children = { picture, CoverContent, foot } };
+        frame = new("CoverFrame") { Children = { picture, coverContent, foot } };
         if (isWide)
         {
             // The page's upper corner is round.
@@ -28,7 +33,7 @@ sealed class ProfileHead : KitObject
         }
         else
             frame.Components.Add(new RectangleMask());
-        CoverContent.Transform.Fill();
+        coverContent.Transform.Fill();
 
         Picture.Rim.OutlineColor = Theme.Brass;
         Picture.Rim.OutlineWidth = 8;
@@ -84,10 +89,7 @@ sealed class ProfileHead : KitObject
 
     public SceneObject Lines { get; }
 
-    public Image Cover { get; }
-
-    /// <summary>Holds covers that move.</summary>
-    public SceneObject CoverContent { get; } = new("CoverContent");
+    public ProfileCover Cover { get; }
 
     public PlayerPicture Picture { get; } = new(PictureSize);
 
@@ -95,24 +97,26 @@ sealed class ProfileHead : KitObject
 
     public PlayerName Name { get; } = new(Theme.Display3);
 
-    public Label Level { get; } = Theme.Body2_Bold.Label(Theme.BrassLight);
+    Label Level { get; } = Theme.Body2_Bold.Label(Theme.BrassLight);
 
     public SceneObject Country { get; }
 
-    public Image Flag { get; } = new() { KeepsProportions = true, TakesRays = false };
+    Image Flag { get; } = new() { KeepsProportions = true, TakesRays = false };
 
-    public Label CountryName { get; } = Theme.Body2.Label(Theme.Mist);
+    Label CountryName { get; } = Theme.Body2.Label(Theme.Mist);
 
     public PlayerNumber Number { get; } = new();
 
-    static Sprite? UsualCover => Resources.Load<Sprite>("Covers/mosaic");
-
-    /// <summary>Of those who wear none.</summary>
-    public void ShowUsualCover()
+    /// <summary>The level and, if it is known, the country.</summary>
+    public void ShowFacts(User player)
     {
-        foreach (var moving in CoverContent.Children.ToArray())
-            moving.Destroy();
-        (Cover.Sprite, Cover.Color) = (UsualCover, SKColors.White);
+        Level.Text = player.level.ToString(CultureInfo.InvariantCulture);
+        if (player.country is null)
+            return;
+        Country.SetActive(true);
+        CountryName.Text = I18n.RTL((I18n.CurrentFamilyLanguage() == "en" ? player.country : player.ar_country) ?? "");
+        if (UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.GetCountryFlag(player.country_code) is { } flag)
+            ImageLoader.LoadSpriteToTarget(flag, Flag);
     }
 
     public void Arrange(in HeadPlaces places)

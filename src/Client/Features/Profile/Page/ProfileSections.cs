@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using Quorzel.Models;
 
 namespace Quorzel.Shared.UI.UserProfile;
 
@@ -22,8 +23,41 @@ sealed class ProfileSections : KitObject
         });
     }
 
+    /// <summary>In the player's own order; those that he cannot move come last.</summary>
+    public List<ProfilePanel> Panels { get; private set; } = [];
+
+    /// <summary>Makes all that features have entered.</summary>
+    /// <param name="page">Carries their components.</param>
+    public void Enter(User player, InnerPopups popups, SceneObject page, Action changed)
+    {
+        Panels = Entries.Create<ProfilePanel>();
+        foreach (var panel in Panels)
+            (panel.Player, panel.Popups, panel.Changed) = (player, popups, changed);
+        Order(player.profile_settings);
+        foreach (var panel in Panels)
+            page.Components.Add(panel);
+    }
+
+    /// <summary>The player's record has come again.</summary>
+    public void Update(User player)
+    {
+        Order(player.profile_settings);
+        foreach (var panel in Panels)
+        {
+            panel.Player = player;
+            if (panel.Place.ActiveSelf)
+                panel.Change();
+        }
+    }
+
+    void Order(ProfileSettings? settings)
+    {
+        Panels = [.. Panels.OrderBy(panel => panel.SettingIn(settings)?.order ?? int.MaxValue)];
+        Arrange([.. Panels.Where(panel => panel.IsOffered).Concat(Panels.Where(panel => !panel.IsOffered)).Select(panel => panel.Place)]);
+    }
+
     /// <summary>Puts all of them there, in that order. Those that show nothing keep no place.</summary>
-    public void Arrange(IReadOnlyList<SceneObject> places)
+    void Arrange(IReadOnlyList<SceneObject> places)
     {
         for (var i = 0; i < places.Count; i++)
         {

@@ -61,6 +61,6 @@ sealed class TableViewsHolder : RowHolder
     protected override void CollectViews()
     {
         Tile = Root.Get<StoreItemUI>();
-        HeaderText = Tile is null ? Root.GetInChildren<Label>() : null;
+        HeaderText = Tile == null ? Root.GetInChildren<Label>() : null;
     }
 }

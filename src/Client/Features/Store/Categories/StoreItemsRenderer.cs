@@ -31,7 +31,7 @@ abstract class StoreItemsRenderer : Component
             Components = { renderer },
             Frame = { Title = term, Back = { static () => PopupsScheduler.Dismiss(StoreGridController.CategoryPopup) }, Content = { new StoreBalance() } },
         };
-        if (above is not null)
+        if (above != null)
             sheet.Frame.Content.Add(above);
         sheet.Frame.Content.Add(list);
         return sheet;

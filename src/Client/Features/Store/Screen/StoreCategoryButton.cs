@@ -25,7 +25,7 @@ sealed class StoreCategoryButton : PressableObject
         Children.Add(new SceneObject("Picture") { Components = { icon, new LayoutElement { PreferredWidth = isWide ? PictureHeight * 1.3f : 0, PreferredHeight = PictureHeight } } });
         Children.Add(new SceneObject("Title") { Components = { title, new Upright(), new LayoutElement { PreferredWidth = 0, PreferredHeight = isWide ? PictureHeight : 42, FlexibleWidth = 1 } } });
         EventsManager.ThrottleAction(Button, onClick, 500);
-        if (category.sprite is { } sprite)
+        if (category.sprite.OrNull() is { } sprite)
             Show(sprite);
         else
             ImageLoader.LoadSprite(category.image, Show);

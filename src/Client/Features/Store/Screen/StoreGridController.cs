@@ -17,6 +17,7 @@ sealed partial class StoreGridController : Component
     StoreItems? priced;
 
     public required SceneObject loadingCircle { get; init; }
+    public required OffersRenderer offersRenderer { get; init; }
     public required ShopRenderer shopRenderer { get; init; }
     public required TokenItemRenderer tokenItemsRenderer { get; init; }
     public required SceneObject tokenItemsSection { get; init; }
@@ -52,6 +53,7 @@ sealed partial class StoreGridController : Component
         if (catalogue is null)
             return;
         LoadProducts(catalogue);
+        offersRenderer.StartRender(catalogue);
         tokenItemsRenderer.Render(catalogue);
         tokenItemsSection.SetActive(StoreHelper.IsTokensOutsideShop && tokenItemsRenderer.HasItems);
     }

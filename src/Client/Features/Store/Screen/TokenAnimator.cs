@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Quorzel.Interface;
 using SkiaSharp;
 
 [assembly: Template<Quorzel.Store.FlyingToken>("AnimatableToken/AnimatableToken")]
@@ -94,7 +93,8 @@ static class TokenAnimator
 
     static Vector2 InCircle()
     {
-        var (angle, far) = (Random.Shared.NextSingle() * MathF.Tau, MathF.Sqrt(Random.Shared.NextSingle()));
+        var random = Randomness.Generator();
+        var (angle, far) = (random.NextSingle() * MathF.Tau, MathF.Sqrt(random.NextSingle()));
         return far * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class TokensRenderer
     /// <returns>False if there is nowhere that they could fly from.</returns>
     bool TryFlyFromStore(int oldValue, string? tokenChangeSource)
     {
-        if (tokenIcon is not { Object.IsActive: true } || !ShouldPlayTokenPurchaseAnim(tokenChangeSource) || TokenItemUI.AttemptedPurchaseTokenItem is not { Object.IsActive: true } tile)
+        if (tokenIcon == null || !tokenIcon.Object.IsActive || !ShouldPlayTokenPurchaseAnim(tokenChangeSource) || TokenItemUI.AttemptedPurchaseTokenItem.OrNull() is not { } tile || !tile.Object.IsActive)
             return false;
         TokenItemUI.AttemptedPurchaseTokenItem = null;
         var tier = Math.Clamp(tile.storeItemIndex, 0, TokenAnimator.HighestTier);

@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using SkiaSharp;
 
 namespace Quorzel.Store;
 
@@ -19,7 +20,7 @@ sealed class StoreTile : KitObject
         Preview.Height = height - (Height - PictureHeight);
         (Name.Wraps, Duration.Wraps) = (false, false);
         (Name.LargestSize, Name.SmallestSize) = (Theme.Body2_Bold.Size, SmallestName);
-        Preview.Children.Add(picture ?? Fill(new("Picture") { Components = { Picture } }));
+        Preview.Children.Add(picture.OrNull() ?? Fill(new("Picture") { Components = { Picture } }));
         Transform.Size = new(0, height);
         Components.Add(Theme.Panel.Image(Theme.Radius.Panel));
         Components.Add(new VerticalGroup { Padding = new(Theme.Space.BetweenTargets), Spacing = 6, Alignment = Alignment.LowerCenter, ExpandsWidth = true });
@@ -30,10 +31,11 @@ sealed class StoreTile : KitObject
         Children.Add(Owned);
     }
 
-    public Image Picture { get; } = new() { KeepsProportions = true, TakesRays = false };
+    /// <summary>Unseen until there is something to show.</summary>
+    public Image Picture { get; } = new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
 
     /// <summary>The picture, which can be pressed.</summary>
-    public GenericButton Preview { get; } = new("Preview") { Surface = new(SkiaSharp.SKColors.Transparent, Theme.Ivory), Height = PictureHeight };
+    public GenericButton Preview { get; } = new("Preview") { Surface = new(SKColors.Transparent, Theme.Ivory), Height = PictureHeight };
 
     public Label Name { get; } = Theme.Body2_Bold.Label(Theme.Ivory);
 

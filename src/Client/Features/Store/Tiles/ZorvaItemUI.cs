@@ -13,7 +13,7 @@ sealed class ZorvaItemUI : Component, IRow<InAppProduct>
     public static SceneObject Build()
     {
         var tile = new StoreTile("Zorva");
-        tile.Picture.Sprite = Resources.Load<Sprite>("Store/premium");
+        (tile.Picture.Sprite, tile.Picture.Color) = (Resources.Load<Sprite>("Store/premium"), SkiaSharp.SKColors.White);
         tile.Components.Add(new ZorvaItemUI { Tile = tile });
         return tile;
     }

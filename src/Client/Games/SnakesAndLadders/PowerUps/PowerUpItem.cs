@@ -11,21 +11,21 @@ sealed class PowerUpItem : Component
     const float TextWidth = 320;
 
     public required Image picture { get; init; }
-    public required RichLabel titleText { get; init; }
-    public required RichLabel bodyText { get; init; }
+    public required LocalizedText titleText { get; init; }
+    public required LocalizedText bodyText { get; init; }
 
     public static SceneObject Build(string name)
     {
         var (picture, title, body) = (new Image { TakesRays = true }, Theme.Title2.RichLabel(Theme.Ink), Theme.Caption1.RichLabel(Theme.Ink));
-        title.Wraps = body.Wraps = true;
+        var (titleText, bodyText) = (new LocalizedText(), new LocalizedText());
         return new SceneObject(name)
         {
             Transform = { Size = new(Width, Height) },
-            Components = { picture, new TransparencyGroup(), new PowerUpItem { picture = picture, titleText = title, bodyText = body } },
+            Components = { picture, new TransparencyGroup(), new PowerUpItem { picture = picture, titleText = titleText, bodyText = bodyText } },
             Children =
             {
-                new SceneObject("Title") { Transform = { Size = new(TextWidth, 60), AnchoredPosition = new(0, -40) }, Components = { title } },
-                new SceneObject("Body") { Transform = { Size = new(TextWidth, 170), AnchoredPosition = new(0, -150) }, Components = { body } },
+                new SceneObject("Title") { Transform = { Size = new(TextWidth, 60), AnchoredPosition = new(0, -40) }, Components = { title, titleText } },
+                new SceneObject("Body") { Transform = { Size = new(TextWidth, 170), AnchoredPosition = new(0, -150) }, Components = { body, bodyText } },
             },
         };
     }
@@ -40,8 +40,8 @@ sealed class PowerUpItem : Component
     public void Initialize(PowerUpKind kind)
     {
         picture.Sprite = TowerPicture.Load("PowerUps/card-" + FileOf(kind));
-        titleText.Text = TitleOf(kind);
-        bodyText.Text = I18n.T(TermOf(kind) + ".body", 0);
+        titleText.Term = TermOf(kind) + ".title";
+        bodyText.Term = TermOf(kind) + ".body";
     }
 
     static string TermOf(PowerUpKind kind) => "snakes_and_ladders.power_up." + FileOf(kind).Replace('-', '_');

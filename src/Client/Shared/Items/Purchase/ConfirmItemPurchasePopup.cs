@@ -41,9 +41,14 @@ public sealed partial class ConfirmItemPurchasePopup : Component
         face.Cover(submitBtnImage);
     }
 
-    static void Finish(Action? action)
+    /// <summary>Closes itself, or what lies below if the action has closed it already.</summary>
+    void Finish(Action? action)
     {
+        var own = PopupsScheduler.GetPopupAround(Object)?.ID;
         action?.Invoke();
-        PopupsScheduler.Dismiss();
+        if (own is not null && PopupsScheduler.ContainsPopup(own))
+            PopupsScheduler.Dismiss(own);
+        else
+            PopupsScheduler.Dismiss();
     }
 }

@@ -7,6 +7,7 @@ public static partial class ToastMessage
 {
     const string UsualCanvas = "LightBoxCanvas";
     const float Rise = 45, Drift = 10, NarrowAtFirst = 0.85f;
+    const int LettersInLine = 45;
     const double FadeOut = 0.25, ShrinkOut = 0.75;
 
     static readonly PerRun<SceneObject?> toastMessage = new(() => null);
@@ -96,7 +97,7 @@ public static partial class ToastMessage
     static TextLabel Write(SceneObject toast, string content)
     {
         var label = toast.GetInChildren<TextLabel>(includeInactive: true)!;
-        label.Text = content;
+        label.Text = I18n.BreakReady(content, LettersInLine);
         return label;
     }
 }

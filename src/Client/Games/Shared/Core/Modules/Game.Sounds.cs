@@ -7,7 +7,12 @@ namespace Quorzel.Games.Core;
 
 public abstract partial class Game
 {
-    static readonly PerRun<Signal<Sound>> playSound = new(() => new());
+    static readonly PerRun<Signal<Sound>> playSound = new(() =>
+    {
+        var signal = new Signal<Sound>();
+        signal.Add(static sound => SoundManager.PlayGameSound(sound.Name, sound.Lang, sound.Delay));
+        return signal;
+    });
     static readonly PerRun<Signal<Flush>> flushCertainCards = new(() => new());
 
     /// <param name="Lang">It is spoken, and depends on the language.</param>

@@ -80,7 +80,7 @@ public static partial class GameStore
     {
         foreach (var player in Seats(gs).OfType<JObject>())
         {
-            if (player["login"] is JValue { Value: string login } && login.StartsWith("quorzel.", StringComparison.Ordinal))
+            if (player["login"] is JValue { Value: string login } && login.StartsWith("quorzel.", StringComparison.Ordinal) && I18n.TermExists(login))
                 player["login"] = I18n.T(login, applyRTL: false);
         }
     }

@@ -9,7 +9,7 @@ namespace Quorzel.Games.Core;
 public static partial class GameStore
 {
     /// <summary>Tags the routines that end with the table.</summary>
-    public const string GAME_COROUTINES = "GameCoroutines";
+    public const string GAME_COROUTINES = RoutineGroups.Table;
 
     static readonly PerRun<Table> table = new(() => new());
 

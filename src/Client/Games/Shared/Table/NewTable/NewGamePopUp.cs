@@ -42,7 +42,7 @@ public sealed partial class NewGamePopUp : GenericPopupRenderer
 
     protected override void WhenStarted()
     {
-        clubGame = OurSceneManager.routesArray.LastOrDefault()?.Contains("InClub", StringComparison.Ordinal) == true;
+        clubGame = OurSceneManager.IsActive("InClub");
         shareToChatToggle.Object.Parent!.SetActive(clubGame);
         gameOption.SetActive(clubGame);
         voiceChatToggle.Object.Parent!.SetActive(VoiceChatHelper.IsOffered);

@@ -22,8 +22,6 @@ abstract class SeatOption : PlayerAction
 
     static bool IsAtTable => OurSceneManager.GetActiveScene().StartsWith("InGame", StringComparison.Ordinal) && !GameStore.IsEmpty()
         && !GameStore.IsCompetition() && !GameStore.IsEventGame() && !GameStore.IsPowerEventGame();
-
-    protected void ClosePage() => PopupsScheduler.Dismiss($"profile_{Player.id}");
 }
 
 sealed class SetAwayOption : SeatOption
@@ -37,7 +35,7 @@ sealed class SetAwayOption : SeatOption
     public override void Press()
     {
         GameStore.SetAwayPlayer();
-        ClosePage();
+        CloseProfile();
     }
 }
 
@@ -52,7 +50,7 @@ sealed class ComeBackOption : SeatOption
     public override void Press()
     {
         GameStore.UnsetAwayPlayer();
-        ClosePage();
+        CloseProfile();
     }
 }
 

@@ -64,7 +64,7 @@ static class FinalResult
         if (IsDraw || !GameStore.iAmWinner() || GameStore.GameID is not { } game || game == GameStore.lastRatedGameID)
             return;
         GameStore.lastRatedGameID = game;
-        FM.RateBox.NoteWin();
+        SharedEvents.TableWon.Raise();
     }
 
     /// <param name="sharing">How many sit on the same side: every second one.</param>

@@ -1,33 +1,56 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
 
+[assembly: AtLoad<Quorzel.TableBatches>]
+
 namespace Quorzel;
 
-// Batches for the open table.
-public sealed partial class OurWebSocket
+/// <summary>Takes the changes of tables that the server sends in batches.</summary>
+abstract class TableBatches : IAtLoad
 {
     /// <summary>When the last batch was, or is due to be, handed to the table.</summary>
-    DateTime lastUpdate = DateTime.UnixEpoch;
+    static readonly PerRun<DateTime> lastUpdate = new(() => DateTime.UnixEpoch);
+
+    public static void AtLoad() => MuxReceiver.Handle("runEngineCommands", frame =>
+    {
+        if (!TakeForTable(frame))
+            RunCurrentGameEngineCommands(frame);
+    });
 
     /// <summary>Queues a batch for the table on screen, at some distance from the one before. False when no table is open.</summary>
-    internal bool TakeForTable(JArray frame)
+    static bool TakeForTable(JArray frame)
     {
         if (GameStore.IsEmpty() || GameEventManager.instance is null)
             return false;
         if (IdOf(frame) != GameStore.GameID || GameStore.recording)
             return true;
         var (now, delay) = (Time.UtcNow, GetSocketEnqueueDelay());
-        if ((long)(now - lastUpdate).TotalMilliseconds > delay)
+        if ((long)(now - lastUpdate.Value).TotalMilliseconds > delay)
         {
-            lastUpdate = now;
+            lastUpdate.Value = now;
             GameQueue.Enqueue(RunEngineCommands(frame));
         }
         else
         {
-            lastUpdate = now.AddMilliseconds(delay);
+            lastUpdate.Value = now.AddMilliseconds(delay);
             GameQueue.EnqueueAfterDelay(RunEngineCommands(frame), delay / 1000f);
         }
         return true;
+    }
+
+    /// <summary>Keeps the entry of the player's game up to date while its table is not open.</summary>
+    static void RunCurrentGameEngineCommands(JArray frame)
+    {
+        var known = UniduxWrapper.State.GetState<GameListState>().currentGame;
+        if (known is null || (long?)known["id"] != (long)frame[1])
+            return;
+        var game = (JObject)known.DeepClone();
+        foreach (var command in frame[2]["cmds"]!)
+        {
+            if (command[0]!.ToString() == "change")
+                GameStore.Write(string.Join('.', command[1]!), command[2]!, silent: true, currentGame: true, game);
+        }
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateCurrentGame, game);
     }
 
     /// <summary>Applies a batch: what is heard and seen, then cards that fly, then the changes. Each step is tried, whatever became of the others.</summary>

@@ -1,0 +1,24 @@
+namespace Quorzel;
+
+/// <summary>Where the player is, for those who know no screens. Nowhere, until the program has begun.</summary>
+class Whereabouts
+{
+    static readonly PerRun<Whereabouts> now = new(() => new());
+
+    public static Whereabouts Now
+    {
+        get => now.Value;
+        set => now.Value = value;
+    }
+
+    public virtual string Screen => "";
+
+    /// <summary>Home's game.</summary>
+    public virtual string? ChosenGame => null;
+
+    /// <summary>Players talk at this table.</summary>
+    public virtual bool IsTalking => false;
+
+    /// <summary>The game that a screen is about, or else the screen itself.</summary>
+    public virtual string SubjectOf(string screen) => screen;
+}

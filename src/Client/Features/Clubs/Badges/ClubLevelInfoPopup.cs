@@ -1,0 +1,117 @@
+using System.Globalization;
+using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups.Core;
+
+[assembly: Template<Quorzel.ClubLevelInfoPopup>("Clubs/LevelInfo")]
+
+namespace Quorzel;
+
+/// <summary>What the open club needs for its next level.</summary>
+sealed class ClubLevelInfoPopup : GenericPopupRenderer, ITemplate
+{
+    const float MarkSize = 180, StripHeight = 72;
+
+    public required LocalizedText Title { get; init; }
+    public required Image Reached { get; init; }
+    public required Image Next { get; init; }
+    public required ClubLevel clubLevel { get; init; }
+    public required Label ActiveRatioText { get; init; }
+    public required LocalizedText levelUpdateText { get; init; }
+    public required LocalizedText updateInfo { get; init; }
+    public required LocalizedText activeThreshold { get; init; }
+
+    public static SceneObject Build()
+    {
+        var fill = Strip("strip-6");
+        var popup = new ClubLevelInfoPopup
+        {
+            Title = new() { Term = "inclub.level_info.level" },
+            Reached = new() { KeepsProportions = true, TakesRays = false },
+            Next = new() { KeepsProportions = true, TakesRays = false },
+            clubLevel = new() { levelFillObject = fill },
+            ActiveRatioText = Theme.Title1.Label(Theme.Ivory),
+            levelUpdateText = new(),
+            updateInfo = new(),
+            activeThreshold = new() { Term = "inclub.level_info.active" },
+        };
+        var filled = new SceneObject("Fill") { Components = { fill, popup.clubLevel } };
+        filled.Transform.Fill();
+        // All levels side by side, lit as far as the club has come.
+        var bar = new SceneObject("AllLevels")
+        {
+            Components =
+            {
+                Strip("strip-0"),
+                new LayoutElement { MinHeight = StripHeight, PreferredHeight = StripHeight },
+                new ReadingSpace { TurnsTexts = false },
+            },
+            Children = { filled },
+        };
+        var middle = new SceneObject("Progress")
+        {
+            Components = { new VerticalGroup { Spacing = 12, ExpandsWidth = true, Alignment = Alignment.MiddleCenter }, new LayoutElement { FlexibleWidth = 1 } },
+            Children = { Text("Ratio", popup.ActiveRatioText), bar },
+        };
+        return new PopupPanel("ClubLevelInfo", "clubs")
+        {
+            Components = { popup },
+            Children =
+            {
+                new SceneObject("Header") { Components = { Theme.Headline1.Label(Theme.BrassLight), popup.Title } },
+                new SceneObject("Levels")
+                {
+                    Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+                    Children = { Mark("Reached", popup.Reached), middle, Mark("Next", popup.Next) },
+                },
+                new SceneObject("Needed") { Components = { Theme.Title1.Label(Theme.Ivory), popup.updateInfo } },
+                PopupPanel.Field("Facts", Fact("events", popup.activeThreshold), Fact("calendar", popup.levelUpdateText)),
+            },
+        };
+    }
+
+    protected override void WhenStarted()
+    {
+        if (UniduxWrapper.State.GetState<ClubsState>().currentGroup is not { } club)
+            return;
+        var constants = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts;
+        var progress = ClubsHelper.CalculateActiveMembers(club);
+        var (target, index) = ((int)progress["cmtTarget"]!, (int)progress["targetIndex"]!);
+        var isHighest = target == -1;
+        clubLevel.UpdateLevel(club, discrete: false);
+        Title.SetParameter("LEVEL", Text(club.level));
+        Reached.Sprite = ClubLevel.PictureOf(club.level);
+        Next.Sprite = ClubLevel.PictureOf(club.level + 1);
+        Next.Object.SetActive(!isHighest);
+        ActiveRatioText.Text = isHighest ? "" : $"{(int)progress["cmtCount"]!}/{target}";
+        levelUpdateText.Count = club.days_to_update_level;
+        levelUpdateText.SetParameter("DAYS", Text(club.days_to_update_level));
+        levelUpdateText.Term = "inclub.clubinfo.levelupdate";
+        if (!isHighest)
+        {
+            var missing = (int)progress["target"]! - (int)progress["cnt"]!;
+            updateInfo.Count = missing;
+            updateInfo.SetParameter("PLAYERS", Text(missing));
+            updateInfo.SetParameter("LEVEL", Text(index + 2));
+        }
+        updateInfo.Term = isHighest ? "inclub.level_info.max_level" : "inclub.level_info.players_needed";
+        activeThreshold.SetParameter("XPS", Text(constants?.group_engagement_threshold ?? 0));
+    }
+
+    static Image Strip(string name) => new() { Sprite = Resources.Load<Sprite>("Clubs/Levels/" + name), TakesRays = false };
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    static SceneObject Text(string name, Label label) => new(name) { Components = { label, new Upright() } };
+
+    static SceneObject Mark(string name, Image image) => new(name) { Components = { image, new Upright(), new LayoutElement { MinWidth = MarkSize, PreferredWidth = MarkSize, PreferredHeight = MarkSize } } };
+
+    static SceneObject Fact(string icon, LocalizedText text) => new("Fact")
+    {
+        Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+        Children =
+        {
+            new Icon(icon, Theme.Brass),
+            new SceneObject("Text") { Components = { Theme.Body1.Label(Theme.Ivory), text, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } },
+        },
+    };
+}

@@ -1,0 +1,109 @@
+using System.Globalization;
+using Quorzel.Interface;
+using Quorzel.Models;
+using Quorzel.Shared.UI.DesignSystem.Buttons;
+
+namespace Quorzel;
+
+/// <summary>The player's own club, above all others.</summary>
+sealed class OwnClubCard : Component
+{
+    const float LogoSize = 168, LevelSize = 76, ButtonWidth = 280, NameRoom = 300;
+
+    public required ClubPicture Logo { get; init; }
+    public required Label ClubName { get; init; }
+    public required ClubLevelMark Level { get; init; }
+    public required LocalizedText Online { get; init; }
+    public required CountBadge Unread { get; init; }
+
+    long club;
+
+    public static SceneObject Build()
+    {
+        var (unread, enter) = (new Interface.Badge(), new GenericButton("GoIn") { Surface = Theme.Buttons.Play, Type = Theme.ButtonL, Term = "clubs.go_in", Height = Theme.Space.TouchTarget, Width = ButtonWidth });
+        enter.Children.Add(unread);
+        var card = new OwnClubCard
+        {
+            Logo = new(LogoSize),
+            ClubName = Theme.Title1.Label(Theme.BrassLight),
+            Level = new(LevelSize),
+            Online = new(),
+            Unread = unread.Component,
+        };
+        enter.Clicked.Add(card.Enter);
+        var texts = new SceneObject("Texts")
+        {
+            Components = { new VerticalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+            Children =
+            {
+                ClubFact.Line(12, new SceneObject("Name") { Components = { card.ClubName, new Upright() } }, card.Level),
+                new SceneObject("Online") { Components = { Theme.Body2.Label(Theme.Ivory), card.Online, new Upright { AtStart = true } } },
+            },
+        };
+        return ClubBanner.Build("MyClub", card, card.Logo, texts, enter);
+    }
+
+    public void Show(Group own)
+    {
+        club = own.id;
+        Logo.Component.UpdateClubAvatar(own.avatar);
+        Level.Component.UpdateLevel(own, discrete: true);
+        RunTimeTextFixer.FixShortened(ClubName, StringHelpers.FixToAvailableEmojis(own.name ?? ""), NameRoom);
+        Online.Count = own.online_members > 0 ? own.online_members : own.members_count;
+        Online.SetParameter("VALUE", (Online.Count ?? 0).ToString(CultureInfo.InvariantCulture));
+        Online.Term = own.online_members > 0 ? "clubs.here_now" : "clubs.players";
+    }
+
+    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, ["Chat"], state =>
+        Unread.Count = state.GetState<ChatState>().chatCount.GetValueOrDefault(ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, club)), useTakeUntilDisable: true);
+
+    void Enter()
+    {
+        ClubsActions.GetClub(club);
+        OurSceneManager.GoToScene("InClub");
+    }
+}
+
+/// <summary>What invites whoever has no club to found one.</summary>
+static class FoundingCard
+{
+    const float EmblemSize = 168;
+
+    public static SceneObject Build()
+    {
+        var found = new DesignButton("Found") { Term = "clubs.create_club_title", Style = ButtonStyle.SolidGrey, Size = ButtonSize.Medium, Components = { new CreateClubButton() } };
+        var texts = new SceneObject("Texts")
+        {
+            Components = { new VerticalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+            Children = { new SceneObject("Title") { Components = { Theme.Title1.Label(Theme.BrassLight), new LocalizedText { Term = "clubs.found_one" }, new Upright() } }, found },
+        };
+        var emblem = new ClubPicture(EmblemSize);
+        emblem.Component.avatarImage.Sprite = Resources.Load<Sprite>("Clubs/club");
+        return ClubBanner.Build("Founding", null, emblem, texts);
+    }
+}
+
+/// <summary>The cloth on which the one thing above a list lies.</summary>
+static class ClubBanner
+{
+    const float Height = 208;
+
+    public static SceneObject Build(string name, Component? component, params ReadOnlySpan<SceneObject> parts)
+    {
+        var banner = new SceneObject(name)
+        {
+            Components =
+            {
+                new RoundedImage { Gradient = new(Theme.Cloth, Theme.ClothDeep), Radius = Theme.Radius.Popup, OutlineColor = Theme.Brass, OutlineWidth = 3, Shadow = Theme.Rest },
+                new LayoutElement { MinHeight = Height, PreferredHeight = Height, FlexibleHeight = 0 },
+                new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(),
+            },
+        };
+        if (component != null)
+            banner.Components.Add(component);
+        foreach (var part in parts)
+            banner.Children.Add(part);
+        return banner;
+    }
+}

@@ -1,0 +1,94 @@
+
+namespace Quorzel;
+
+// The club's chat is the open conversation of the store for as long as it is seen.
+sealed partial class InClubScene
+{
+    const double BetweenMarks = 10;
+
+    public required Conversation chat { get; init; }
+    /// <summary>In place of the line to write in, for a club that is not approved yet.</summary>
+    public required SceneObject pending { get; init; }
+    /// <summary>Shortens the wait.</summary>
+    public required EmoteFace coffee { get; init; }
+    /// <summary>In place of the chat, for guests who may not read it.</summary>
+    public required SceneObject noChat { get; init; }
+
+    string channelID = "";
+    bool clubApproved, externalChatOpened;
+
+    static ChatState Chat => UniduxWrapper.State.GetState<ChatState>();
+
+    bool MayChat => IamMember || IsStaff || ClubsHelper.guestCanChat(thisClub, thisUser);
+
+    public void RenderClubChat()
+    {
+        noChat.SetActive(!MayChat && !externalChatOpened);
+        chat.Object.SetActive(MayChat && !externalChatOpened);
+        if (thisClub is not { } club || externalChatOpened || !Object.IsActive || !MayChat)
+            return;
+        var channel = ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, club.id);
+        if (Chat.channelID == channel)
+            return;
+        channelID = channel;
+        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(channel));
+        CancelCalls(MarkAgain);
+        MarkAgain();
+    }
+
+    /// <summary>Closes no other conversation that has been opened since.</summary>
+    public void UnloadClubChat()
+    {
+        CancelCalls(MarkAgain);
+        if (channelID != "" && Chat.channelID == channelID)
+            UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(""));
+        channelID = "";
+    }
+
+    /// <summary>Another conversation lies above the club's, or has gone.</summary>
+    public void ToggleChatSourceForExternalChat(bool pause)
+    {
+        externalChatOpened = pause;
+        if (!pause)
+            UnloadClubChat();
+        if (thisClub is not null && IsInside)
+            RenderClubChat();
+    }
+
+    public void HideInputTemporary(bool hide) => chat.Input.Object.SetActive(!hide && clubApproved);
+
+    public void DisableInputField() => chat.Input.Component.nativeInput.Interactable = false;
+
+    /// <summary>Nobody writes in a club that is not approved yet.</summary>
+    public void DisableInputFieldIfNotApproved() => chat.Input.Component.nativeInput.Interactable = clubApproved;
+
+    void RenderPendingState(bool approved)
+    {
+        clubApproved = approved;
+        if (!approved && !pending.ActiveSelf)
+        {
+            coffee.Show("Coffee");
+            // Whether or not the player has it.
+            (coffee.emoteImage.Sprite, coffee.emoteImage.Color) = (Resources.Load<Sprite>("Emotes/Coffee"), SkiaSharp.SKColors.White);
+        }
+        pending.SetActive(!approved);
+        chat.Input.Object.SetActive(approved && !externalChatOpened);
+    }
+
+    /// <summary>What is on the screen counts as read.</summary>
+    void MarkAgain()
+    {
+        if (UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts is not { enable_mark_seen_worker: true })
+            return;
+        ChatActions.ClearUnreadCount(channelID);
+        CallLater(MarkAgain, BetweenMarks);
+    }
+
+    void MarkSeen()
+    {
+        if (!IamMember || channelID == "")
+            return;
+        ChatActions.ClearUnreadCount(channelID);
+        ChatActions.ClearLocalChatCount(channelID);
+    }
+}

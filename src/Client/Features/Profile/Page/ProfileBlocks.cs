@@ -1,0 +1,68 @@
+using Quorzel.Interface;
+using SkiaSharp;
+
+namespace Quorzel.Shared.UI.UserProfile;
+
+/// <summary>What profiles are laid out with.</summary>
+static class ProfileBlocks
+{
+    const float CornerTop = 36, PillHeight = 96;
+
+    /// <summary>One block below the other.</summary>
+    public static SceneObject Scrolling(string name, float spacing, params ReadOnlySpan<SceneObject> blocks)
+    {
+        var content = new SceneObject("Content")
+        {
+            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
+            Components = { new VerticalGroup { ExpandsWidth = true, Spacing = spacing, Padding = new(0, 0, 0, spacing) }, new ContentFitter { Height = Fit.Preferred } },
+        };
+        foreach (var block in blocks)
+            content.Children.Add(block);
+        var view = Filling(name);
+        view.Components.Add(new Image { Color = SKColors.Transparent });
+        view.Components.Add(new RectangleMask());
+        view.Components.Add(new ScrollView { Content = content.Transform, Horizontal = false });
+        view.Children.Add(content);
+        return view;
+    }
+
+    /// <summary>What lies between the page's upper corners and above all that scrolls.</summary>
+    public static SceneObject Corner(string name, float side, params ReadOnlySpan<SceneObject> buttons)
+    {
+        var corner = new SceneObject(name)
+        {
+            Transform = { AnchorMin = new(side, 1), AnchorMax = new(side, 1), Pivot = new(side, 1), AnchoredPosition = new(side == 0 ? Theme.Space.ScreenMargin : -Theme.Space.ScreenMargin, -CornerTop) },
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } },
+        };
+        foreach (var button in buttons)
+            corner.Children.Add(button);
+        return corner;
+    }
+
+    /// <summary>A row with margins, which comes in as a whole.</summary>
+    public static SceneObject Block(string name, float margin, out SceneObject row)
+    {
+        row = new("Row") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new ReadingOrder() } };
+        return Margined(name, margin, row);
+    }
+
+    static SceneObject Margined(string name, float margin, SceneObject content) => new(name)
+    {
+        ActiveSelf = false,
+        Components = { new VerticalGroup { ExpandsWidth = true, Padding = new(margin, 0) } },
+        Children = { content },
+    };
+
+    public static SceneObject Filling(string name)
+    {
+        var item = new SceneObject(name);
+        item.Transform.Fill();
+        return item;
+    }
+
+    public static GenericButton Pill(string name, string icon, string term, Action clicked) => new(name)
+    {
+        Surface = new(Theme.Night, Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 }, Radius = Corners.Pill, Icon = icon, IconColor = Theme.BrassLight, Type = Theme.Body2_Bold,
+        Term = term, Height = PillHeight, Object = { ActiveSelf = false }, Clicked = { clicked },
+    };
+}

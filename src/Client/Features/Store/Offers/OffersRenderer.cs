@@ -1,0 +1,72 @@
+using Quorzel.Interface;
+using Quorzel.Models;
+
+namespace Quorzel.Store;
+
+/// <summary>The super offers as pages above the categories.</summary>
+sealed class OffersRenderer : Component, ITemplate
+{
+    const float Height = 344;
+
+    readonly List<SuperOfferUI> superOfferUIs = [];
+    int[] shown = [];
+
+    public required PagedScrollView Strip { get; init; }
+    public required PageMarks Dots { get; init; }
+
+    public static SceneObject Build()
+    {
+        var pages = new SceneObject("Pages")
+        {
+            Transform = { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, 0.5f), SizeDelta = default },
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true, ExpandsHeight = true } },
+        };
+        var strip = new PagedScrollView { Content = pages.Transform };
+        var dots = new PageDots(strip);
+        return new("Offers")
+        {
+            ActiveSelf = false,
+            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new OffersRenderer { Strip = strip, Dots = dots.Component } },
+            Children =
+            {
+                new SceneObject("Strip")
+                {
+                    Components =
+                    {
+                        new Image { Color = SkiaSharp.SKColors.Transparent }, strip, new RectangleMask { Padding = new(0, -Theme.Space.BetweenTargets) }, new ReadingSpace { TurnsTexts = false },
+                        new LayoutElement { MinHeight = Height, PreferredHeight = Height },
+                    },
+                    Children = { pages },
+                },
+                dots,
+            },
+        };
+    }
+
+    public void StartRender(StoreItems storeItems)
+    {
+        // Those that are paid by watching advertisements wait for these.
+        var offers = (storeItems.super_offers ?? []).FindAll(static superOffer => superOffer.offers is { Count: > 0 } all && !all.TrueForAll(static offer => offer.payment_method == "ads_views"));
+        Object.SetActive(offers.Count > 0);
+        if (!offers.Select(static superOffer => superOffer.id).SequenceEqual(shown))
+            RenderOffers(offers);
+        else
+            superOfferUIs.ForEach(static block => block.AttachedOffers.ForEach(static card => card.UpdateOfferData()));
+    }
+
+    void RenderOffers(List<SuperOffer> offers)
+    {
+        shown = [.. offers.Select(static superOffer => superOffer.id)];
+        foreach (var block in superOfferUIs)
+            block.Object.DestroyNow();
+        superOfferUIs.Clear();
+        foreach (var superOffer in offers)
+        {
+            var block = new SuperOfferUI(superOffer);
+            Strip.Content!.Object.Children.Add(block);
+            superOfferUIs.Add(block);
+            SuperOffersAnalytics.StoreView(superOffer.id);
+        }
+        Dots.Mark();
+    }
+}

@@ -1,0 +1,23 @@
+using Quorzel.Home;
+
+[assembly: AtLoad<Quorzel.Shell.ScreenWhereabouts>]
+
+namespace Quorzel.Shell;
+
+sealed class ScreenWhereabouts : Whereabouts, IAtLoad
+{
+    public static void AtLoad() => Now = new ScreenWhereabouts();
+
+    public override string Screen => OurSceneManager.GetActiveScene();
+
+    public override string? ChosenGame => HomeHub.GetCurrentGame();
+
+    public override bool IsTalking => VoiceChatHelper.PlayingInVoiceChatGame();
+
+    public override string SubjectOf(string screen) => screen switch
+    {
+        "Games" => UniduxWrapper.State.GetState<GameListState>().gameName ?? "",
+        "Competitions" => UniduxWrapper.State.GetState<CompetitionState>().gameModule ?? "",
+        _ => screen,
+    };
+}

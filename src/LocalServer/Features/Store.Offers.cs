@@ -1,0 +1,100 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Http;
+using Quorzel.LocalServer.Items;
+
+namespace Quorzel.LocalServer.Features;
+
+// Several things for one price, in tokens or in money.
+sealed partial class Store
+{
+    static readonly SuperOffer[] superOffers =
+    [
+        new(2, "ليلة القصر", "Palace night",
+        [
+            new(21, 0, "large", MostPerPlayer: 2, new() { Tokens = 80_000, PremiumDays = 30, Items = [new(1121, Days: 30), new(1102, Days: 30)] }) { Money = 9.99m, Discount = 50 },
+        ]),
+        new(1, "عروض اليوم", "Today's offers",
+        [
+            new(11, 500, "small", MostPerPlayer: 3, new() { Items = [new(1101, Days: 30), new(1111, Days: 7)] }),
+            new(12, 1200, "small", MostPerPlayer: 1, new() { PremiumDays = 7 }),
+            new(13, 0, "small", MostPerPlayer: 1, new() { Tokens = 250 }),
+        ]),
+        new(3, "لطاولتك", "For your table",
+        [
+            new(31, 3000, "medium", MostPerPlayer: 1, new() { Items = [new(1201, Days: 30), new(5102, Amount: 2, Days: 1)] }) { Discount = 20 },
+            new(32, 0, "medium", MostPerPlayer: 5, new() { Tokens = 6_000, Items = [new(5101, Days: 3)] }) { Money = 1.99m },
+        ]),
+    ];
+
+    static IEnumerable<Offer> Offers => superOffers.SelectMany(static group => group.Offers);
+
+    void AddOffers(RouteTable requests)
+    {
+        requests.Add("POST", "offers/check_offer", request => FindOffer(request) is { } offer
+            ? ApiAnswer.Ok(new JObject { ["offer"] = Describe(offer, request.Player!) })
+            : ApiAnswer.Refused(422, "This offer is over"));
+        requests.Add("POST", "offers/buy_offer", SellOffer);
+    }
+
+    ApiAnswer SellOffer(ApiRequest request)
+    {
+        if (FindOffer(request) is not { Money: 0 } offer) return ApiAnswer.Refused(422, "This offer is over");
+        var bought = RecordOf<Bought>(request.Player!).Offers;
+        if (bought.GetValueOrDefault(offer.Id) >= offer.MostPerPlayer) return ApiAnswer.Refused(422, "You have had this offer already");
+        if (!State.Belongings.Trade(request.Player!, new() { Tokens = offer.Price }, offer.Goods, "offer")) return TooDear;
+        bought[offer.Id] = bought.GetValueOrDefault(offer.Id) + 1;
+        Save();
+        return ApiAnswer.Ok(new JObject { ["offer"] = Describe(offer, request.Player!) });
+    }
+
+    static Offer? FindOffer(ApiRequest request) =>
+        Array.Find(superOffers, group => group.Id == (int?)request.Body["super_offer_id"])?.Offers.FirstOrDefault(offer => offer.Id == (int?)request.Body["offer_id"]);
+
+    JObject Describe(SuperOffer group, ApiRequest request) => new()
+    {
+        ["id"] = group.Id,
+        ["name"] = request.Say(group.Arabic, group.English),
+        ["add_to_store"] = true,
+        ["until_ends"] = (int)(State.Time.GetUtcNow().Date.AddDays(1) - State.Time.GetUtcNow().UtcDateTime).TotalSeconds,
+        ["template"] = new JObject(),
+        ["offers"] = new JArray(group.Offers.Select(offer => Describe(offer, request.Player!))),
+    };
+
+    JObject Describe(Offer offer, Account player)
+    {
+        var bought = RecordOf<Bought>(player).Offers.GetValueOrDefault(offer.Id);
+        return new()
+        {
+            ["id"] = offer.Id,
+            ["super_offer_id"] = superOffers.First(group => group.Offers.Contains(offer)).Id,
+            ["price"] = offer.Price,
+            ["payment_method"] = offer.Money > 0 ? "in_app_purchase" : "tokens",
+            ["android_store_identifier"] = offer.Money > 0 ? offer.Identifier : null,
+            ["discount_percentage"] = offer.Discount,
+            ["scratched_price"] = offer is { Discount: > 0, Price: > 0 } ? $"{offer.Price * 100 / (100 - offer.Discount):N0}" : null,
+            ["size"] = offer.Size,
+            ["max_per_user"] = offer.MostPerPlayer,
+            ["user_bought_quantity"] = bought,
+            ["reached_limit"] = bought >= offer.MostPerPlayer,
+            ["disabled"] = bought >= offer.MostPerPlayer,
+            ["items"] = new JArray(offer.Goods.Items.Select(item => item.ItemId)),
+            ["offer_items"] = new JArray(offer.Goods.Items.Select(item => item.Describe(State.Catalogue.Find(item.ItemId)!))),
+            ["tokens"] = offer.Goods.Tokens,
+            ["zorva_day"] = offer.Goods.PremiumDays,
+        };
+    }
+
+    sealed record SuperOffer(int Id, string Arabic, string English, Offer[] Offers);
+
+    /// <param name="Price">In tokens.</param>
+    sealed record Offer(int Id, int Price, string Size, int MostPerPlayer, Bundle Goods)
+    {
+        /// <summary>What the platform's shop takes for it; 0 for what is sold for tokens.</summary>
+        public decimal Money { get; init; }
+
+        public int Discount { get; init; }
+
+        public string Identifier => FormattableString.Invariant($"offer_{Id}");
+    }
+}

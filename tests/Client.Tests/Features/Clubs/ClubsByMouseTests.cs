@@ -1,0 +1,122 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer;
+using Quorzel.LocalServer.Tests;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Client.Tests.Clubs;
+
+/// <summary>Two players find each other in a club: one by mouse, and somebody else who speaks to the same server.</summary>
+public sealed class ClubsByMouseTests : IAsyncLifetime
+{
+    const string Name = "River Card Players", Api = "/en/api/v4/";
+
+    LocalServerHost server = null!;
+    PlayingHost host = null!;
+    TestClient other = null!;
+
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000 });
+
+    public async Task DisposeAsync()
+    {
+        other.Dispose();
+        host.Dispose();
+        await server.DisposeAsync();
+    }
+
+    [Fact]
+    public void Who_founds_a_club_lets_another_in_and_they_talk()
+    {
+        Begin();
+        host.Click("Found");
+        Click("club_creation", "Name");
+        host.Type(Name);
+        Click("club_creation", "Create");
+        host.Until(() => PopupsScheduler.ContainsPopup("ensure_create_club"), "the question");
+        host.Seconds(0.6);
+        host.Click(PopupsScheduler.GetPopupFromList("ensure_create_club")!.SceneObject!.GetInChildren<Quorzel.Shared.UI.DesignSystem.Buttons.UIButton>()!.Object);
+        host.Until(() => InClubScene.ins is { Object.IsActive: true } && Club is not null, "the club");
+        host.Until(() => PopupsScheduler.ContainsPopup("waiting_for_club_approval"), "what comes next");
+        PopupsScheduler.DismissAll();
+        host.Seconds(1);
+        var club = Club!.id;
+
+        var found = JArray.Parse(host.Await(other.Send("GET", Api + "clubs/search", new() { ["name"] = "river" }), "the search", 30).Text);
+        Assert.Equal(club, (long)found[0]["id"]!);
+        Wait(other.Post($"{Api}clubs/{club}/group_join_requests"));
+        host.Until(() => ClubsHelper.GetJoinRequests(Club).Count == 1, "the request");
+        host.Seconds(0.5);
+        host.Click(Part("Members"));
+        host.Seconds(1.5);
+        host.Click(Part("Accept"));
+        host.Until(() => ClubsHelper.GetClubMembers(Club).Count == 2, "the new member");
+        host.Seconds(0.5);
+        host.Click("BackArrow");
+        host.Seconds(0.6);
+
+        Talk();
+    }
+
+    [Fact]
+    public void Who_finds_a_club_asks_is_let_in_and_they_talk()
+    {
+        Begin();
+        var founded = host.Await(other.Post(Api + "clubs", new() { ["group"] = new JObject { ["name"] = Name, ["group_type"] = "closed", ["description"] = "Cards every evening after nine. Beginners are welcome, kind words are a must." } }), "the other's club", 30).Body;
+        host.Click("Search");
+        host.Type("river");
+        host.Until(() => Rows().Any(row => row.ClubId == (long)founded["id"]!), "the club");
+        host.Seconds(0.5);
+        host.Click(Rows()[0].Object);
+        host.Until(() => Club is not null, "the club");
+        host.Seconds(1);
+        host.Click(Part("RequestToJoin"));
+        host.Until(() => PopupsScheduler.ContainsPopup("joining_club"), "what comes next");
+        PopupsScheduler.DismissAll();
+        host.Seconds(1);
+        Wait(other.Post($"{Api}clubs/{founded["id"]}/group_users/accept_member", new() { ["user_id"] = 1001 }));
+        host.Until(() => InClubScene.ins!.home.IsActive, "that the player is in");
+        host.Seconds(1);
+        Talk();
+    }
+
+    /// <summary>Both write, and both read it.</summary>
+    void Talk()
+    {
+        host.Click(Part("Message"));
+        host.Type("Hello");
+        host.PressKey(Key.Enter);
+        var told = host.Await(other.Receive("updateChat"), "the message", 30);
+        Assert.Equal("Hello", (string?)told[2]["content"]![0]);
+        Wait(other.Call("symposium", "send_message", new JObject { ["channel_id"] = $"k_{Club!.id}", ["content"] = "Good evening", ["content_type"] = "text", ["pseudo_message_id"] = "p" }));
+        host.Until(() => ChatHelper.GetLastMessage($"k_{Club!.id}")?.Content() == "Good evening", "the answer", 10);
+        host.Seconds(0.5);
+    }
+
+    static GroupsListItem[] Rows() => [.. Scenes.FindAll<GroupsListItem>().Where(row => row.Object.IsActive)];
+
+    /// <summary>On the screen of the club.</summary>
+    static SceneObject Part(string name) => InClubScene.ins!.Object.SelfAndDescendants().First(part => part.IsActive && part.Name == name);
+
+    void Begin()
+    {
+        host = new(server, new MemoryDisk(), language: "English");
+        host.Window.Resize(new(1080, 1620));
+        host.ComeHome();
+        other = new(server.Address);
+        Wait(other.SignIn("another"));
+        Wait(other.Connect());
+        host.Click("Clubs");
+        host.Until(() => UniduxWrapper.State.GetState<ClubsState>().clubsList is not null, "the clubs");
+        host.Seconds(1);
+    }
+
+    static Quorzel.Models.Group? Club => UniduxWrapper.State.GetState<ClubsState>().currentGroup;
+
+    void Wait(Task task) => host.Until(() => task.IsCompletedSuccessfully, "the other player", 30);
+
+    void Click(string popup, string part)
+    {
+        host.Until(() => PopupsScheduler.GetPopupFromList(popup)?.SceneObject?.FindDeepChild(part) is { IsActive: true }, part);
+        host.Seconds(0.6);
+        host.Click(PopupsScheduler.GetPopupFromList(popup)!.SceneObject!.FindDeepChild(part)!);
+    }
+}

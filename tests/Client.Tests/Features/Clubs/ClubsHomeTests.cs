@@ -1,0 +1,45 @@
+using Quorzel.LocalServer;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Client.Tests.Clubs;
+
+/// <summary>The list of clubs, and what one can do about each.</summary>
+public sealed class ClubsHomeTests
+{
+    [Fact]
+    public async Task Each_row_says_whether_one_can_join_ask_or_neither()
+    {
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+        using var host = new PlayingHost(server, new MemoryDisk());
+        host.ComeHome();
+        host.Click("Clubs");
+        host.Until(() => Rows().Length > 5, "the clubs");
+        host.Seconds(1);
+
+        foreach (var row in Rows())
+        {
+            var expected = row.members.Object.GetInChildren<Label>()!.Text == "50/50" ? "Neither" : Type(row) switch { "open" => "Join", "private" => "Neither", _ => "Request" };
+            Assert.Equal(expected, Assert.Single(row.answer.Children, part => part.ActiveSelf).Name);
+        }
+
+        var asked = Array.Find(Rows(), row => Type(row) == "closed")!;
+        server.Control.Fail($"clubs/{asked.ClubId}/group_join_requests", 422, """{"error": "This club is full."}""");
+        host.Click(asked.requestButton.Object);
+        host.Seconds(1);
+        Assert.True(asked.requestButton.Object.IsActive, "A refused request leaves the row as it was");
+        PopupsScheduler.DismissAll();
+        host.Seconds(1);
+
+        host.Click(asked.requestButton.Object);
+        host.Until(() => asked.cancelButton.Object.IsActive, "that the club is asked");
+        host.Until(() => PopupsScheduler.ContainsPopup("joining_club"), "what comes next");
+        PopupsScheduler.DismissAll();
+        host.Seconds(1);
+        host.Click(asked.cancelButton.Object);
+        host.Until(() => asked.requestButton.Object.IsActive, "that it can be asked again");
+    }
+
+    static GroupsListItem[] Rows() => [.. Scenes.FindAll<GroupsListItem>().Where(row => row.Object.IsActive)];
+
+    static string Type(GroupsListItem row) => ClubFact.TypeOf(UniduxWrapper.State.GetState<ClubsState>().clubsList!.Find(club => club.name == row.clubName.Text || RunTimeTextFixer.Fix(club.name) == row.clubName.Text)!);
+}

@@ -1,0 +1,22 @@
+using Quorzel.Models;
+using Quorzel.Store;
+
+namespace Quorzel.Client.Tests.Store;
+
+public sealed class OfferTests
+{
+    [Theory]
+    [InlineData("$4.99", 50, "9.98")]
+    [InlineData("\u0664\u066B\u0669\u0669 $", 50, "9.98")]
+    [InlineData("9.00 SAR", 25, "12.00")]
+    [InlineData("9.00 SAR", 0, "")]
+    [InlineData("free", 25, "")]
+    public void The_price_before_the_discount_is_read_from_any_script(string price, int discount, string before) => Assert.Equal(before, OfferPrice.Undiscounted(price, discount));
+
+    [Theory]
+    [InlineData("large medium medium small small small small", "1 2 3 1")]
+    [InlineData("medium small small", "2 1")]
+    [InlineData("huge nano", "1 1")]
+    public void The_first_card_of_a_row_decides_how_many_it_holds(string sizes, string rows) =>
+        Assert.Equal(rows, string.Join(' ', SuperOfferUI.Rows([.. sizes.Split(' ').Select(size => new Offer { size = size })]).Select(row => row.Count)));
+}
