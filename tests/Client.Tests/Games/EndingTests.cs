@@ -29,6 +29,8 @@ public sealed class EndingTests
             last = GameStore.GameID;
             host.Click("Start");
             host.Until(() => GameStore.InState("hand_more"), "the game to start", 30);
+            // The question is pointless once the game is over, and must not cover the summary.
+            GamesHelper.LeaveGame();
             GameStore.UpdateGameState(new JObject { ["action"] = "testing_utility_result", ["scores"] = new JArray(scores) });
             host.Until(() => Heading(isNewer) == heading, "the summary", 30);
             host.Seconds(1);

@@ -37,6 +37,7 @@ sealed partial class RadioPopup : ITemplate
         };
         return new PopupPanel("RadioQuorzelPopUp", "radio")
         {
+            Group = { Spacing = UprightCanvas.Between(20, Theme.Space.Inside) },
             Components = { popup },
             Children =
             {

@@ -38,7 +38,8 @@ public sealed partial class BiddingPopUp : ITemplate
         {
             Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = "ingame.bid.must" } },
         };
-        return QuestionPopup.Build("BidPopUp", "ingame.bid.title", new BiddingPopUp(), bids, QuestionPopup.InLastCells(pass), QuestionPopup.InLastCells(mustBid), FirstTimeNote.Build("ingame.bid.hint", "BidHint"));
+        // The note stands above, since what lies in the last cells keeps to the lower edge.
+        return QuestionPopup.Build("BidPopUp", "ingame.bid.title", new BiddingPopUp(), FirstTimeNote.Build("ingame.bid.hint", "BidHint"), bids, QuestionPopup.InLastCells(pass), QuestionPopup.InLastCells(mustBid));
     }
 
     void Arrange(int columns)

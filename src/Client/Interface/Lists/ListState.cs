@@ -22,7 +22,13 @@ sealed class ListState : Component
         }
     }
 
-    protected override void WhenCreated() => List.Filled += Told;
+    protected override void WhenCreated()
+    {
+        List.Filled += Told;
+        // Whoever is around the list may have filled it already.
+        if (List.IsFilled)
+            isLoading = false;
+    }
 
     protected override void WhenEnabled()
     {

@@ -41,6 +41,15 @@ public sealed class SocialListTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_blocked_nobody_is_told_so()
+    {
+        Know(Player(1));
+        var list = Resources.Load<Template>("Settings/BlockedList")!.Create(Scenes.Find("LightBoxCanvas"));
+        host.Seconds(1);
+        Assert.Equal((true, false), (list.FindDeepChild("NothingHere")!.IsActive, list.FindDeepChild("Loading")!.IsActive));
+    }
+
+    [Fact]
     public void Who_is_here_comes_first_then_who_wrote_last_and_who_was_asked_at_the_end()
     {
         Know(Player(1, CoplayersHelper.PENDING, online: true), Player(2), Player(3), Player(4), Player(5, online: true), Player(6, CoplayersHelper.BLOCKED), Player(7, online: true));

@@ -19,7 +19,9 @@ sealed class CollectablesWallPopup : PopupRenderer<CollectablesWallPopupParamete
 {
     const int OnShelf = 3;
     const string Screen = "CollectableItems";
-    const float Height = 1240, CompactHeight = 900;
+    const float CompactHeight = 900;
+
+    static float Height => UprightCanvas.Between(1000, 1240);
 
     public required PopupPanel Panel { get; init; }
     public required LayoutElement Room { get; init; }

@@ -6,7 +6,7 @@ namespace Quorzel;
 /// <summary>The best players of one week, with the player's own place always in view.</summary>
 sealed class GameLeaderboard : Component
 {
-    const float Height = 1300;
+    static float Height => UprightCanvas.Between(1000, 1300);
 
     bool loaded;
 

@@ -9,7 +9,7 @@ namespace Quorzel;
 /// <summary>The public tables of the chosen game. Whoever opens it asks for them.</summary>
 public sealed class GamesList : Component, ITemplate
 {
-    const float ListHeight = 1300;
+    static float ListHeight => UprightCanvas.Between(1140, 1300);
 
     internal ItemList<PublicListGame, GameIndexBar> Tables { get; private init; } = null!;
     internal ListState List { get; private init; } = null!;

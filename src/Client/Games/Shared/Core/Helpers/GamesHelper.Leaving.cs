@@ -11,7 +11,7 @@ public static partial class GamesHelper
     {
         if (IsInMidGame())
         {
-            PopupsScheduler.Show(new BasePopup("leave_game_popup") { TemplatePath = "Prefabs/Popups/Games/LeavingPunishmentPopup" });
+            PopupsScheduler.Show(new BasePopup(PunishableGamePopUp.Id) { TemplatePath = "Prefabs/Popups/Games/LeavingPunishmentPopup" });
             return;
         }
         CloseTable();

@@ -6,7 +6,9 @@ namespace Quorzel;
 /// <summary>Tells the player what it costs to leave the game, and asks.</summary>
 public sealed partial class PunishableGamePopUp : StateWidget
 {
-    protected override string[] events { get; } = ["change:gs:players_info"];
+    protected override string[] events { get; } = ["change:gs:players_info", "change:gs:state"];
+
+    public const string Id = "leave_game_popup";
 
     public required QuorzelGenericButton cancelButton { get; init; }
     public required QuorzelGenericButton leaveButton { get; init; }
@@ -19,12 +21,18 @@ public sealed partial class PunishableGamePopUp : StateWidget
     public static void LeaveGame()
     {
         GameStore.LeaveGame();
-        PopupsScheduler.Dismiss();
+        PopupsScheduler.Dismiss(Id);
         GamesHelper.CloseTable();
     }
 
     public override void Change()
     {
+        // Nobody has to be asked any more, and the summary lies below.
+        if (GameStore.IsFinished())
+        {
+            PopupsScheduler.Dismiss(Id);
+            return;
+        }
         // The seat may have gone while the popup was open.
         var penalty = GameStore.IAmPlaying() ? GameStore.GetLeavingPenalty() : 0;
         var term = GameStore.GetLeavingMessageTerm();
@@ -46,7 +54,7 @@ public sealed partial class PunishableGamePopUp : StateWidget
 
     protected override void WhenStarted()
     {
-        cancelButton.OnClick(() => PopupsScheduler.Dismiss());
+        cancelButton.OnClick(() => PopupsScheduler.Dismiss(Id));
         leaveButton.OnClick(LeaveGame);
     }
 }
