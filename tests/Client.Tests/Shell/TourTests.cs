@@ -64,6 +64,7 @@ public class TourTests
             host.Seconds(1);
             host.Until(() => !OurSceneManager.loadingScene, step);
             var header = OurSceneManager.GetActiveHeaderTitle()!;
+            host.Until(() => header.titleText.Text != "", $"a title {step}");
             var frame = StartScene.Current!.Frame;
             string[] shown =
             [
