@@ -33,6 +33,7 @@ public sealed class WaysInTests : IAsyncLifetime
     [Fact]
     public void A_provider_and_a_telephone_join_the_account_and_the_telephone_leaves_it()
     {
+        host.Frames();
         AccountAuth.BeginLogin(AccountAuth.Provider.Facebook);
         host.Until(() => Scenes.FindFirst<WhoAreYouPopup>()?.Object.FindDeepChild("Person(Clone)") != null, "the people");
         host.Press("who_are_you", "Person(Clone)");

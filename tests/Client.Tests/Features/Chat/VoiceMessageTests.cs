@@ -38,6 +38,7 @@ public sealed class VoiceMessageTests : IAsyncLifetime
     [Fact]
     public void What_is_said_while_the_button_is_held_is_heard_sent_and_played()
     {
+        host.Frames();
         Record(seconds: 2.5);
         Assert.False(Microphone.IsOpen);
         var submit = conversation.Object.GetInChildren<SubmitRecordingSection>()!;
@@ -71,6 +72,7 @@ public sealed class VoiceMessageTests : IAsyncLifetime
     [Fact]
     public void The_microphone_closes_whatever_ends_a_recording()
     {
+        host.Frames();
         Record(seconds: 0.8);
         Assert.False(Microphone.IsOpen);
         Assert.False(conversation.Object.GetInChildren<SubmitRecordingSection>(includeInactive: true)!.Object.IsActive);

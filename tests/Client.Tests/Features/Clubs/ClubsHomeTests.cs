@@ -25,13 +25,21 @@ public sealed class ClubsHomeTests
         var asked = Array.Find(Rows(), row => Type(row) == "closed")!;
         server.Control.Fail($"clubs/{asked.ClubId}/group_join_requests", 422, """{"error": "This club is full."}""");
         host.Click(asked.requestButton.Object);
+        host.Until(() => server.Log.Entries.Any(entry => entry.Name.EndsWith("group_join_requests", StringComparison.Ordinal)), "the question");
         host.Seconds(1);
         Assert.True(asked.requestButton.Object.IsActive, "A refused request leaves the row as it was");
         PopupsScheduler.DismissAll();
         host.Seconds(1);
 
-        host.Click(asked.requestButton.Object);
-        host.Until(() => asked.cancelButton.Object.IsActive, "that the club is asked");
+        // Until the refusal and its popup have come, a press asks for nothing more.
+        host.Until(() =>
+        {
+            if (asked.cancelButton.Object.IsActive)
+                return true;
+            PopupsScheduler.DismissAll();
+            host.TryClick(asked.requestButton.Object);
+            return false;
+        }, "that the club is asked");
         host.Until(() => PopupsScheduler.ContainsPopup("joining_club"), "what comes next");
         PopupsScheduler.DismissAll();
         host.Seconds(1);

@@ -61,6 +61,7 @@ public sealed class SendingGiftsTests : IAsyncLifetime
     [Fact]
     public void At_a_table_a_gift_to_all_costs_what_the_button_says_once_and_is_seen_once_at_each_seat()
     {
+        host.Frames();
         new VavaderPlayer(host).SitDown();
         host.Click("SocialGiftingBtnInGame");
         Choose("Coffee", receivers: 3);
@@ -78,6 +79,7 @@ public sealed class SendingGiftsTests : IAsyncLifetime
     [Fact]
     public void What_is_too_dear_or_lacks_in_the_bag_is_not_sent()
     {
+        host.Frames();
         Open(GiftsHelper.MyProfileContext);
         host.Click("Send");
         Choose("Tea", receivers: 1);
@@ -104,6 +106,7 @@ public sealed class SendingGiftsTests : IAsyncLifetime
     [Fact]
     public void All_friends_are_found_by_name_and_news_of_them_leaves_the_choice_as_it_is()
     {
+        host.Frames();
         Open(GiftsHelper.MyProfileContext);
         Choose("Tea", receivers: 1);
         var first = Deck.Recipients[0].Id;
@@ -125,6 +128,7 @@ public sealed class SendingGiftsTests : IAsyncLifetime
     [Fact]
     public void A_wall_shows_at_once_what_was_sent_and_what_its_owner_hides()
     {
+        host.Frames();
         var friend = new User { id = Friend, login = "Salma" };
         GiftsLBHelper.OpenGiftsWall(friend, isMyProfile: false);
         host.Until(() => Scenes.FindFirst<ReceivedGifts>()!.Grid.Tiles.ChildCount > 0, "the wall");

@@ -29,6 +29,7 @@ public sealed class OlderProfileTests : IAsyncLifetime
     [Fact]
     public void A_new_order_of_the_sections_changes_nothing_else()
     {
+        host.Frames();
         var me = SignedIn.User!.id;
         CoplayersHelper.GetUser(me);
         for (var times = 1; times <= 3; times++)
@@ -49,6 +50,7 @@ public sealed class OlderProfileTests : IAsyncLifetime
     [Fact]
     public void A_link_presses_the_button_to_the_own_collectables()
     {
+        host.Frames();
         DeepLinking.GoTo("https://quorzel.com/en/profile/collectables_btn_click");
         host.Until(() => PopupsScheduler.ContainsPopup("collectables_wall_popup"), "the wall");
         Assert.True(PopupsScheduler.ContainsPopup("profile"));
@@ -57,6 +59,7 @@ public sealed class OlderProfileTests : IAsyncLifetime
     [Fact]
     public void A_player_asks_another_for_friendship()
     {
+        host.Frames();
         CoplayersHelper.GetUser(202);
         host.Press("profile", "BefriendButton");
         host.Until(() => CoplayersHelper.GetCoplayer(202)?.relation == CoplayersHelper.PENDING, "the request");

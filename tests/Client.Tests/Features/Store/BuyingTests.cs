@@ -63,6 +63,7 @@ public sealed class BuyingTests : IAsyncLifetime
     [Fact]
     public void An_item_costs_what_its_tile_says_once_and_is_the_players_then()
     {
+        host.Frames();
         OpenSeats();
         var (before, price) = (Tokens, int.Parse(Ruby.Tile.Buy.Text));
         Assert.False(Ruby.Tile.Owned.IsActive);
@@ -81,6 +82,7 @@ public sealed class BuyingTests : IAsyncLifetime
     [Fact]
     public void What_the_server_refuses_costs_nothing_and_can_be_tried_again()
     {
+        host.Frames();
         OpenSeats();
         var before = Tokens;
         server.Control.Fail("items/purchase_item", 422, """{"error": {"msg": "Sold out"}}""");
@@ -96,6 +98,7 @@ public sealed class BuyingTests : IAsyncLifetime
     [Fact]
     public void Who_has_too_few_tokens_or_too_low_a_level_is_told_and_not_asked()
     {
+        host.Frames();
         OpenSeats();
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUser(new User { id = SignedIn.User!.id, game_tokens = 100 }));
         host.Click(Ruby.Tile.Buy.Object);
