@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Quorzel;
 
 public static partial class GiftsHelper
@@ -27,6 +29,9 @@ public static partial class GiftsHelper
 
     /// <summary>The player has sent gifts, or changed what his wall shows: profiles ask again.</summary>
     public static Signal OnGiftsChanged => giftsChanged.Value;
+
+    /// <summary>An amount as gifts show it, alike in both languages.</summary>
+    internal static string WriteCount(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
 
     /// <summary>Something new lies in the player's bag of gifts.</summary>
     public static bool GetGiftBagBadgeState() => StorageHelper.ES3_Load(BagBadgeKey, false);

@@ -153,10 +153,10 @@ sealed partial class GiftsSendDeck
     void UpdateSendDetails()
     {
         var pieces = sendableGiftItem == null ? 0 : GetGiftSelectedQuantity() * recipients.Count;
-        sendPoint.Text = receivePoint.Text = Count((sendableGiftItem.OrNull()?.Gift.value ?? 0) * pieces);
-        deductionAmount.Text = giftsBag.GetBagState() ? "0" : Count((sendableGiftItem.OrNull()?.Gift.price ?? 0) * pieces);
+        sendPoint.Text = receivePoint.Text = GiftsHelper.WriteCount((sendableGiftItem.OrNull()?.Gift.value ?? 0) * pieces);
+        deductionAmount.Text = giftsBag.GetBagState() ? "0" : GiftsHelper.WriteCount((sendableGiftItem.OrNull()?.Gift.price ?? 0) * pieces);
         tokensAmountHolder.GetOrAdd<TransparencyGroup>().Alpha = giftsBag.GetBagState() ? 0.5f : 1;
-        giftQuantityText.Text = Count(GetGiftSelectedQuantity());
+        giftQuantityText.Text = GiftsHelper.WriteCount(GetGiftSelectedQuantity());
         forEachPlayerLabel.SetActive(recipients.Count > 1);
         incrementGiftQuantity.Interactable = allowedQuantityIndex < IncrementQuantities.Length - 1;
         decrementGiftQuantity.Interactable = allowedQuantityIndex > 0;
@@ -169,6 +169,4 @@ sealed partial class GiftsSendDeck
         messageHolderHidden = !messageEnabled;
         sendMsgHolder.SetActive(messageEnabled || Settings.social_gifting_keep_send_section_on_screen);
     }
-
-    static string Count(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
 }

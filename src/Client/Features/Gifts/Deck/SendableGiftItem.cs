@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Quorzel.Interface;
 using static Quorzel.Models.SocialGiftingModels;
@@ -72,7 +71,7 @@ sealed class SendableGiftItem : Component
 
     void UpdateGiftUI()
     {
-        amount.Text = IsBagGift ? "×" + Count(GetBagGiftAmount) : Count(Gift.price);
+        amount.Text = IsBagGift ? "×" + GiftsHelper.WriteCount(GetBagGiftAmount) : GiftsHelper.WriteCount(Gift.price);
         tokenIcon.Object.SetActive(!IsBagGift);
         ImageLoader.LoadSpriteToTarget(Gift.image, image);
         if (!GiftsHelper.IsAnimatedGiftsEnabled() || !GiftsHelper.IsAnimatedGift(Gift))
@@ -83,8 +82,6 @@ sealed class SendableGiftItem : Component
             animatedGift.OrNull()?.Init(Gift, autoPlay: SignedIn.Settings is { social_gifting_auto_play_gifts_animation_gifts_popup: true });
         }).Forget();
     }
-
-    static string Count(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
 
     sealed class Tile : PressableObject
     {

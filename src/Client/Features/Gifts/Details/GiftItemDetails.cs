@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using static Quorzel.Models.SocialGiftingModels;
 
@@ -26,19 +25,17 @@ sealed class GiftItemDetails : Component
     public void RenderGiftDetails(GiftReceived giftReceived, bool imReceiver)
     {
         totalCount.Object.Parent!.SetActive(imReceiver);
-        totalCount.Text = Count(giftReceived.total_count);
-        price.Text = Count(giftReceived.gift?.price ?? 0);
-        presenetd.Text = Count(giftReceived.total_shown_count ?? 0);
+        totalCount.Text = GiftsHelper.WriteCount(giftReceived.total_count);
+        price.Text = GiftsHelper.WriteCount(giftReceived.gift?.price ?? 0);
+        presenetd.Text = GiftsHelper.WriteCount(giftReceived.total_shown_count ?? 0);
     }
 
     public void RenderGiftDetails(ReceivedGiftDetails receivedGiftDetails)
     {
-        price.Text = Count(receivedGiftDetails.gift?.price ?? 0);
-        presenetd.Text = Count(receivedGiftDetails.recent_gifters?.Where(gifter => gifter.shown).Sum(gifter => gifter.total_count) ?? 0);
-        totalCount.Text = Count(receivedGiftDetails.gift_total_count);
+        price.Text = GiftsHelper.WriteCount(receivedGiftDetails.gift?.price ?? 0);
+        presenetd.Text = GiftsHelper.WriteCount(receivedGiftDetails.recent_gifters?.Where(gifter => gifter.shown).Sum(gifter => gifter.total_count) ?? 0);
+        totalCount.Text = GiftsHelper.WriteCount(receivedGiftDetails.gift_total_count);
     }
-
-    static string Count(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
 
     static SceneObject Box(string name, Label number, string term) => new(name)
     {

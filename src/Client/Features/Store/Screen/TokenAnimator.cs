@@ -54,13 +54,14 @@ static class TokenAnimator
         var count = 2 * tier + 5;
         var spread = 0.05 * tier + 0.25;
         var shower = Tweens.Sequence();
+        var random = Randomness.Generator();
         for (var i = 0; i < count; i++)
         {
             var late = spread / count * i;
             var token = Resources.Load<Template>("AnimatableToken/AnimatableToken")!.Create(coinsParent.Object);
             token.Transform.Position = new(startPosition, 0);
             token.SetAsFirstSibling();
-            var flight = token.Get<AnimatableToken>()!.CreateTokenEarnAnim(Scattered * InCircle(), center, jump, (float)ScatterTime, (float)FlyTime, (float)(spread + late));
+            var flight = token.Get<AnimatableToken>()!.CreateTokenEarnAnim(Scattered * random.InDisc(), center, jump, (float)ScatterTime, (float)FlyTime, (float)(spread + late));
             shower.Insert(late, flight);
         }
         var landing = spread + ScatterTime + FlyTime;
@@ -90,13 +91,6 @@ static class TokenAnimator
     }
 
     static string Write(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
-
-    static Vector2 InCircle()
-    {
-        var random = Randomness.Generator();
-        var (angle, far) = (random.NextSingle() * MathF.Tau, MathF.Sqrt(random.NextSingle()));
-        return far * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
-    }
 }
 
 abstract class FlyingToken : ITemplate
