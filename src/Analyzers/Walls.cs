@@ -21,10 +21,7 @@ public sealed class Walls : DiagnosticAnalyzer
     static readonly DiagnosticDescriptor data = Rule("QZ006", "Data uses code",
         "'{0}' belongs to {1}, but Models of {2} may use only Base and other Models");
 
-    static readonly DiagnosticDescriptor needless = Rule("QZ007", "An exemption is needed no more",
-        "{0} keeps {1} now: take its line out of src/Client/.editorconfig");
-
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [game, floor, face, data, needless];
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [game, floor, face, data];
 
     static DiagnosticDescriptor Rule(string id, string title, string message) =>
         new(id, title, message, "Quorzel", DiagnosticSeverity.Warning, isEnabledByDefault: true);
@@ -46,7 +43,6 @@ public sealed class Walls : DiagnosticAnalyzer
         var tree = file.SemanticModel.SyntaxTree;
         if (places[tree] is not { MayNameAll: false } user)
             return;
-        var broken = new HashSet<string>();
         foreach (var name in tree.GetRoot(file.CancellationToken).DescendantNodes().OfType<SimpleNameSyntax>())
         {
             if (!names.PlacesOf(name.Identifier.ValueText).Any(owner => BrokenBy(user, owner) is not null))
@@ -57,19 +53,9 @@ public sealed class Walls : DiagnosticAnalyzer
             var owners = symbol.DeclaringSyntaxReferences.Select(part => places.TryGetValue(part.SyntaxTree, out var place) ? place : null).OfType<Place>().ToList();
             if (owners.Count == 0 || owners.Any(owner => BrokenBy(user, owner) is null))
                 continue;
-            var rule = BrokenBy(user, owners[0])!;
-            broken.Add(rule.Id);
-            file.ReportDiagnostic(Diagnostic.Create(rule, name.GetLocation(), name, owners[0].Home, user.Home));
+            file.ReportDiagnostic(Diagnostic.Create(BrokenBy(user, owners[0])!, name.GetLocation(), name, owners[0].Home, user.Home));
         }
-        foreach (var rule in new[] { game, floor, face, data })
-            if (!broken.Contains(rule.Id) && IsExempt(file, rule))
-                file.ReportDiagnostic(Diagnostic.Create(needless, Location.None, Path.GetFileName(tree.FilePath), rule.Id));
     }
-
-    static bool IsExempt(SemanticModelAnalysisContext file, DiagnosticDescriptor rule) =>
-        file.SemanticModel.Compilation.Options.SyntaxTreeOptionsProvider is { } options
-        && options.TryGetDiagnosticValue(file.SemanticModel.SyntaxTree, rule.Id, file.CancellationToken, out var severity)
-        && severity == ReportDiagnostic.Suppress;
 
     static DiagnosticDescriptor? BrokenBy(Place user, Place owner)
     {

@@ -16,14 +16,10 @@ static class Snippet
     /// <summary>The findings, each as its id and the text that it marks.</summary>
     public static Task<string[]> FindingsIn(string code) => FindingsIn(("Snippet.cs", code));
 
-    public static Task<string[]> FindingsIn(params (string Path, string Code)[] files) => FindingsIn(exempt: null, files);
-
-    /// <param name="exempt">A rule that is switched off for all files.</param>
-    public static async Task<string[]> FindingsIn(string? exempt, params (string Path, string Code)[] files)
+    public static async Task<string[]> FindingsIn(params (string Path, string Code)[] files)
     {
         const string usings = "using System; using System.Collections.Generic; using System.Linq; using System.Threading.Tasks; using Quorzel.Engine;\n";
-        var compilation = CSharpCompilation.Create("Snippet", files.Select(file => CSharpSyntaxTree.ParseText(usings + file.Code, path: file.Path)), references,
-            new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable).WithSyntaxTreeOptionsProvider(new Exemption(exempt)));
+        var compilation = CSharpCompilation.Create("Snippet", files.Select(file => CSharpSyntaxTree.ParseText(usings + file.Code, path: file.Path)), references, new(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable));
         Assert.Empty(compilation.GetDiagnostics().Where(found => found.Severity == DiagnosticSeverity.Error));
 
         ImmutableArray<DiagnosticAnalyzer> rules = [new DestroyedObjects(), new StaticState(), new Walls()];
@@ -31,22 +27,5 @@ static class Snippet
         return findings.OrderBy(found => found.Location.SourceSpan.Start).Select(found => $"{found.Id} {TextOf(found)}").ToArray();
     }
 
-    static string TextOf(Diagnostic found) => found.Location.SourceTree?.GetText().ToString(found.Location.SourceSpan) ?? found.GetMessage();
-
-    sealed class Exemption(string? rule) : SyntaxTreeOptionsProvider
-    {
-        public override GeneratedKind IsGenerated(SyntaxTree tree, CancellationToken cancellationToken) => GeneratedKind.Unknown;
-
-        public override bool TryGetDiagnosticValue(SyntaxTree tree, string diagnosticId, CancellationToken cancellationToken, out ReportDiagnostic severity)
-        {
-            severity = ReportDiagnostic.Suppress;
-            return diagnosticId == rule;
-        }
-
-        public override bool TryGetGlobalDiagnosticValue(string diagnosticId, CancellationToken cancellationToken, out ReportDiagnostic severity)
-        {
-            severity = ReportDiagnostic.Default;
-            return false;
-        }
-    }
+    static string TextOf(Diagnostic found) => found.Location.SourceTree!.GetText().ToString(found.Location.SourceSpan);
 }

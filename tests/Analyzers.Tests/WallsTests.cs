@@ -37,13 +37,4 @@ public class WallsTests
             ("/x/src/Client/Games/Chess/User.cs", "class User { void Use() { Commands.Send(); Commands.Pot(); } }"),
             ("/x/src/Client/Base/Connection/Commands.cs", "static partial class Commands { public static void Send() { } }"),
             ("/x/src/Client/Games/Pool/Commands.cs", "static partial class Commands { public static void Pot() { } }")));
-
-    [Fact]
-    public async Task Tells_which_exemption_is_needed_no_more()
-    {
-        var findings = await Snippet.FindingsIn("QZ004",
-            ("/x/src/Client/Base/User.cs", "class User { object made = new Owned(); }"),
-            ("/x/src/Client/Shell/Owned.cs", "class Owned { }"));
-        Assert.StartsWith("QZ007 Owned.cs keeps QZ004 now", Assert.Single(findings));
-    }
 }

@@ -34,6 +34,8 @@ public sealed class DesktopDevice(string identifier, string version, DataFolder 
     public Reachability Reachability =>
         NetworkInterface.GetIsNetworkAvailable() ? Reachability.ReachableViaLocalAreaNetwork : Reachability.NotReachable;
 
+    public MachineFacts Machine => MachineReader.Read();
+
     public void Open(Uri address)
     {
         if (!SDL_OpenURL(address.AbsoluteUri))
@@ -51,6 +53,21 @@ public sealed class DesktopDevice(string identifier, string version, DataFolder 
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             return new(path, []);
+        }
+    }
+
+    public async Task<bool> SavePicture(string name, byte[] png)
+    {
+        if (await PictureDialog.Save(name) is not { } path)
+            return false;
+        try
+        {
+            await File.WriteAllBytesAsync(path, png);
+            return true;
+        }
+        catch (UnauthorizedAccessException exception)
+        {
+            throw new IOException(exception.Message, exception);
         }
     }
 

@@ -18,12 +18,19 @@ public interface IDevice
 
     Reachability Reachability { get; }
 
+    MachineFacts Machine { get; }
+
     /// <summary>Opens an address with the program that the system has for it. Callers decide which addresses may be opened.</summary>
     void Open(Uri address);
 
     /// <summary>Lets the player choose a picture of his own. None if he thinks better of it.</summary>
+    /// <exception cref="NotSupportedException">The system has no way to show its files.</exception>
     Task<PickedFile?> PickPicture();
-}
 
-/// <param name="Content">Empty if it cannot be read, or is far too large for a picture.</param>
-public sealed record PickedFile(string Path, byte[] Content);
+    /// <summary>Lets the player choose where to keep a picture.</summary>
+    /// <param name="name">Of the file, unless he chooses another.</param>
+    /// <returns>False if he thinks better of it.</returns>
+    /// <exception cref="NotSupportedException">The system has no way to show its files.</exception>
+    /// <exception cref="IOException">It cannot be written there.</exception>
+    Task<bool> SavePicture(string name, byte[] png);
+}

@@ -21,9 +21,6 @@ public abstract class Graphic : Component
     /// <summary>Whether the pointer meets this graphic by its rectangle, whatever its alpha.</summary>
     public bool TakesRays { get; set; } = true;
 
-    /// <summary>It never ceases to turn, so that no picture of it at an angle is worth keeping.</summary>
-    public bool TurnsForEver { get; set; }
-
     /// <summary>Named values of this graphic alone, such as <see cref="Material.ShineLocation"/>.</summary>
     public Material Material => material ??= new Material();
 
@@ -56,7 +53,10 @@ public abstract class Graphic : Component
     internal bool HasMaterial => material is not null;
 
     /// <summary>Another number whenever the picture is another, wherever it lies.</summary>
-    internal long ContentVersion => ((long)paintVersion << 32) + (material?.Version ?? 0) + (Picture?.Version ?? 0);
+    internal long ContentVersion => ((long)paintVersion << 32) + PictureVersion;
+
+    /// <summary>Another number whenever what it shows has changed by itself.</summary>
+    internal int PictureVersion => (material?.Version ?? 0) + (Picture?.Version ?? 0);
 
     /// <summary>What it shows, if that may change by itself.</summary>
     private protected virtual Picture? Picture => null;

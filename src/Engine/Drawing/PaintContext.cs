@@ -15,11 +15,11 @@ public readonly record struct PaintContext(Vector2 Size, float Alpha, float Scal
     /// <summary>The scale did not change since the last frame, so a picture made for it will be used again.</summary>
     internal bool HasSteadyScale { get; init; }
 
+    /// <summary>It was painted in this colour before.</summary>
+    internal bool HasSteadyColor { get; init; }
+
     /// <summary>It moves so far in a frame that nobody sees it skip a part of a pixel.</summary>
     internal bool IsSwift { get; init; }
-
-    /// <summary>It will not be seen at this angle again.</summary>
-    internal bool IsTurningOn { get; init; }
 
     /// <summary>Only the shape counts, for a mask: no shadow, no transparency.</summary>
     internal bool IsStencil { get; init; }

@@ -20,6 +20,9 @@ public sealed class DataFolder(IDisk disk, string path, bool isPrivate = false)
 
     public string Path => path;
 
+    /// <inheritdoc cref="IDisk.FreeSpace"/>
+    public long FreeSpace => disk.FreeSpace(path);
+
     public bool Exists(string name) => disk.Exists(Full(name));
 
     public long Length(string name) => disk.Length(Full(name));

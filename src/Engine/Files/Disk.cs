@@ -28,6 +28,8 @@ public sealed class Disk : IDisk
             File.Delete(path);
     }
 
+    public long FreeSpace(string folder) => new DriveInfo(OperatingSystem.IsWindows() ? Path.GetPathRoot(Path.GetFullPath(folder))! : folder).AvailableFreeSpace;
+
     public IReadOnlyList<string> List(string folder) =>
         Directory.Exists(folder) ? Directory.EnumerateFiles(folder).Select(path => Path.GetFileName(path)).ToList() : [];
 }

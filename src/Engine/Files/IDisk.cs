@@ -19,6 +19,9 @@ public interface IDisk
 
     void Delete(string path);
 
+    /// <summary>Bytes that are free where the folder lies.</summary>
+    long FreeSpace(string folder);
+
     /// <summary>Names of the files in a folder; none when there is no such folder.</summary>
     IReadOnlyList<string> List(string folder);
 }

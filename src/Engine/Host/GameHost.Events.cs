@@ -32,6 +32,9 @@ public sealed partial class GameHost
                 case WindowEvent.FocusGained:
                     SetFocused(true);
                     break;
+                case WindowEvent.LinkOpened(var link):
+                    Guard.Raise(LinkOpened, link);
+                    break;
                 case WindowEvent.CloseRequested:
                     if (!StaysOpen())
                         Quit();
@@ -67,5 +70,8 @@ public sealed partial class GameHost
         IsFocused = focused;
         Steps.Run(Hook.FocusChanged, focused);
         Guard.Raise(FocusChanged, focused);
+        // Some systems end programs without asking, but never the one in use.
+        if (!focused)
+            Guard.Run(Preferences.Save);
     }
 }

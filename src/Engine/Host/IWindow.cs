@@ -11,6 +11,9 @@ public interface IWindow : IDisposable
     /// <summary>Pixels in one point of the desktop.</summary>
     float Scale { get; }
 
+    /// <summary>The name of the graphics card, or an empty text without one.</summary>
+    string CardName { get; }
+
     /// <summary>The part that nothing of the device covers, in pixels from the lower left.</summary>
     Rect SafeArea { get; }
 
@@ -35,4 +38,20 @@ public interface IWindow : IDisposable
     void SetTextInput(Rect? cursor);
 
     string Clipboard { get; set; }
+
+    /// <summary>Puts a picture on the clipboard, to be pasted elsewhere.</summary>
+    void CopyPicture(byte[] png);
+
+    /// <summary>What was drawn last. Encoding it takes a while, so it is done on another thread.</summary>
+    async Task<byte[]> TakePicture()
+    {
+        // A graphics card gives its pixels to nobody but the thread that draws.
+        using var seen = BeginDraw().Snapshot();
+        using var image = seen.ToRasterImage(ensurePixelData: true);
+        return await Task.Run(() =>
+        {
+            using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+            return png.ToArray();
+        });
+    }
 }

@@ -29,6 +29,7 @@ public abstract record WindowEvent
     public sealed record FocusLost : WindowEvent;
     /// <summary>What was drawn is lost, or a part of it was covered.</summary>
     public sealed record Exposed : WindowEvent;
+    public sealed record LinkOpened(string Link) : WindowEvent;
     public sealed record CloseRequested : WindowEvent;
 }
 

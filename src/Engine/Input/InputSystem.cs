@@ -23,6 +23,7 @@ sealed class InputSystem
     }
 
     public PrimaryPointer Primary { get; } = new();
+    public bool RightWentDown => mouse.RightWentDown;
     public List<Touch> Touches => touch.Touches;
     public KeyStates Keys { get; } = new();
     public SelectionState Selection { get; } = new();

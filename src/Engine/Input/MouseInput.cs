@@ -14,7 +14,10 @@ sealed class MouseInput(PrimaryPointer primary)
     /// <summary>A button changed in this frame.</summary>
     public bool IsSettled { get; private set; }
 
-    public void BeginFrame() => IsSettled = false;
+    /// <summary>In this frame.</summary>
+    public bool RightWentDown { get; private set; }
+
+    public void BeginFrame() => IsSettled = RightWentDown = false;
 
     public void Move(Vector2 to)
     {
@@ -37,6 +40,7 @@ sealed class MouseInput(PrimaryPointer primary)
             return;
         Follow(pictureChanged: false);
         IsSettled = held[button] = true;
+        RightWentDown = button == (int)PointerButton.Right;
         if (button == (int)PointerButton.Left)
             primary.Press();
         buttons[button].Press(at);

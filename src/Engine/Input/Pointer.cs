@@ -17,6 +17,9 @@ public static class Pointer
 
     public static bool WentUp => Input.Primary.WentUp;
 
+    /// <summary>The mouse's right button did.</summary>
+    public static bool RightWentDown => Input.RightWentDown;
+
     /// <summary>As of a finger, whichever it is; null while nothing is held.</summary>
     public static TouchPhase? Phase => WentDown ? TouchPhase.Began : WentUp ? TouchPhase.Ended : IsHeld ? TouchPhase.Moved : null;
 

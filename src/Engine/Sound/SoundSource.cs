@@ -99,6 +99,9 @@ public sealed class SoundSource : Component
 
     protected override void WhenDisabled() => Stop();
 
+    /// <summary>Music is large, and something may still know this source.</summary>
+    protected override void WhenDestroyed() => Clip = null;
+
     Voice PlayOver(ISampleStream sound, float factor)
     {
         oneShots.RemoveAll(shot => shot.Voice.IsDone);

@@ -110,7 +110,7 @@ static class Bidi
             var isBeforeDigit = i + 1 < kinds.Length && kinds[i + 1] == Kind.Digit;
             var belongs = text[i] switch
             {
-                '.' or ',' or ':' or '/' => isAfterDigit && isBeforeDigit,
+                '.' or ',' or ':' or '/' or '،' or '٫' or '٬' => isAfterDigit && isBeforeDigit,
                 '+' or '-' or '−' or '#' => isBeforeDigit && (isAfterDigit || i == 0 || text[i - 1] is ' ' or '('),
                 '%' => isAfterDigit,
                 '$' => isAfterDigit || isBeforeDigit,

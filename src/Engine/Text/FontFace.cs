@@ -36,12 +36,12 @@ sealed class FontFace
 
     public SKShaper Shaper => shaper ??= new SKShaper(typeface);
 
-    /// <summary>None when the system has no such family.</summary>
+    /// <summary>The program's own before the system's. None when there is no such family.</summary>
     public static FontFace? Of(string family, bool isBold)
     {
         if (!byFamily.TryGetValue((family, isBold), out var face))
         {
-            var match = SKFontManager.Default.MatchFamily(family, isBold ? SKFontStyle.Bold : SKFontStyle.Normal);
+            var match = Own(family, isBold) ?? SKFontManager.Default.MatchFamily(family, isBold ? SKFontStyle.Bold : SKFontStyle.Normal);
             byFamily[(family, isBold)] = face = match?.FamilyName == family ? Of(match) : null;
         }
         return face;
@@ -95,6 +95,13 @@ sealed class FontFace
             sizes[size] = font = Make(size);
         }
         return font;
+    }
+
+    static SKTypeface? Own(string family, bool isBold)
+    {
+        var file = $"{family.Replace(" ", "", StringComparison.Ordinal)}-{(isBold ? "Bold" : "Regular")}.ttf";
+        var path = Path.Combine(AppContext.BaseDirectory, "assets", "Fonts", file);
+        return File.Exists(path) ? SKTypeface.FromFile(path) : null;
     }
 
     SKFont Make(float size) => new(typeface, size)

@@ -103,7 +103,7 @@ public sealed partial class HarfBuzzText
         return line.Width;
     }
 
-    ShapedLine Shape(string part) => new(part, font, isBold, size, Bidi.IsRightToLeft(text), letterSpacing);
+    ShapedLine Shape(string part) => new(part, font, isBold, size, IsRightToLeft, letterSpacing);
 
     void Add(string line, int start)
     {

@@ -14,6 +14,7 @@ public sealed partial class HarfBuzzText : Graphic, IText, ILayoutElement
     [Copied] TextAlignment alignment = TextAlignment.MiddleCenter;
     [Copied] UnderlineStyle underline;
     [Copied] bool isStruckThrough;
+    [Copied] bool? beginsAtRight;
     [Copied] SKColor linkColor = SKColors.Blue, outlineColor, shadowColor, innerGlowColor = SKColors.White, backgroundColor;
     [Copied] SKPoint shadowOffset = new(0, 1);
     [Copied] SKColor[] gradient = [];
@@ -68,8 +69,11 @@ public sealed partial class HarfBuzzText : Graphic, IText, ILayoutElement
     /// <summary>From top to bottom, in place of the colour.</summary>
     public SKColor[] Gradient { get => gradient; set => Change(ref gradient, value); }
 
-    /// <summary>Whether it is read from the right, by its first letter that tells.</summary>
-    public bool IsRightToLeft => Bidi.IsRightToLeft(text);
+    /// <summary>For a sentence in a known language, which may begin with a name in another. Otherwise its first letter that tells decides.</summary>
+    public bool? BeginsAtRight { get => beginsAtRight; set => Change(ref beginsAtRight, value); }
+
+    /// <summary>Whether it is read from the right.</summary>
+    public bool IsRightToLeft => beginsAtRight ?? Bidi.IsRightToLeft(text);
 
     public float PreferredWidth => MathF.Ceiling(Lines.Max(line => line.Width));
 

@@ -9,6 +9,7 @@ public abstract partial class TextLabel
 
     readonly List<Run> runs = [];
     System.Numerics.Vector2 runsFor = new(float.NaN);
+    bool areLettersJoined;
 
     /// <summary>Letters reach beyond their lines, and lines beyond a rectangle that is too small for them.</summary>
     protected internal override float Overflow
@@ -42,10 +43,7 @@ public abstract partial class TextLabel
             var ink = run.Style.Color is { } own ? own.WithAlpha((byte)(own.Alpha * Color.Alpha / 255)) : Color;
             if (outlineWidth > 0)
                 PaintOutline(canvas, run, context);
-            var paint = Tint.Plain(context.Fade(ink));
-            paint.Shader = run.Style.Color is null ? shader : null;
-            canvas.DrawText(run.Glyphs, run.X, run.Y, paint);
-            paint.Shader = null;
+            PaintGlyphs(canvas, run, context.Fade(ink), run.Style.Color is null ? shader : null);
         }
     }
 
@@ -56,6 +54,25 @@ public abstract partial class TextLabel
         foreach (var run in runs)
             run.Glyphs?.Dispose();
         runs.Clear();
+    }
+
+    void PaintGlyphs(SKCanvas canvas, in Run run, SKColor ink, SKShader? shader)
+    {
+        // Joined letters overlap, and would be brighter there.
+        var isLayer = areLettersJoined && ink.Alpha < byte.MaxValue;
+        if (isLayer)
+        {
+            var bounds = run.Glyphs!.Bounds;
+            bounds.Offset(run.X, run.Y);
+            canvas.SaveLayer(bounds, Tint.Plain(ink));
+            ink = ink.WithAlpha(byte.MaxValue);
+        }
+        var paint = Tint.Plain(ink);
+        paint.Shader = shader;
+        canvas.DrawText(run.Glyphs, run.X, run.Y, paint);
+        paint.Shader = null;
+        if (isLayer)
+            canvas.Restore();
     }
 
     void PaintOutline(SKCanvas canvas, in Run run, in PaintContext context)
@@ -83,6 +100,7 @@ public abstract partial class TextLabel
     void BuildRuns(System.Numerics.Vector2 room)
     {
         ForgetRuns();
+        areLettersJoined = text.AsSpan().ContainsAnyInRange('\u0600', '\u08FF') || text.AsSpan().ContainsAnyInRange('\uFB50', '\uFEFC');
         var face = font.Main(isBold);
         var row = DrawnLineHeight;
         var baseline = Top(room.Y, face) + (row - (face.Ascent + face.Descent) * DrawnSize) / 2 + face.Ascent * DrawnSize;

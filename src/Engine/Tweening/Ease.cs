@@ -3,7 +3,7 @@ namespace Quorzel.Engine;
 /// <summary>How a motion gains and loses speed. The default value is linear.</summary>
 public readonly record struct Ease
 {
-    enum Curve { Linear, Sine, Quad, Cubic, Quart, Expo, Circ, Back, Elastic }
+    enum Curve { Linear, Sine, Quad, Cubic, Quart, Quint, Expo, Circ, Back, Elastic }
 
     enum Side { In, Out, InOut }
 
@@ -26,6 +26,7 @@ public readonly record struct Ease
     public static Ease OutCubic => new(Curve.Cubic, Side.Out);
     public static Ease InOutCubic => new(Curve.Cubic, Side.InOut);
     public static Ease InOutQuart => new(Curve.Quart, Side.InOut);
+    public static Ease InOutQuint => new(Curve.Quint, Side.InOut);
     public static Ease InExpo => new(Curve.Expo, Side.In);
     public static Ease OutExpo => new(Curve.Expo, Side.Out);
     public static Ease InOutExpo => new(Curve.Expo, Side.InOut);
@@ -66,6 +67,7 @@ public readonly record struct Ease
         Curve.Quad => t * t,
         Curve.Cubic => t * t * t,
         Curve.Quart => t * t * t * t,
+        Curve.Quint => t * t * t * t * t,
         Curve.Expo => t <= 0 ? 0 : MathF.Pow(2, 10 * (t - 1)),
         Curve.Circ => 1 - MathF.Sqrt(1 - t * t),
         Curve.Back => t * t * ((beyond + 1) * t - beyond),

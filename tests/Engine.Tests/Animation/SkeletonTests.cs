@@ -58,6 +58,25 @@ public sealed class SkeletonTests : IDisposable
     }
 
     [Fact]
+    public void A_figure_is_moved_by_hand_and_goes_on_from_there()
+    {
+        var player = Place(first: "jump");
+        player.Speed = 0;
+        player.Position = 0.25f;
+        Assert.Equal(SKColors.Lime, Seen(moved: 20));
+        host.Seconds(1);
+        Assert.Empty(completed);
+        player.Position = 9;
+        Assert.Equal((0.5f, SKColors.Lime), (player.Position, Seen(moved: 40)));
+        player.Slots = (null, "none");
+        player.Slots = ("box", "box");
+        Assert.Equal(SKColors.Lime, Seen(moved: 40));
+        player.Speed = 1;
+        host.Seconds(0.1);
+        Assert.Equal(["jump"], completed);
+    }
+
+    [Fact]
     public void What_is_queued_follows_after_its_time_or_at_the_end()
     {
         List<string> started = [];

@@ -54,13 +54,35 @@ public class PictureTests : IDisposable
         Assert.Equal(SKColors.Blue, host.Window.PixelAt(Length / 2, Length / 2));
     }
 
+    /// <summary>The first time it is coloured on the way, later it is ready; what is clear around it is left out.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)]
+    public void A_coloured_picture_looks_the_same_each_time_it_is_painted(float angle)
+    {
+        var texture = new Texture(8, 8);
+        texture.SetPixels([.. Enumerable.Range(0, 64).SelectMany(pixel => pixel % 8 is 5 or 6 && pixel / 8 == 2 ? new byte[] { 255, 255, 255, 255 } : new byte[4])]);
+        Scenes.Place(new SceneObject { Transform = { Size = new(80), Angle = angle }, Components = { new Image { Sprite = new Sprite(texture), Color = SKColors.Orange.WithAlpha(200) } } });
+        host.Frames(3);
+        var first = Seen();
+        Assert.Contains(first, static color => color.Red > 150);
+        for (var time = 0; time < 3; time++)
+        {
+            host.Window.Raise(new WindowEvent.Exposed());
+            host.Frames();
+            Assert.All(first.Zip(Seen()), static pixels => Assert.InRange(pixels.Second.Red - pixels.First.Red, -2, 2));
+        }
+
+        SKColor[] Seen() => [.. Enumerable.Range(0, Length * Length).Select(pixel => host.Window.PixelAt(pixel % Length, pixel / Length))];
+    }
+
     [Fact]
     public void Ready_made_images_go_once_nobody_needs_them()
     {
         using var store = new ImageStore<int>(1 << 20, rest: 10);
         using var surface = SKSurface.Create(new SKImageInfo(4, 4));
         foreach (var key in new[] { 1, 2 })
-            store.Keep(key, surface.Snapshot());
+            store.Keep(key, new(surface.Snapshot()));
         for (var frame = 0; frame < 20; frame++)
         {
             Assert.True(store.TryGet(1, out _));

@@ -53,6 +53,15 @@ public class HostTests : IDisposable
     }
 
     [Fact]
+    public void Preferences_are_on_disk_once_another_program_is_in_use()
+    {
+        host.Engine.Preferences.Set("language", "ar");
+        host.Window.Raise(new WindowEvent.FocusLost());
+        host.Frames();
+        Assert.Equal("ar", new Preferences(host.Engine.Platform.Data).GetText("language"));
+    }
+
+    [Fact]
     public void Whoever_keeps_the_window_open_is_asked_at_each_press_of_its_button()
     {
         var asked = 0;

@@ -23,4 +23,30 @@ public class LinkPipeTests
         }
         Assert.Equal(2, opened.Count);
     }
+
+    [Fact]
+    public async Task A_second_start_on_the_same_folder_knocks_and_one_after_the_first_is_over_opens()
+    {
+        using var host = new TestHost(10, 10);
+        var (folder, name, knocks) = (Directory.CreateTempSubdirectory().FullName, $"quorzel-test-{Guid.NewGuid():N}", new ConcurrentQueue<string>());
+        try
+        {
+            using (Assert.IsType<OnlyWindow>(OnlyWindow.TakeOrKnock(folder, name, "")))
+            {
+                // The first may still be on its way when the second starts.
+                var second = Task.Run(() => OnlyWindow.TakeOrKnock(folder, name, ""));
+                using var listening = new LinkPipe(name, knocks.Enqueue);
+                host.Until(() => second.IsCompleted && knocks.Count == 1, "the knock");
+                Assert.Null(await second);
+                using var elsewhere = OnlyWindow.TakeOrKnock(Path.Combine(folder, "other"), name, "");
+                Assert.NotNull(elsewhere);
+            }
+            using var next = OnlyWindow.TakeOrKnock(folder, name, "");
+            Assert.NotNull(next);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
 }

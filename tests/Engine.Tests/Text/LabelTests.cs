@@ -73,6 +73,18 @@ public class LabelTests : IDisposable
     }
 
     [Fact]
+    public void Translucent_letters_are_no_brighter_where_they_join()
+    {
+        const byte alpha = 100;
+        var label = new Label { FontSize = 60, Wraps = false, Color = SKColors.White.WithAlpha(alpha), Text = VisualText.Of("سلسبيل", isRightToLeft: true) };
+        Scenes.Place(new SceneObject { Components = { new Canvas(), new CanvasScaler() }, Children = { new SceneObject { Components = { label } } } });
+        host.Frames();
+        var ground = host.Window.PixelAt(2, 2).Red;
+        var brightest = Enumerable.Range(0, 300 * 200).Max(i => host.Window.PixelAt(390 + i % 300, 600 + i / 300).Red);
+        Assert.InRange(brightest, ground + 1, ground + (255 - ground) * alpha / 255 + 2);
+    }
+
+    [Fact]
     public void The_size_shrinks_until_the_text_fits()
     {
         var label = Made(new Label { Text = "A long line of words to fit", SmallestSize = 10, LargestSize = 60 }, 300, 60);

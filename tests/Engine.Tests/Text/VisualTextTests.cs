@@ -19,6 +19,8 @@ public class VisualTextTests
     [Theory]
     [InlineData("بدر", "ﺭﺪﺑ")]
     [InlineData("بدر 12:30 دار", "ﺭﺍﺩ 12:30 ﺭﺪﺑ")]
+    [InlineData("دار 25،350", "25،350 ﺭﺍﺩ")]
+    [InlineData("دار 1٬250٫5", "1٬250٫5 ﺭﺍﺩ")]
     [InlineData("دار Quorzel!", "!Quorzel ﺭﺍﺩ")]
     [InlineData("(دار) +10", "+10 (ﺭﺍﺩ)")]
     [InlineData("−75 دار", "ﺭﺍﺩ −75")]

@@ -50,7 +50,7 @@ sealed class SkeletonFile
     Skeleton Build() => new(
         new(figure.Size[0], figure.Size[1]),
         [.. figure.Bones.Select(Build)],
-        Array.ConvertAll(figure.Slots, slot => new SkeletonSlot(IndexOfBone(slot.Bone), slot.Part, Color(slot.Color ?? "#fff"))),
+        Array.ConvertAll(figure.Slots, slot => new SkeletonSlot(slot.Name, IndexOfBone(slot.Bone), slot.Part, Color(slot.Color ?? "#fff"))),
         figure.Skins.ToDictionary(skin => skin.Key, skin => skin.Value.ToDictionary(part => part.Key, part => Load(part.Key, part.Value))),
         figure.Animations.ToDictionary(motion => motion.Key, motion => Build(motion.Value)));
 

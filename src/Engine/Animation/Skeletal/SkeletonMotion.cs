@@ -25,7 +25,7 @@ sealed class SkeletonMotion
 sealed record SkeletonBone(int Parent, Vector2 Place, float Turn, Vector2 Scale);
 
 /// <summary>A place on a bone where one part at a time is seen.</summary>
-sealed record SkeletonSlot(int Bone, string? Part, Vector4 Color);
+sealed record SkeletonSlot(string Name, int Bone, string? Part, Vector4 Color);
 
 /// <summary>A picture as a skin puts it on a bone.</summary>
 sealed record SkeletonPart(Sprite Sprite, Vector2 Place, float Turn, Vector2 Scale);

@@ -54,8 +54,30 @@ public sealed class SkeletonPlayer : Component
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>In seconds.</summary>
-    public float Position { get; private set; }
+    /// <summary>In seconds. Whoever sets it moves the figure by hand; nothing is told of an end that is reached so.</summary>
+    public float Position
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, 0, Length);
+            pose?.Set(motion, field);
+        }
+    }
+
+    /// <summary>Of the animation last played, in seconds.</summary>
+    public float Length => motion?.Length ?? 0;
+
+    /// <summary>Shows only the slots from one to the other, so that two players of a figure can have something between them.</summary>
+    public (string? First, string? Last) Slots
+    {
+        get;
+        set
+        {
+            field = value;
+            pose?.Show(value);
+        }
+    }
 
     /// <summary>Told the animation's name at its end, and at the end of each pass of a loop.</summary>
     public event Action<string>? Completed;
@@ -114,23 +136,18 @@ public sealed class SkeletonPlayer : Component
     void Begin(string name, bool isLoop)
     {
         (loops, played, hasCompleted) = (isLoop, 0, false);
-        (Animation, Position, IsPlaying) = (name, 0, true);
         motion = Skeleton?.Motions.GetValueOrDefault(name);
-        pose?.Set(motion, 0);
+        (Animation, Position, IsPlaying) = (name, 0, true);
         Guard.Raise(Started, name);
     }
 
     void Advance()
     {
-        Position += Time.Delta * Speed;
-        var length = motion?.Length ?? 0;
-        var isOver = Position >= length;
+        var reached = Position + Time.Delta * Speed;
+        var isOver = reached >= Length;
         if (isOver)
-        {
-            IsPlaying = loops && length > 0;
-            Position = IsPlaying ? Position % length : length;
-        }
-        pose?.Set(motion, Position);
+            IsPlaying = loops && Length > 0;
+        Position = isOver && IsPlaying ? reached % Length : reached;
         hasCompleted |= isOver;
         if (isOver)
             Guard.Raise(Completed, Animation);
@@ -145,6 +162,7 @@ public sealed class SkeletonPlayer : Component
         if (Skeleton is not { } shown)
             return;
         pose = new SkeletonPose(shown, ownPictures) { Skin = skin };
+        pose.Show(Slots);
         IShowsSprite.On(Object).Sprite = new Sprite(pose);
         motion = shown.Motions.GetValueOrDefault(Animation);
         pose.Set(motion, Position);

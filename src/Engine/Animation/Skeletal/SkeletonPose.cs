@@ -11,6 +11,7 @@ sealed class SkeletonPose : Picture
     readonly Matrix3x2[] bones;
     readonly (string? Part, Vector4 Color)[] slots;
     string skin = Skeleton.UsualSkin;
+    int first, last;
 
     /// <param name="skeleton">The figure.</param>
     /// <param name="ownPictures">Seen in place of the skin's, by the name of the part.</param>
@@ -19,6 +20,7 @@ sealed class SkeletonPose : Picture
         (this.skeleton, this.ownPictures) = (skeleton, ownPictures);
         bones = new Matrix3x2[skeleton.Bones.Length];
         slots = new (string?, Vector4)[skeleton.Slots.Length];
+        last = slots.Length - 1;
         Set(null, 0);
     }
 
@@ -54,6 +56,14 @@ sealed class SkeletonPose : Picture
         Changed();
     }
 
+    /// <summary>Leaves out the slots before the first and after the last one named.</summary>
+    public void Show((string? First, string? Last) part)
+    {
+        first = part.First is { } from ? Math.Max(0, Array.FindIndex(skeleton.Slots, slot => slot.Name == from)) : 0;
+        last = part.Last is { } to && Array.FindIndex(skeleton.Slots, slot => slot.Name == to) is >= 0 and var end ? end : slots.Length - 1;
+        Changed();
+    }
+
     public void Changed()
     {
         Version++;
@@ -67,7 +77,7 @@ sealed class SkeletonPose : Picture
             * Matrix3x2.CreateTranslation(Width / 2f - part.Left, Height / 2f - part.Top)
             * Matrix3x2.CreateScale((float)size.Width / part.Width, (float)size.Height / part.Height)
             * new Matrix3x2(outer.ScaleX, outer.SkewY, outer.SkewX, outer.ScaleY, outer.TransX, outer.TransY);
-        for (var i = 0; i < slots.Length; i++)
+        for (var i = first; i <= last; i++)
         {
             if (slots[i].Part is { } name && skeleton.Part(skin, name) is { } shown)
                 Paint(canvas, ownPictures.GetValueOrDefault(name) ?? shown.Sprite, Place(shown.Place, shown.Turn, shown.Scale) * bones[skeleton.Slots[i].Bone] * frame, slots[i].Color);

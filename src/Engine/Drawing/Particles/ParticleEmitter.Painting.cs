@@ -35,7 +35,7 @@ public sealed partial class ParticleEmitter
         if (cloud is null || Count == 0 || Sprite.OrNull() is not { } shown)
             return;
         var width = Largest * context.Scale;
-        var image = GameHost.Current.Renderer.Pictures.Soft(shown, width, width * Height(shown), isSteady: false);
+        var image = GameHost.Current.Renderer.Pictures.Soft(shown, width, width * Height(shown), isSteady: false).Image;
         if (places.Length != cloud.Capacity)
             (parts, places, colors) = (new SKRect[cloud.Capacity], new SKRotationScaleMatrix[cloud.Capacity], new SKColor[cloud.Capacity]);
         Array.Fill(parts, new SKRect(0, 0, image.Width, image.Height));

@@ -1,15 +1,12 @@
-using System.Diagnostics.CodeAnalysis;
-using SkiaSharp;
-
 namespace Quorzel.Engine;
 
 /// <summary>Keeps images that took work to make. Beyond its size it lets go of those not used for longest.</summary>
 /// <param name="rest">Pictures of the window between two looks at what nobody has used since.</param>
 sealed class ImageStore<TKey>(long mostBytes, int rest) : IDisposable where TKey : struct
 {
-    sealed class Entry(SKImage image, long bytes, int version)
+    sealed class Entry(ReadyPicture image, long bytes, int version)
     {
-        public SKImage Image => image;
+        public ReadyPicture Image => image;
         public long Bytes => bytes;
         public int Version => version;
         public long UsedAt;
@@ -20,9 +17,9 @@ sealed class ImageStore<TKey>(long mostBytes, int rest) : IDisposable where TKey
     int drawn;
 
     /// <summary>An image of another version is let go of at once.</summary>
-    public bool TryGet(TKey key, [NotNullWhen(true)] out SKImage? image, int version = 0)
+    public bool TryGet(TKey key, out ReadyPicture image, int version = 0)
     {
-        image = null;
+        image = default;
         if (!entries.TryGetValue(key, out var entry))
             return false;
         if (entry.Version != version)
@@ -35,9 +32,9 @@ sealed class ImageStore<TKey>(long mostBytes, int rest) : IDisposable where TKey
         return true;
     }
 
-    public SKImage Keep(TKey key, SKImage image, int version = 0)
+    public ReadyPicture Keep(TKey key, ReadyPicture image, int version = 0)
     {
-        var size = image.Info.BytesSize64;
+        var size = image.Image.Info.BytesSize64;
         while (bytes + size > mostBytes && entries.Count > 0)
             Forget(entries.MinBy(pair => pair.Value.UsedAt).Key);
         entries[key] = new Entry(image, size, version) { UsedAt = ++uses };
@@ -61,7 +58,7 @@ sealed class ImageStore<TKey>(long mostBytes, int rest) : IDisposable where TKey
     public void Dispose()
     {
         foreach (var entry in entries.Values)
-            entry.Image.Dispose();
+            entry.Image.Image.Dispose();
         entries.Clear();
     }
 
@@ -69,6 +66,6 @@ sealed class ImageStore<TKey>(long mostBytes, int rest) : IDisposable where TKey
     {
         entries.Remove(key, out var entry);
         bytes -= entry!.Bytes;
-        entry.Image.Dispose();
+        entry.Image.Image.Dispose();
     }
 }

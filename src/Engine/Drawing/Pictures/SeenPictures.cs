@@ -13,7 +13,7 @@ sealed class SeenPictures : IDisposable
     /// <summary>A picture that is seen larger, mostly outside the window, is stretched from this size.</summary>
     public const int LongestSide = 4096;
 
-    readonly record struct Key(int Picture, SKRectI Part, int Width, int Height, int Margin, float Border);
+    readonly record struct Key(int Picture, SKRectI Part, int Width, int Height, int Margin, float Border, SKColor? Tint);
 
     readonly ImageStore<Key> images = new(MostBytes, Rest);
 
@@ -22,18 +22,19 @@ sealed class SeenPictures : IDisposable
     /// <param name="width">In pixels.</param>
     /// <param name="height">In pixels.</param>
     /// <param name="border">The scale that the sprite's border keeps while the middle is stretched; 0 stretches it all.</param>
-    public SKImage Exact(Sprite sprite, int width, int height, float border = 0)
+    /// <param name="tint">Given where the same one will be asked for again: to colour pixels takes ten times as long as to lay them down.</param>
+    public ReadyPicture Exact(Sprite sprite, int width, int height, float border = 0, SKColor? tint = null)
     {
-        if (sprite.Picture is Texture texture && sprite.Part == new SKRectI(0, 0, width, height) && texture.Width == width && texture.Height == height)
-            return texture.Image;
-        return For(sprite, width, height, 0, border);
+        if (tint is null && sprite.Picture is Texture texture && sprite.Part == new SKRectI(0, 0, width, height) && texture.Width == width && texture.Height == height)
+            return new(texture.Image);
+        return For(sprite, width, height, 0, border, tint);
     }
 
     /// <summary>
     /// The sprite in about so many pixels, with a margin. While the size is changing, the answer is one of a few
     /// that are used again on the way.
     /// </summary>
-    public SKImage Soft(Sprite sprite, float width, float height, bool isSteady, float border = 0)
+    public ReadyPicture Soft(Sprite sprite, float width, float height, bool isSteady, float border = 0, SKColor? tint = null)
     {
         if (!isSteady && border == 0)
         {
@@ -43,7 +44,7 @@ sealed class SeenPictures : IDisposable
                 scale = MathF.Min(scale, 1);
             (width, height) = (part.Width * scale, part.Height * scale);
         }
-        return For(sprite, Side(width), Side(height), Margin, border);
+        return For(sprite, Side(width), Side(height), Margin, border, tint);
     }
 
     /// <summary>The next of a few scales, not below the given one.</summary>
@@ -56,26 +57,32 @@ sealed class SeenPictures : IDisposable
 
     public static int Side(float length) => Math.Clamp((int)MathF.Round(length), 1, LongestSide);
 
-    SKImage For(Sprite sprite, int width, int height, int margin, float border)
+    ReadyPicture For(Sprite sprite, int width, int height, int margin, float border, SKColor? tint = null)
     {
         var picture = sprite.Picture;
-        var key = new Key(picture.Id, sprite.Part, width, height, margin, border);
+        var key = new Key(picture.Id, sprite.Part, width, height, margin, border, tint);
         if (images.TryGet(key, out var known, picture.Version))
             return known;
+        var plain = tint is null ? default : For(sprite, width, height, margin, border);
         using var surface = PictureScaler.MakeSurface(width + 2 * margin, height + 2 * margin);
         var canvas = surface.Canvas;
+        if (tint is { } color)
+        {
+            plain.Lay(canvas, 0, 0, SKSamplingOptions.Default, Tint.For(color));
+            return images.Keep(key, ReadyPicture.Of(surface), picture.Version);
+        }
         canvas.Translate(margin, margin);
         canvas.ClipRect(new SKRect(0, 0, width, height));
         if (border > 0)
             PaintSliced(canvas, sprite, border, width, height);
         else
             picture.Paint(canvas, sprite.Part, new SKSizeI(width, height));
-        return images.Keep(key, surface.Snapshot(), picture.Version);
+        return images.Keep(key, ReadyPicture.Of(surface), picture.Version);
     }
 
     void PaintSliced(SKCanvas canvas, Sprite sprite, float scale, int width, int height)
     {
-        var whole = Exact(sprite, Math.Max(2, Side(sprite.Part.Width * scale)), Math.Max(2, Side(sprite.Part.Height * scale)));
+        var whole = Exact(sprite, Math.Max(2, Side(sprite.Part.Width * scale)), Math.Max(2, Side(sprite.Part.Height * scale))).Image;
         var border = sprite.Border;
         var (across, down) = ((float)whole.Width / sprite.Part.Width, (float)whole.Height / sprite.Part.Height);
         var left = Math.Clamp((int)MathF.Round(border.Left * across), 0, whole.Width - 1);

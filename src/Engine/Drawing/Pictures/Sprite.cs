@@ -52,6 +52,14 @@ public sealed class Sprite : EngineObject
     /// <summary>The same, but these edges keep their width when it is stretched. In pixels.</summary>
     public Sprite WithBorder(Padding border) => new(picture, Rect, Pivot, border, PixelsPerUnit);
 
+    /// <summary>The same as pixels: for a drawing that would take too long to be made while something moves. Whoever asks for it destroys it.</summary>
+    public Sprite ToPixels(int width, int height)
+    {
+        using var surface = PictureScaler.MakeSurface(width, height);
+        picture.Paint(surface.Canvas, Part, new SKSizeI(width, height));
+        return new Sprite(new Texture(surface.Snapshot(), Name));
+    }
+
     /// <summary>A single white pixel, for anything that is to be stretched and tinted.</summary>
     public static Sprite White => white.Value;
 

@@ -30,21 +30,25 @@ static class SpritePainter
             PaintAtOnce(canvas, sprite, into, space);
             return;
         }
+        // A colour that stays is laid into the picture itself.
+        SKColor? tint = null;
+        if (context.HasSteadyColor && color.WithAlpha(byte.MaxValue) != SKColors.White)
+            (tint, color) = (color.WithAlpha(byte.MaxValue), SKColors.White.WithAlpha(color.Alpha));
         if (space.IsExact && MathF.Max(space.Width, space.Height) <= SeenPictures.LongestSide)
         {
             // Making the picture may take other tints: ours comes after it.
-            var exact = Pictures.Exact(sprite, (int)space.Width, (int)space.Height, border);
+            var exact = Pictures.Exact(sprite, (int)space.Width, (int)space.Height, border, tint);
             space.Enter(canvas);
-            canvas.DrawImage(exact, 0, 0, SKSamplingOptions.Default, Tint.For(color));
+            exact.Lay(canvas, 0, 0, SKSamplingOptions.Default, Tint.For(color));
             canvas.SetMatrix(context.ToPixels.ToSkia());
             return;
         }
-        if (border == 0 && !context.IsTurningOn && PaintReady(canvas, sprite, into, color, context))
+        if (border == 0 && PaintReady(canvas, sprite, into, tint, color, context))
             return;
-        var image = Pictures.Soft(sprite, space.Width, space.Height, context.HasSteadyScale, border);
+        var image = Pictures.Soft(sprite, space.Width, space.Height, context.HasSteadyScale, border, tint);
         const int margin = SeenPictures.Margin;
         into.Inflate(margin * into.Width / (image.Width - 2 * margin), margin * into.Height / (image.Height - 2 * margin));
-        canvas.DrawImage(image, into, soft, Tint.For(color));
+        image.Lay(canvas, into, soft, Tint.For(color));
     }
 
     /// <summary>A figure that moves is another one in each frame: keeping it costs more than it saves.</summary>
@@ -62,17 +66,17 @@ static class SpritePainter
     }
 
     /// <summary>False where the sprite has to be turned and scaled on the spot. Only slow movement needs the places between pixels.</summary>
-    static bool PaintReady(SKCanvas canvas, Sprite sprite, SKRect into, SKColor color, in PaintContext context)
+    static bool PaintReady(SKCanvas canvas, Sprite sprite, SKRect into, SKColor? tint, SKColor color, in PaintContext context)
     {
         var isSlow = !context.IsResting && !context.IsSwift;
-        if (GameHost.Current.Renderer.Turned.For(sprite, into, context) is not { } image)
+        if (GameHost.Current.Renderer.Turned.For(sprite, into, context, tint) is not { } image)
             return false;
         var corner = Vector2.Transform(new(into.MidX, into.MidY), context.ToPixels) - new Vector2(image.Width, image.Height) / 2;
         canvas.ResetMatrix();
         if (isSlow)
-            canvas.DrawImage(image, corner.X, corner.Y, soft, Tint.For(color));
+            image.Lay(canvas, corner.X, corner.Y, soft, Tint.For(color));
         else
-            canvas.DrawImage(image, Pixels.Round(corner.X), Pixels.Round(corner.Y), SKSamplingOptions.Default, Tint.For(color));
+            image.Lay(canvas, Pixels.Round(corner.X), Pixels.Round(corner.Y), SKSamplingOptions.Default, Tint.For(color));
         canvas.SetMatrix(context.ToPixels.ToSkia());
         return true;
     }
@@ -82,7 +86,7 @@ static class SpritePainter
     {
         var into = keepsProportions ? Fit(sprite, context.Size) : context.Frame;
         var space = new PixelSpace(context, into);
-        var image = Pictures.Exact(sprite, SeenPictures.Side(space.Width), SeenPictures.Side(space.Height));
+        var image = Pictures.Exact(sprite, SeenPictures.Side(space.Width), SeenPictures.Side(space.Height)).Image;
         var tile = keepsProportions ? SKShaderTileMode.Decal : SKShaderTileMode.Clamp;
         var matrix = SKMatrix.CreateScaleTranslation(into.Width / image.Width, into.Height / image.Height, into.Left, into.Top);
         return image.ToShader(tile, tile, soft, matrix);

@@ -13,7 +13,7 @@ sealed class TurnedPictures(SeenPictures upright) : IDisposable
 
     const int Rest = 300;
 
-    readonly record struct Key(int Picture, SKRectI Part, int Width, int Height, int Turn);
+    readonly record struct Key(int Picture, SKRectI Part, int Width, int Height, int Turn, SKColor? Tint);
 
     readonly ImageStore<Key> images = new(MostBytes, Rest);
 
@@ -21,7 +21,7 @@ sealed class TurnedPictures(SeenPictures upright) : IDisposable
     /// The sprite as it lies in a frame, to be laid with its middle on that of the rectangle. None for what is
     /// stretched, mirrored, too large, or another in each frame.
     /// </summary>
-    public SKImage? For(Sprite sprite, SKRect into, in PaintContext context)
+    public ReadyPicture? For(Sprite sprite, SKRect into, in PaintContext context, SKColor? tint)
     {
         var place = context.ToPixels;
         var slack = 1e-3f * context.Scale;
@@ -33,10 +33,10 @@ sealed class TurnedPictures(SeenPictures upright) : IDisposable
         // From one turn to the next its corners move by less than a pixel.
         var turns = (int)BitOperations.RoundUpToPowerOf2((uint)(MathF.PI * new Vector2(width, height).Length()) + 1);
         var turn = (int)MathF.Round(MathF.Atan2(place.M12, place.M11) / MathF.Tau * turns) & (turns - 1);
-        var key = new Key(sprite.Picture.Id, sprite.Part, width, height, turn);
+        var key = new Key(sprite.Picture.Id, sprite.Part, width, height, turn, tint);
         return images.TryGet(key, out var known, sprite.Picture.Version)
             ? known
-            : images.Keep(key, Make(sprite, width, height, MathF.Tau * turn / turns), sprite.Picture.Version);
+            : images.Keep(key, Make(sprite, width, height, MathF.Tau * turn / turns, tint), sprite.Picture.Version);
     }
 
     /// <summary>To be called for each picture of the window: lets go of turns that are over.</summary>
@@ -44,7 +44,7 @@ sealed class TurnedPictures(SeenPictures upright) : IDisposable
 
     public void Dispose() => images.Dispose();
 
-    SKImage Make(Sprite sprite, int width, int height, float angle)
+    ReadyPicture Make(Sprite sprite, int width, int height, float angle, SKColor? tint)
     {
         var (sin, cos) = MathF.SinCos(angle);
         // An odd margin would put an upright picture between pixels.
@@ -55,7 +55,7 @@ sealed class TurnedPictures(SeenPictures upright) : IDisposable
         canvas.Translate(across / 2f, down / 2f);
         canvas.RotateRadians(angle);
         var soft = upright.Soft(sprite, width, height, isSteady: true);
-        canvas.DrawImage(soft, -soft.Width / 2f, -soft.Height / 2f, new SKSamplingOptions(SKFilterMode.Linear));
-        return surface.Snapshot();
+        soft.Lay(canvas, -soft.Width / 2f, -soft.Height / 2f, new SKSamplingOptions(SKFilterMode.Linear), Tint.For(tint ?? SKColors.White));
+        return ReadyPicture.Of(surface);
     }
 }

@@ -16,6 +16,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
     bool isKnown;
     PaintContext context;
     SKImage? kept;
+    (SKColor Color, int Picture) painted;
 
     public Graphic Graphic => graphic;
 
@@ -90,7 +91,9 @@ sealed class DrawItem(Graphic graphic) : SortUnit
         // Skia softens an edge differently when a part of the shape is clipped away, but never a picture's.
         if (!graphic.HasSoftEdges || FillsBounds || !context.IsResting)
         {
-            Paint(canvas, graphic, context, Bounds);
+            var now = (graphic.Color.WithAlpha(byte.MaxValue), graphic.PictureVersion);
+            Paint(canvas, graphic, context with { HasSteadyColor = now == painted }, Bounds);
+            painted = now;
             return;
         }
         canvas.ResetMatrix();
@@ -138,7 +141,6 @@ sealed class DrawItem(Graphic graphic) : SortUnit
             IsResting = !moved,
             HasSteadyScale = !moved || MathF.Abs(scale - context.Scale) < scale * 1e-4f,
             IsSwift = moved && Vector2.Distance(Vector2.Transform(frame.Size / 2, matrix), Vector2.Transform(context.Size / 2, context.ToPixels)) > Swift,
-            IsTurningOn = moved && graphic.TurnsForEver,
             IsStencil = IsStencil,
             ToPixels = matrix,
         };

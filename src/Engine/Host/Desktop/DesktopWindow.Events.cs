@@ -88,6 +88,9 @@ public sealed unsafe partial class DesktopWindow
                 return new WindowEvent.FocusGained();
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 return new WindowEvent.FocusLost();
+            // So come links on a Mac.
+            case SDL_EventType.SDL_EVENT_DROP_TEXT when OperatingSystem.IsMacOS():
+                return new WindowEvent.LinkOpened(item.drop.GetData() ?? "");
             case SDL_EventType.SDL_EVENT_QUIT:
                 return new WindowEvent.CloseRequested();
             default:

@@ -30,6 +30,8 @@ public sealed unsafe partial class DesktopWindow : IWindow
         SDL_SetHint("SDL_IME_IMPLEMENTED_UI", "composition");
         // The click that brings the window forward counts too.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        // Another start of the program asks for it, and Windows would only have the window's button blink.
+        SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
         // The program takes its signals itself.
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -45,6 +47,8 @@ public sealed unsafe partial class DesktopWindow : IWindow
     }
 
     public SKSizeI Size { get; private set; }
+
+    public string CardName => (presenter as GpuPresenter)?.CardName ?? "";
 
     public float Scale => Math.Max(0.1f, SDL_GetWindowDisplayScale(window));
 
@@ -80,6 +84,8 @@ public sealed unsafe partial class DesktopWindow : IWindow
         set => SDL_SetClipboardText(value);
     }
 
+    public void CopyPicture(byte[] png) => PictureClipboard.Put(png);
+
     float PixelDensity => SDL_GetWindowPixelDensity(window) is > 0 and var density ? density : 1;
 
     public SKSurface BeginDraw() => presenter.Surface;
@@ -110,7 +116,12 @@ public sealed unsafe partial class DesktopWindow : IWindow
     }
 
     /// <summary>Brings it before all others.</summary>
-    public void ComeForward() => SDL_RaiseWindow(window);
+    public void ComeForward()
+    {
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
+            SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
 
     public void SetTextInput(Rect? cursor)
     {

@@ -26,6 +26,8 @@ sealed unsafe class GpuPresenter : IPresenter
         this.skia = skia;
     }
 
+    public string CardName { get; } = Renderer();
+
     public SKSurface Surface => surface!;
 
     /// <summary>None when there is no graphics card, with the reason.</summary>

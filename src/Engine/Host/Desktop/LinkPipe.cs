@@ -3,8 +3,8 @@ using System.IO.Pipes;
 namespace Quorzel.Engine;
 
 /// <summary>
-/// Takes links from later starts of the program, for a player expects them in the window that is open. Only the same
-/// user's programs can send any.
+/// Takes links from later starts of the program, for a player expects them in the window that is open. One that brings
+/// none sends an empty text. Only the same user's programs can send any.
 /// </summary>
 public sealed class LinkPipe : IDisposable
 {
@@ -66,7 +66,6 @@ public sealed class LinkPipe : IDisposable
         using var reader = new StreamReader(pipe);
         var link = new char[LongestLink];
         var length = await reader.ReadBlockAsync(link, isOver).ConfigureAwait(false);
-        if (length > 0)
-            received(new string(link, 0, length));
+        received(new string(link, 0, length));
     }
 }

@@ -5,22 +5,34 @@ using static SDL.SDL3;
 
 namespace Quorzel.Engine;
 
-/// <summary>The system's own dialog, in which the player chooses a picture.</summary>
+/// <summary>The system's own dialogs, in which the player chooses a picture, or a place for one.</summary>
 static unsafe class PictureDialog
 {
     const string Endings = "png;jpg;jpeg;webp;gif;bmp";
 
-    /// <summary>SDL reads it as long as a dialog is open.</summary>
-    static readonly SDL_DialogFileFilter* filter = MakeFilter();
+    /// <summary>SDL reads them as long as a dialog is open.</summary>
+    static readonly SDL_DialogFileFilter* filter = MakeFilter("PNG, JPEG, WebP, GIF", Endings), pngFilter = MakeFilter("PNG", "png");
 
     /// <summary>Ends with the picture's path, or with none.</summary>
+    /// <exception cref="NotSupportedException">There is no such dialog.</exception>
     public static Task<string?> Open()
     {
-        // The answer may come on a thread of the system's.
-        var answer = new TaskCompletionSource<string?>(TaskCreationOptions.RunContinuationsAsynchronously);
-        SDL_ShowOpenFileDialog(&Take, (nint)GCHandle.Alloc(answer), null, filter, 1, (byte*)null, false);
+        var answer = Answer();
+        SDL_ShowOpenFileDialog(&Take, (nint)GCHandle.Alloc(answer), SDL_GetKeyboardFocus(), filter, 1, (byte*)null, false);
         return answer.Task;
     }
+
+    /// <summary>Ends with the path at which a picture is to be kept, or with none.</summary>
+    /// <exception cref="NotSupportedException">There is no such dialog.</exception>
+    public static Task<string?> Save(string name)
+    {
+        var answer = Answer();
+        SDL_ShowSaveFileDialog(&Take, (nint)GCHandle.Alloc(answer), SDL_GetKeyboardFocus(), pngFilter, 1, name);
+        return answer.Task;
+    }
+
+    /// <summary>It may come on a thread of the system's.</summary>
+    static TaskCompletionSource<string?> Answer() => new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Take(nint request, byte** paths, int chosenFilter)
@@ -29,15 +41,16 @@ static unsafe class PictureDialog
         var answer = (TaskCompletionSource<string?>)handle.Target!;
         handle.Free();
         if (paths is null)
-            Log.Warning($"The system shows no dialog for files: {SDL_GetError()}");
-        answer.SetResult(paths is null || *paths is null ? null : Marshal.PtrToStringUTF8((nint)(*paths)));
+            answer.SetException(new NotSupportedException($"The system shows no dialog for files: {SDL_GetError()}"));
+        else
+            answer.SetResult(*paths is null ? null : Marshal.PtrToStringUTF8((nint)(*paths)));
     }
 
-    static SDL_DialogFileFilter* MakeFilter()
+    static SDL_DialogFileFilter* MakeFilter(string name, string endings)
     {
         var made = (SDL_DialogFileFilter*)NativeMemory.Alloc((nuint)sizeof(SDL_DialogFileFilter));
-        made->name = (byte*)Marshal.StringToCoTaskMemUTF8("PNG, JPEG, WebP, GIF");
-        made->pattern = (byte*)Marshal.StringToCoTaskMemUTF8(Endings);
+        made->name = (byte*)Marshal.StringToCoTaskMemUTF8(name);
+        made->pattern = (byte*)Marshal.StringToCoTaskMemUTF8(endings);
         return made;
     }
 }

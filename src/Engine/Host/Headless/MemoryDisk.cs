@@ -12,7 +12,9 @@ public sealed class MemoryDisk : IDisk
     /// <summary>Asked before each operation; what it returns is thrown.</summary>
     public Func<DiskWork, string, Exception?>? Fault { get; set; }
 
-    public bool Exists(string path) => files.ContainsKey(path);
+    public long Free { get; set; } = long.MaxValue;
+
+    public bool Exists(string path) => files.ContainsKey(Key(path));
 
     public long Length(string path) => Get(path).Length;
 
@@ -27,27 +29,32 @@ public sealed class MemoryDisk : IDisk
     public void Write(string path, ReadOnlySpan<byte> content, bool ownerOnly)
     {
         Check(DiskWork.Write, path);
-        files[path] = content.ToArray();
+        files[Key(path)] = content.ToArray();
     }
 
     public void Move(string from, string to)
     {
         Check(DiskWork.Move, from);
         var content = Get(from);
-        files[to] = content;
-        files.TryRemove(from, out _);
+        files[Key(to)] = content;
+        files.TryRemove(Key(from), out _);
     }
 
     public void Delete(string path)
     {
         Check(DiskWork.Delete, path);
-        files.TryRemove(path, out _);
+        files.TryRemove(Key(path), out _);
     }
 
-    public IReadOnlyList<string> List(string folder) =>
-        files.Keys.Where(path => Path.GetDirectoryName(path) == folder.TrimEnd('/')).Select(path => Path.GetFileName(path)).Order().ToList();
+    public long FreeSpace(string folder) => Free;
 
-    byte[] Get(string path) => files.TryGetValue(path, out var content) ? content : throw new FileNotFoundException(path);
+    public IReadOnlyList<string> List(string folder) =>
+        files.Keys.Where(path => Key(Path.GetDirectoryName(path)!) == Key(folder).TrimEnd('/')).Select(path => Path.GetFileName(path)).Order().ToList();
+
+    /// <summary>One path may be written in the ways of two systems.</summary>
+    static string Key(string path) => path.Replace('\\', '/');
+
+    byte[] Get(string path) => files.TryGetValue(Key(path), out var content) ? content : throw new FileNotFoundException(path);
 
     void Check(DiskWork work, string path)
     {

@@ -13,6 +13,7 @@ public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
     public SKSizeI Size { get; private set; } = new(width, height);
 
     public float Scale { get; set; } = 1;
+    public string CardName { get; set; } = "";
 
     public Rect SafeArea => SafeMargins is { } margins
         ? new(margins.Left, margins.Bottom, Size.Width - margins.Left - margins.Right, Size.Height - margins.Top - margins.Bottom)
@@ -22,6 +23,10 @@ public sealed class MemoryWindow(int width = 1080, int height = 2340) : IWindow
     public (int Left, int Top, int Right, int Bottom)? SafeMargins { get; set; }
 
     public string Clipboard { get; set; } = "";
+
+    public byte[]? CopiedPicture { get; private set; }
+
+    public void CopyPicture(byte[] png) => CopiedPicture = png;
 
     /// <summary>Where the input method was last asked to show itself.</summary>
     public Rect? TextInput { get; private set; }

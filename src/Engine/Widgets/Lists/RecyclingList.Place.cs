@@ -32,7 +32,10 @@ public abstract partial class RecyclingList<TParameters, THolder>
         // The way is known exactly once the rows there have been measured.
         for (var i = 0; i < 2 && index >= 0 && index < plan.Count; i++)
         {
-            held = (index, place * (ViewHeight - plan[index].Height));
+            // Beyond the outermost items lies some room, which belongs to the ends.
+            held = index == plan.Count - 1 && place == 1 ? (Tail, 0)
+                : index == 0 && place == 0 ? (Head, 0)
+                : (index, place * (ViewHeight - plan[index].Height));
             Show();
         }
     }
