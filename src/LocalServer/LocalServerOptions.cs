@@ -32,6 +32,9 @@ public sealed record LocalServerOptions
     /// <summary>How long players at a full table see each other before the cards are dealt; null leaves that to them.</summary>
     public TimeSpan? DealsAfter { get; init; } = TimeSpan.FromSeconds(2);
 
+    /// <summary>Chance decides who deals first. Otherwise the first seat begins, as tests expect.</summary>
+    public bool DrawsFirstDealer { get; init; }
+
     /// <summary>How many positions an opponent looks at before a move, where he looks ahead.</summary>
     public int Foresight { get; init; } = UsualForesight;
 
@@ -39,6 +42,9 @@ public sealed record LocalServerOptions
     public TimeSpan Patience { get; init; }
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>When the assistant writes to a new player; null: never.</summary>
+    public TimeSpan? AssistantWritesAfter { get; init; } = TimeSpan.FromSeconds(30);
 
     /// <summary>Makes names, deals and opponents repeatable; null differs from run to run.</summary>
     public int? Seed { get; init; }

@@ -27,7 +27,7 @@ void Stop(PosixSignalContext signal)
 
 static bool TryReadArguments(string[] args, out LocalServerOptions options)
 {
-    options = new LocalServerOptions { DataFolder = LocalServerOptions.UsualDataFolder, Lessons = Lessons.Once };
+    options = new LocalServerOptions { DataFolder = LocalServerOptions.UsualDataFolder, Lessons = Lessons.Once, DrawsFirstDealer = true };
     for (var i = 0; i < args.Length; i++)
     {
         if (args[i] == "--older-screens")

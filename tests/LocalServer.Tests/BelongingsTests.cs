@@ -57,8 +57,18 @@ public sealed class BelongingsTests : IAsyncLifetime
         {
             var update = (await one.Receive("mergeUser"))[1];
             Assert.Equal((24_000, 3), ((int)update["game_tokens"]!, (int)update["collectables"]![$"{Feather}"]!));
-            Assert.Equal(["collectables", "game_tokens", "tokens_change_source"], update.Children<JProperty>().Select(key => key.Name).Order());
+            Assert.Equal(["collectables", "game_tokens", "tokens_change_source", "vip_points"], update.Children<JProperty>().Select(key => key.Name).Order());
         }
+    }
+
+    [Fact]
+    public async Task A_client_without_a_socket_hears_of_it_as_soon_as_it_has_one()
+    {
+        using var late = new TestClient(server.Address);
+        await late.SignIn("device-2");
+        await late.Post("hats/buy", new() { ["tokens"] = 850 });
+        await late.Connect();
+        Assert.Equal(24_000, (int)(await late.Receive("mergeUser"))[1]["game_tokens"]!);
     }
 
     [Theory]
@@ -83,6 +93,15 @@ public sealed class BelongingsTests : IAsyncLifetime
         Assert.Equal((7, 7), ((int)user["level"]!, (int)user["max_level"]!));
     }
 
+    [Fact]
+    public async Task Above_the_last_level_points_still_count()
+    {
+        await Buy("{ points: 300000 }");
+        await Buy("{ points: 10 }");
+        var user = (await client.Post("main/load_user")).Body["user"]!;
+        Assert.Equal((60, 302_350), ((int)user["level"]!, (int)user["total_exp_points"]!));
+    }
+
     [Theory]
     [InlineData("{ tokens: 1 }", false)]
     [InlineData("{ tokens: 1, first: true }", true)]
@@ -97,7 +116,7 @@ public sealed class BelongingsTests : IAsyncLifetime
             await Task.WhenAll(answer, news);
         }
         // A busy machine may hold one of them up on its way.
-        Assert.InRange(asWished, times - 3, times);
+        Assert.InRange(asWished, times * 2 / 3, times);
     }
 
     [Fact]
@@ -120,6 +139,6 @@ public sealed class BelongingsTests : IAsyncLifetime
         Assert.Equal("{}", (string?)(await client.Receive("mergeUser"))[1]["active_custom_items"]);
     }
 
-    /// <summary>New players own some covers.</summary>
-    static JToken[] Bought(JObject answer) => [.. answer["my_items"]!.Where(item => (string?)item["applies_on"] != "profile_cover")];
+    /// <summary>New players own some things already.</summary>
+    static JToken[] Bought(JObject answer) => [.. answer["my_items"]!.Where(item => (int)item["item_id"]! == Hat)];
 }

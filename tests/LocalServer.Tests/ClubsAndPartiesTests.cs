@@ -1,5 +1,6 @@
 using System.Net;
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Features;
 
 namespace Quorzel.LocalServer.Tests;
 
@@ -53,11 +54,64 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
             Assert.Equal((1, 2), ((int)club["group_announcements"]![0]!["num_likes"]!, club["group_users"]!.Count()));
             var me = club["group_users"]!.Single(member => (long)member["user"]!["id"]! == 1002);
             await Ask(other, "DELETE", $"{path}/group_users/{me["id"]}");
+            // Whoever connects is one more member who is there.
+            Assert.Equal(1, (int)(await other.Receive("mergeUser"))[1]["group"]!["online_members"]!);
             Assert.Equal(JTokenType.Null, (await other.Receive("mergeUser"))[1]["group"]!.Type);
             var open = (await Ask(other, "GET", "clubs/filtered_index", new() { ["group_type"] = "open" }))["groups"]!;
             Assert.All(open, found => Assert.Equal("open", (string?)found["group_type"]));
-            await Ask(other, "POST", $"clubs/{open.First(found => (int)found["members_count"]! < 50)["id"]}/group_users", null, HttpStatusCode.Created);
+            var found = open.First(found => (int)found["members_count"]! < 50)["id"];
+            await Ask(other, "POST", $"clubs/{found}/group_users", null, HttpStatusCode.Created);
+            await other.Call("symposium", "old_history", $"k_{found}", null);
+            Assert.NotEmpty((await other.Receive("history"))[2]["messages"]!);
         }
+    }
+
+    [Fact]
+    public void Members_begin_each_week_at_nothing_and_the_club_keeps_what_it_has_won()
+    {
+        var club = new Club { Week = 10 };
+        var (player, resident) = (club.Add(1001), club.Add(15));
+        (player.Points, resident.Points) = (120, 80);
+        club.BeginWeek(11);
+        Assert.Equal((0, 120), (player.Points, player.PointsLastWeek));
+        Assert.True(resident.Points > 0, "Whoever lives there goes on playing");
+        Assert.Equal(200 + resident.Points, club.Points);
+
+        player.Points = 30;
+        club.BeginWeek(13);
+        Assert.Equal((0, 0), (player.Points, player.PointsLastWeek));
+    }
+
+    [Fact]
+    public async Task A_clubs_tables_and_competitions_are_for_its_members()
+    {
+        await using var server = await LocalServerHost.StartAsync(Options);
+        using var founder = await Enter(server, "one");
+        using var member = await Enter(server, "two");
+        using var stranger = await Enter(server, "three");
+        var club = (int)(await Ask(founder, "POST", "clubs", New("Us", "open")))["id"]!;
+        await Ask(member, "POST", $"clubs/{club}/group_users", null, HttpStatusCode.Created);
+        var wanted = new JObject { ["group_id"] = club, ["send_to_chat"] = true }.ToString();
+        await stranger.Call("engine", "create_game_state", 0, "Chess", wanted);
+        Assert.Equal("UserError", (string?)(await stranger.Receive("error"))[2]);
+        await founder.Call("engine", "create_game_state", 0, "Chess", wanted);
+        var table = (await founder.Receive("redirectToGame"))[1];
+        Assert.Equal(table, (await member.Receive("updateChat"))[2]["bubble_data"]!["game_data"]!["id"]);
+
+        await stranger.Call("engine", "public_games", 0, "Chess", new JObject());
+        Assert.DoesNotContain((await stranger.Receive("updateGameList"))[1]!, open => open["id"]!.Equals(table));
+        await stranger.Call("engine", "join_game", table);
+        Assert.Equal("UserError", (string?)(await stranger.Receive("error"))[2]);
+        await member.Call("engine", "public_games", 0, new JArray("Chess"), new JObject { ["filters"] = new JObject { ["group"] = club } });
+        Assert.Equal(table, Assert.Single((await member.Receive("updateGameList"))[1]!)["id"]);
+        await member.Call("engine", "join_game", table);
+        await member.Call("engine", "get_gs_json", table);
+        Assert.Equal(club, (int)(await member.Receive("updateEngine"))[2]["game_options"]!["group"]!["id"]!);
+
+        // Competitions are for members too, and held by those who lead the club.
+        var competition = new JObject { ["game_module"] = "Basra", ["entry_fee"] = "0", ["prize"] = "100", ["options"] = new JObject { ["type"] = "group", ["group_id"] = club } };
+        foreach (var (client, status) in new[] { (stranger, HttpStatusCode.NotAcceptable), (member, HttpStatusCode.NotAcceptable), (founder, HttpStatusCode.Created) })
+            Assert.Equal(status, (await client.Send("POST", "/en/competitions", new() { ["competition"] = competition })).Status);
     }
 
     [Fact]

@@ -45,13 +45,53 @@ public sealed class FriendsAndChatTests : KeptServerTests
         {
             using var one = await Enter(server, "one");
             await one.Call("symposium", "get_one_to_one_channels_last_messages");
-            var last = (await one.Receive("oneToOneChannelsLastMessages"))[1]!.Single();
+            var last = (await one.Receive("oneToOneChannelsLastMessages"))[1]!.Single(last => (string?)last["channel_id"] == Channel);
             Assert.Equal(("24", 25, 1002), ((string?)last["content"], (int)last["unread_count"]!, (long)last["coplayer_id"]!));
             await one.Call("symposium", "mark_seen", Channel);
             await one.Call("symposium", "get_muc_last_message", Channel);
             Assert.Equal(0, (int)(await one.Receive("updateMucLastMsg"))[1]["unread_count"]!);
             Assert.Equal("24", (await History(one))[0]);
         }
+    }
+
+    [Fact]
+    public async Task The_assistant_writes_to_whoever_is_new()
+    {
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1000 });
+        using var one = await Enter(server, "one");
+        await one.Call("symposium", "init_symposium");
+        foreach (var kind in (string[])["banner", "CTA", "reward_bundle"])
+        {
+            var news = await one.Receive("updateChat");
+            Assert.Equal(("b_1001", kind), ((string?)news[1], (string?)news[2]["content_type"]));
+        }
+    }
+
+    [Fact]
+    public async Task An_old_friend_has_written_all_that_can_be_written()
+    {
+        await using var server = await LocalServerHost.StartAsync(Options);
+        using var one = await Enter(server, "one");
+        await one.Call("symposium", "get_one_to_one_channels_last_messages");
+        var last = Assert.Single((await one.Receive("oneToOneChannelsLastMessages"))[1]!);
+        Assert.Equal(0, (int)last["unread_count"]!);
+
+        var messages = new List<JToken>();
+        for (var isEnd = false; !isEnd;)
+        {
+            await one.Call("symposium", "old_history", last["channel_id"], messages.LastOrDefault()?[1]);
+            var page = (await one.Receive("history"))[2]["messages"]!;
+            messages.AddRange(page);
+            isEnd = !page.Any();
+        }
+        Assert.True(messages.DistinctBy(message => (string?)message[1]).Count() >= 300);
+        Assert.Equal(messages.OrderByDescending(message => (long)message[4]!), messages);
+        Assert.Equal(["bubble", "emote", "image", "text", "voice"], messages.Select(message => (string)message[7]!).Distinct().Order());
+        Assert.Contains(messages, message => message[5]!.HasValues);
+        Assert.Contains(messages, message => message[6]!.Type == JTokenType.String);
+        var addresses = messages.Where(message => message[3]!.Type == JTokenType.String).SelectMany(message => JObject.Parse((string)message[3]!).Descendants().OfType<JValue>())
+            .Select(value => value.ToString()).Where(text => text.StartsWith("http", StringComparison.Ordinal)).Distinct();
+        foreach (var address in addresses) Assert.Equal((address, HttpStatusCode.OK), (address, (await one.Send("GET", address)).Status));
     }
 
     [Fact]
@@ -67,7 +107,7 @@ public sealed class FriendsAndChatTests : KeptServerTests
         await three.Call("symposium", "old_history", Channel, null);
         await three.Call("symposium", "old_history", "f_1001,1003", null);
         await three.Call("symposium", "get_one_to_one_channels_last_messages");
-        Assert.Empty((await three.Receive("oneToOneChannelsLastMessages"))[1]!);
+        Assert.DoesNotContain((await three.Receive("oneToOneChannelsLastMessages"))[1]!, last => (string?)last["channel_id"] == Channel);
         Assert.DoesNotContain(server.Log.Entries, entry => entry.PlayerId == 1003 && entry.Name == "history");
 
         Assert.Equal(HttpStatusCode.OK, await Change(one, 1002, 5));

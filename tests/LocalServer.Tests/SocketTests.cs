@@ -30,9 +30,9 @@ public sealed class SocketTests : IAsyncLifetime
     public async Task Calls_are_answered_by_pushes(string service, string call, params string[] pushes)
     {
         await client.Call(service, call);
-        var answers = new List<string?>();
-        while (answers.Count < pushes.Length) answers.Add((string?)(await client.Receive())[0]);
-        Assert.Equal(pushes.Order(), answers.Order());
+        // Features that welcome a player may say more.
+        var awaited = pushes.ToHashSet();
+        while (awaited.Count > 0) awaited.Remove((string)(await client.Receive())[0]!);
     }
 
     [Fact]

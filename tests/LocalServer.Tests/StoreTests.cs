@@ -29,6 +29,7 @@ public sealed class StoreTests : IAsyncLifetime
 
     [Theory]
     [InlineData("items/purchase_item", """{"item_id": 1101, "duration": 7}""", 280)]
+    [InlineData("items/purchase_item", """{"item_id": 1101, "duration": 30}""", 1080)]
     [InlineData("items/purchase_item", """{"item_id": 1101, "duration": 1}""", null)]
     [InlineData("items/purchase_item", """{"item_id": 1101, "duration": -7}""", null)]
     [InlineData("items/purchase_item", """{"item_id": 101, "duration": null}""", null)]
@@ -54,6 +55,24 @@ public sealed class StoreTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task An_offer_for_adverts_is_had_once_all_were_watched()
+    {
+        var (order, view) = (JObject.Parse("""{"offer_id": 51, "super_offer_id": 5}"""), JObject.Parse("""{"module_type": "Offer", "module_id": 51}"""));
+        var before = await Tokens();
+        foreach (var _ in new[] { 1, 2 })
+        {
+            for (var views = 0; views < 3; views++)
+            {
+                Assert.Equal(HttpStatusCode.Forbidden, (await client.Post("offers/buy_offer", order)).Status);
+                Assert.Equal(HttpStatusCode.OK, (await client.Post("stand_in/ad_views", view)).Status);
+            }
+            Assert.Equal(HttpStatusCode.UnprocessableEntity, (await client.Post("stand_in/ad_views", view)).Status);
+            Assert.Equal(HttpStatusCode.OK, (await client.Post("offers/buy_offer", order)).Status);
+        }
+        Assert.Equal(before + 1200, await Tokens());
+    }
+
+    [Fact]
     public async Task What_was_bought_lies_among_the_items_and_is_worn_one_at_a_time()
     {
         foreach (var duration in new[] { "7", "7", "30" }) await Buy(duration);
@@ -65,5 +84,44 @@ public sealed class StoreTests : IAsyncLifetime
         Assert.Equal(HttpStatusCode.UnprocessableEntity, (await client.Post("my_items/update_active_items", new() { ["activate_users_item_ids"] = new JArray(99) })).Status);
     }
 
-    async Task<JArray> Tiles() => (JArray)(await client.Post("my_items", new() { ["applies_on"] = "seat_color" }, method: "GET")).Body["my_items"]!;
+    [Theory]
+    [InlineData("1002", "500", 550)]
+    [InlineData("1002", "-500", null)]
+    [InlineData("1002", "50", null)]
+    [InlineData("1002", "24000", null)]
+    [InlineData("1001", "500", null)]
+    public async Task Tokens_are_sent_for_a_commission(string recipient, string amount, int? price)
+    {
+        using var other = new TestClient(server.Address);
+        await other.SignIn("device-2");
+        var before = await Tokens();
+        Assert.Equal(price is null ? HttpStatusCode.UnprocessableEntity : HttpStatusCode.OK, (await client.Post("users/send_tokens", new() { ["recipient"] = recipient, ["amount"] = amount })).Status);
+        Assert.Equal(before - (price ?? 0), await Tokens());
+        if (price is null) return;
+        var log = (await other.Post("users/tokens_log", method: "GET")).Body["tokens_log"]!;
+        Assert.Equal(("received_tokens", 500, 1001), ((string?)log[0]!["identifier"], (int)log[0]!["amount"]!, (int)log[0]!["owner_id"]!));
+    }
+
+    async Task<JToken[]> Tiles() => [.. (await client.Post("my_items", new() { ["applies_on"] = "seat_color" }, method: "GET")).Body["my_items"]!.Where(tile => (int)tile["item_id"]! == Emerald)];
+
+    [Fact]
+    public async Task A_subscription_takes_only_its_own_receipt_and_gives_one_gift_a_day()
+    {
+        var (subscription, tokens) = (await Receipt("subscription_gold"), await Receipt("tokens_1"));
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await client.Post("in_app_purchases/purchase", subscription)).Status);
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await client.Post("in_app_purchases/subscriptions", tokens)).Status);
+        var mine = await client.Post("in_app_purchases/subscriptions", subscription);
+        Assert.Equal(("gold", 1), ((string?)mine.Body["tier"], (int)mine.Body["available_rewards_count"]!));
+
+        var before = await Tokens();
+        Assert.Equal(0, (int)(await client.Post("user_subscription_rewards/claim_one")).Body["available_rewards_count"]!);
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await client.Post("user_subscription_rewards/claim_one")).Status);
+        Assert.Equal(before + 1200, await Tokens());
+        // Sent again, since the answer was lost, it begins no new month.
+        Assert.Equal(0, (int)(await client.Post("in_app_purchases/subscriptions", subscription)).Body["available_rewards_count"]!);
+        Assert.DoesNotContain(server.Log.Entries, entry => $"{entry}".Contains((string)subscription["receipt"]!, StringComparison.Ordinal));
+    }
+
+    async Task<JObject> Receipt(string product) =>
+        new() { ["receipt"] = (await client.Post("stand_in/purchases", new() { ["product_id"] = product, ["note"] = "" })).Body["receipt"] };
 }

@@ -37,6 +37,20 @@ public sealed class ChessTests
         Assert.Equal(Ending.Repetition, match.Ending);
     }
 
+    [Fact]
+    public void A_pawn_that_may_not_take_in_passing_makes_no_other_position()
+    {
+        // The rook pins the pawn that stands beside the one that leapt.
+        var match = new Match(Position.Read("3k4/8/8/8/3p4/8/4P3/3R2K1 w - -"));
+        match.Play(Move("e2e4"));
+        foreach (var move in "d8c8 g1h1 c8d8 h1g1 d8c8 g1h1 c8d8 h1g1".Split(' '))
+        {
+            Assert.Equal(Ending.None, match.Ending);
+            match.Play(Move(move));
+        }
+        Assert.Equal(Ending.Repetition, match.Ending);
+    }
+
     static Move Move(string text) => new(At(text[..2]), At(text[2..]));
 
     static Square At(string name) => new('8' - name[1], name[0] - 'a');

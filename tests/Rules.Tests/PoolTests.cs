@@ -56,6 +56,15 @@ public class PoolTests
     }
 
     [Theory]
+    [InlineData(-1, 0.1), InlineData(-1, 0.15), InlineData(-0.5, 0.15), InlineData(0, 0.1), InlineData(1, 0.3)]
+    public void No_ball_leaves_a_cushion_faster_than_it_came(double up, double force)
+    {
+        var replay = PoolSimulation.Run(table, [new(0, new(table.HalfLength - 0.15, 0.2))], new(new(1, 0), force, new(0, up)), Frame);
+        var hit = replay.Contacts[0].Iteration;
+        Assert.True(replay.Frames[0].Skip(hit).Max(frame => frame.Speed) < replay.Frames[0][hit - 1].Speed);
+    }
+
+    [Theory]
     [InlineData(0, 201), InlineData(90, 205), InlineData(180, 206)]
     public void Each_pocket_has_its_number(int turn, int pocket)
     {

@@ -62,6 +62,9 @@ sealed class Account
 
     public int Tokens { get; set; }
 
+    /// <summary>Since the account was opened.</summary>
+    public long TokensSpent { get; set; }
+
     public int SilverTokens { get; set; }
 
     public int PremiumDays { get; set; }

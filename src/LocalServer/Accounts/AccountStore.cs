@@ -33,8 +33,16 @@ sealed class AccountStore
     public Account? Find(long id)
     {
         if (id >= Account.FirstPlayer) return players.Find(account => account.Id == id);
-        if (!others.TryGetValue(id, out var known) && Resident.AccountOf(id) is { } resident) others[id] = known = resident;
+        if (!others.TryGetValue(id, out var known) && (Resident.AccountOf(id) ?? Character.AccountOf(id)) is { } resident) others[id] = known = resident;
         return known;
+    }
+
+    /// <summary>One of the residents, or of their guests once all of those are known.</summary>
+    public Account Stranger(Random random, IEnumerable<Account?> known)
+    {
+        var ids = known.Select(player => player?.Id).ToHashSet();
+        long[] residents = [.. Resident.All.Select(resident => resident.Id).Where(id => !ids.Contains(id))];
+        return Find(residents.Length > 0 ? residents[random.Next(residents.Length)] : Enumerable.Range(Resident.FirstGuest, Resident.Guests).First(guest => !ids.Contains(guest)))!;
     }
 
     public Account? FindByDevice(string device)

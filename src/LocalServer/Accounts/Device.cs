@@ -30,7 +30,8 @@ sealed class Device
         ["device_model"] = Model,
         ["os_version"] = System,
         ["device_id"] = ShownId,
-        ["platform"] = Platform,
+        // A desktop is served as if it were a phone, but need not be taken for one.
+        ["platform"] = Model.StartsWith("Desktop", StringComparison.Ordinal) ? "desktop" : Platform,
         ["last_login_at"] = LastSeen,
         ["ip_address"] = Address,
     };

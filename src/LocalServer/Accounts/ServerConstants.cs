@@ -8,6 +8,9 @@ namespace Quorzel.LocalServer.Accounts;
 /// <summary>The constants that clients keep, and fetch again only when their digest differs.</summary>
 sealed class ServerConstants(FeatureSet features)
 {
+    /// <summary>Of the experience that premium members gain.</summary>
+    public const int PremiumMultiplier = 2;
+
     public JObject For(Uri server, string? digestHeld)
     {
         var constants = features.Join(feature => feature.Constants(server));
@@ -31,8 +34,9 @@ sealed class ServerConstants(FeatureSet features)
         ["addressable_url"] = new Uri(server, "content").AbsoluteUri,
         ["countries_path"] = new Uri(server, "pictures/countries").AbsoluteUri,
         ["server_switchable_enabled_roles"] = new JArray("admin"),
-        ["zorva_multiplier"] = 2,
-        ["vip_points_threshold"] = 1000,
+        ["zorva_multiplier"] = PremiumMultiplier,
+        ["telemetry_max_bytes"] = 64 * 1024,
+        ["telemetry_sample_rate"] = 0.5,
     };
 
     public static string SocketAddress(Uri server, string path) =>

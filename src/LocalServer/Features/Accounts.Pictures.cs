@@ -45,7 +45,7 @@ sealed partial class Accounts
     {
         var player = request.Player!;
         if (ReadPicture((string?)request.Body["image"]) is not { } picture) return ApiAnswer.Refused(422, request.Say("هذه ليست صورة صالحة.", "This is not a picture that can be used."));
-        if (!State.Belongings.Take(player, PriceOfPicture(player), "avatar_change")) return ApiAnswer.Refused(422, request.Say("ليس لديك ما يكفي من التوكنز.", "You have too few tokens."));
+        if (!State.Belongings.Take(player, PriceOfPicture(player), "avatar_change")) return TooDear(request);
         var kept = FileOf<OwnPicture>($"{player.Id}");
         (kept.Content, kept.Number) = (picture, kept.Number + 1);
         Save(kept);
@@ -54,7 +54,7 @@ sealed partial class Accounts
     }
 
     /// <summary>The bytes of "data:image/…;base64,…", if they are a picture of a size that is allowed.</summary>
-    static byte[]? ReadPicture(string? text)
+    internal static byte[]? ReadPicture(string? text)
     {
         if (text?.Split(";base64,") is not [['d', 'a', 't', 'a', ':', ..], var code]) return null;
         var bytes = new byte[code.Length];

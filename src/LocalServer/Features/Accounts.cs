@@ -69,8 +69,7 @@ sealed partial class Accounts : Feature
             ["zorva_left"] = player.PremiumDays,
             ["ip_country"] = Account.UsualCountry,
             ["deleted_at"] = player.DeletedAt,
-            ["tags"] = new JArray(),
-            ["advertisements_enabled"] = false,
+            ["tags"] = NewerScreens ? [] : new JArray("vip_progress_bar_user"),
         };
         account.Merge(NameChange(player));
         account.Merge(PictureChange(player));

@@ -11,7 +11,11 @@ sealed partial class Chat
 
     static readonly TimeSpan untilResidentAnswers = TimeSpan.FromSeconds(3);
 
-    static readonly string[] answers = ["هلا! نلعب الليلة؟", "Good to hear from you!", "تمام، بعد شوي", "Ha! Next time I win."];
+    static readonly (string Arabic, string English)[] answers =
+        [("هلا! نلعب الليلة؟", "Hello! Shall we play tonight?"), ("أهلًا بك!", "Good to hear from you!"), ("تمام، بعد قليل.", "Sure, in a moment."), ("المرة القادمة أفوز أنا!", "Ha! Next time I win.")];
+
+    static readonly (string Arabic, string English)[] answersAtTables =
+        [("حظًا موفقًا للجميع!", "Good luck, everybody!"), ("لم تنتهِ اللعبة بعد!", "It isn't over yet!"), ("أوراقي لا تساعدني اليوم.", "My cards don't help me today."), ("جولة جميلة!", "What a game!")];
 
     void Take(SocketCall call, string channel, JObject sent)
     {
@@ -30,7 +34,7 @@ sealed partial class Chat
             call.Reply("mediaMessageSendingFailed", new JObject { ["pseudo_message_id"] = sentAs, ["channel_id"] = channel });
             return;
         }
-        var known = FileOf<Conversation>(channel).Messages.Find(message => message.Author == player.Id && message.SentAs != "" && message.SentAs == sentAs);
+        var known = Open(channel).Messages.Find(message => message.Author == player.Id && message.SentAs != "" && message.SentAs == sentAs);
         var message = known ?? new()
         {
             SentAs = sentAs,
@@ -48,7 +52,15 @@ sealed partial class Chat
             ["acknowledged_message"] = new JObject { ["pseudo_message_id"] = sentAs, ["real_message_id"] = message.Id },
         });
         if (known is null && members.Select(State.Accounts.Find).FirstOrDefault(member => member is { IsResident: true }) is { } resident)
-            State.After(State.Hurried(untilResidentAnswers), () => Keep(channel, new() { Author = resident.Id, Text = answers[State.Random.Next(answers.Length)] }, members));
+            State.After(State.Hurried(untilResidentAnswers), () => Keep(channel, new() { Author = resident.Id, Text = Answer(channel, message.Text) }, members));
+    }
+
+    /// <summary>In the language in which the resident was spoken to.</summary>
+    string Answer(string channel, string text)
+    {
+        var choice = channel.StartsWith("g_", StringComparison.Ordinal) ? answersAtTables : answers;
+        var (arabic, english) = choice[State.Random.Next(choice.Length)];
+        return text.AsSpan().ContainsAnyInRange('\u0600', '\u06FF') ? arabic : english;
     }
 
     /// <summary>Leaves a line that nobody has typed, such as who has joined.</summary>
@@ -59,7 +71,7 @@ sealed partial class Chat
     {
         message.Id = Guid.NewGuid().ToString("N");
         message.At = State.Time.GetUtcNow().ToUnixTimeSeconds();
-        var conversation = FileOf<Conversation>(channel);
+        var conversation = Open(channel);
         conversation.Messages.Add(message);
         Save(conversation);
         foreach (var member in members.Select(State.Accounts.Find).OfType<Account>().Where(member => !member.IsResident))
@@ -73,7 +85,7 @@ sealed partial class Chat
     void Delete(SocketCall call, string channel, JObject details)
     {
         var player = call.Connection.Player!;
-        var conversation = FileOf<Conversation>(channel);
+        var conversation = Open(channel);
         var ids = details["message_ids"]?.Select(id => id.ToString()).ToHashSet() ?? [];
         var right = State.Features.MayDeleteIn(channel, player.Id);
         var deleted = conversation.Messages.FindAll(message => ids.Contains(message.Id) && (right ?? message.Author == player.Id));
@@ -106,7 +118,7 @@ sealed partial class Chat
         message.Text, message.Id, Author(message, server), BubbleOf(message, server)?.Text(), message.At, DescribeQuoted(channel, message, server), message.DeletedBy, message.Kind);
 
     JToken DescribeQuoted(string channel, Message reply, Uri server) =>
-        reply.RepliesTo is { } id && FileOf<Conversation>(channel).Messages.Find(message => message.Id == id) is { } quoted
+        reply.RepliesTo is { } id && Open(channel).Messages.Find(message => message.Id == id) is { } quoted
             ? new JObject
             {
                 ["channel_id"] = channel,
@@ -122,7 +134,8 @@ sealed partial class Chat
     /// <summary>Null while the player has nothing to read there.</summary>
     JObject? DescribeLast(Account player, string channel, Uri server)
     {
-        var (messages, reader) = (FileOf<Conversation>(channel).Messages, RecordOf<Reader>(player));
+        var (conversation, reader) = (Open(channel), RecordOf<Reader>(player));
+        var messages = conversation.Messages;
         if (messages.Count <= reader.Cleared.GetValueOrDefault(channel)) return null;
         var last = messages[^1];
         return new()
@@ -133,7 +146,7 @@ sealed partial class Chat
             ["content"] = last.Text,
             ["message_id"] = last.Id,
             ["msg_timestamp"] = last.At,
-            ["unread_count"] = messages.Skip(reader.Seen.GetValueOrDefault(channel)).Count(message => message.Author != player.Id),
+            ["unread_count"] = messages.Skip(Math.Max(conversation.Earlier, reader.Seen.GetValueOrDefault(channel))).Count(message => message.Author != player.Id),
             ["type"] = channel[..2],
             ["channel_muted"] = reader.Muted.Contains(channel),
             ["bubble_data"] = BubbleOf(last, server),

@@ -49,10 +49,19 @@ sealed partial class Chat
 
     static JObject? BubbleOf(Message message, Uri server)
     {
-        if (message.Upload == "") return message.Bubble;
+        if (message.Upload == "") return message.Bubble is { } bubble ? WithWholeAddresses(bubble, server) : null;
         var file = new JObject { ["url"] = Address(message.Upload, server) };
         if (message.Kind == "image") file["thumb_url"] = file["url"];
         return new() { [message.Kind] = file };
+    }
+
+    /// <summary>What this server has itself is kept by its path, since players may reach the server by another address next time.</summary>
+    static JObject WithWholeAddresses(JObject bubble, Uri server)
+    {
+        var whole = (JObject)bubble.DeepClone();
+        foreach (var path in whole.Descendants().OfType<JValue>().Where(value => value.Value is string text && (text.StartsWith("pictures/", StringComparison.Ordinal) || text.StartsWith("talk/", StringComparison.Ordinal))).ToList())
+            path.Value = new Uri(server, (string)path.Value!).AbsoluteUri;
+        return whole;
     }
 
     static string Address(string key, Uri server) => new Uri(server, "chat_media/" + key).AbsoluteUri;

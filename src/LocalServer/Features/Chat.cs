@@ -15,12 +15,15 @@ sealed partial class Chat : Feature
 
     public override void AddCalls(CallTable calls)
     {
-        calls.Add("symposium", "init_symposium", call => call.Reply(
-            "mutedChannels", new JArray(RecordOf<Reader>(call.Connection.Player!).Muted.Select(channel => new JObject { ["channel_id"] = channel, ["mute_active"] = true }))));
+        calls.Add("symposium", "init_symposium", call =>
+        {
+            call.Reply("mutedChannels", new JArray(RecordOf<Reader>(call.Connection.Player!).Muted.Select(channel => new JObject { ["channel_id"] = channel, ["mute_active"] = true })));
+            WriteLater(call.Connection.Player!);
+        });
         calls.Add("symposium", "get_one_to_one_channels_last_messages", call =>
         {
             var player = call.Connection.Player!;
-            var begun = RecordOf<Reader>(player).Begun.Where(channel => MayRead(player, channel)).Select(channel => DescribeLast(player, channel, call.Connection.Server));
+            var begun = RecordOf<Reader>(player).Begun.Append(OldFriend.ChannelWith(player.Id)).Distinct().Where(channel => MayRead(player, channel)).Select(channel => DescribeLast(player, channel, call.Connection.Server));
             call.Reply("oneToOneChannelsLastMessages", new JArray(begun.OfType<JObject>()));
         });
         Add(calls, "get_muc_last_message", (call, channel) =>
@@ -31,8 +34,8 @@ sealed partial class Chat : Feature
         {
             ["messages"] = new JArray(Page(call.Connection.Player!, channel, (string?)call.Argument(1)).Select(message => DescribeOld(channel, message, call.Connection.Server))),
         }));
-        Add(calls, "mark_seen", (call, channel) => Change(call, reader => reader.Seen[channel] = FileOf<Conversation>(channel).Messages.Count));
-        Add(calls, "clear_history", (call, channel) => Change(call, reader => reader.Cleared[channel] = reader.Seen[channel] = FileOf<Conversation>(channel).Messages.Count));
+        Add(calls, "mark_seen", (call, channel) => Change(call, reader => reader.Seen[channel] = Open(channel).Messages.Count));
+        Add(calls, "clear_history", (call, channel) => Change(call, reader => reader.Cleared[channel] = reader.Seen[channel] = Open(channel).Messages.Count));
         Add(calls, "toggle_mute_channel", (call, channel) => Change(call, reader => _ = (bool?)call.Argument(1) == true ? reader.Muted.Add(channel) : reader.Muted.Remove(channel)));
         AddWithDetails(calls, "send_message", Take);
         AddWithDetails(calls, "delete_messages", Delete);
@@ -42,7 +45,9 @@ sealed partial class Chat : Feature
     public override void AddRequests(RouteTable requests)
     {
         requests.Add("POST", "support/chat/report", _ => ApiAnswer.Ok(new JObject()));
+        requests.Add("POST", "support/player/report", _ => ApiAnswer.Ok(new JObject()));
         AddUploads(requests);
+        requests.AddOpen("GET", "talk/{}", request => OldFriend.Recording(request.PathValues[0]) is { } recording ? new(200, recording, "audio/ogg") : ApiAnswer.NotFound);
     }
 
     public override JObject Constants(Uri server) => new() { ["max_unread_count"] = 99, ["enable_chat_reporting"] = true };
@@ -57,6 +62,7 @@ sealed partial class Chat : Feature
         ["enable_friends_chat_image_messages"] = true,
         ["enable_club_chat_image_messages"] = true,
         ["enable_parties_chat_image_messages"] = true,
+        ["chat_bot"] = true,
         ["emote_chat"] = true,
         ["emote_chat_clubs"] = true,
         ["emote_chat_competition"] = true,
@@ -90,10 +96,36 @@ sealed partial class Chat : Feature
         Save();
     }
 
+    /// <summary>With what was said there before the first player came.</summary>
+    Conversation Open(string channel)
+    {
+        var conversation = FileOf<Conversation>(channel);
+        if (conversation.HasBegun) return conversation;
+        conversation.HasBegun = true;
+        if (conversation.Messages.Count > 0) return conversation;
+        foreach (var earlier in State.Features.SaidBefore(channel))
+        {
+            conversation.Messages.Add(new()
+            {
+                Id = Guid.NewGuid().ToString("N"),
+                Author = earlier.Author,
+                Kind = earlier.Kind,
+                Text = earlier.Text,
+                Bubble = earlier.Bubble,
+                RepliesTo = earlier.Answers > 0 ? conversation.Messages[^earlier.Answers].Id : null,
+                DeletedBy = earlier.IsDeleted ? State.Accounts.Find(earlier.Author)!.Login : null,
+                At = earlier.At.ToUnixTimeSeconds(),
+            });
+        }
+        conversation.Earlier = conversation.Messages.Count;
+        if (conversation.Earlier > 0) Save(conversation);
+        return conversation;
+    }
+
     /// <summary>The newest first.</summary>
     IEnumerable<Message> Page(Account player, string channel, string? before)
     {
-        var messages = FileOf<Conversation>(channel).Messages;
+        var messages = Open(channel).Messages;
         var end = before is null ? messages.Count : messages.FindIndex(message => message.Id == before);
         var start = Math.Max(RecordOf<Reader>(player).Cleared.GetValueOrDefault(channel), end - PageSize);
         return end <= start ? [] : messages[start..end].AsEnumerable().Reverse();
@@ -107,12 +139,17 @@ sealed partial class Chat : Feature
         public Dictionary<string, int> Cleared { get; set; } = [];
         /// <summary>The conversations with a friend, or the bot, in which there is something to read.</summary>
         public HashSet<string> Begun { get; set; } = [];
+        /// <summary>By the assistant.</summary>
+        public bool HasBeenGreeted { get; set; }
     }
 
     sealed class Conversation
     {
         /// <summary>The oldest first.</summary>
         public List<Message> Messages { get; set; } = [];
+        public bool HasBegun { get; set; }
+        /// <summary>How many of them nobody has to read any more.</summary>
+        public int Earlier { get; set; }
     }
 
     sealed class Message

@@ -18,7 +18,14 @@ sealed class Club
     public string Type { get; set; } = "open";
     public string Country { get; set; } = "jo";
     public string? Avatar { get; set; }
-    public string? Game { get; set; }
+    /// <summary>In which members compete next week, if it has been chosen.</summary>
+    public string? NextGame { get; set; }
+    public string Game { get; set; } = "Vavader";
+    public string? LastGame { get; set; }
+    /// <summary>Counts from 1970.</summary>
+    public long Week { get; set; }
+    /// <summary>What members have won in all weeks before this one.</summary>
+    public int PointsBefore { get; set; }
     public DateTimeOffset Founded { get; set; }
     public DateTimeOffset? Deleted { get; set; }
     public List<ClubMember> Members { get; set; } = [];
@@ -29,15 +36,37 @@ sealed class Club
     public bool GuestsChat { get; set; } = true;
     public bool GuestsPlay { get; set; } = true;
     public ClubRoom? Voice { get; set; }
+    public List<WonTrophy> Trophies { get; set; } = [];
+    /// <summary>The trophy that its creator is proudest of.</summary>
+    public int Featured { get; set; }
     public long LastId { get; set; }
 
     public long Next() => ++LastId;
 
+    /// <summary>Whoever lives here writes there as the club is named.</summary>
+    public bool IsArabic => Name.Any(letter => letter is >= '\u0600' and <= '\u06FF');
+
+    /// <summary>Of all weeks: trophies are won by them.</summary>
+    public int Points => PointsBefore + Members.Sum(member => member.Points);
+
     public int Engaged => Members.Count(member => member.Points >= ActiveFrom);
 
-    public int Level => 1 + Thresholds.Count(threshold => threshold <= Engaged);
+    /// <summary>A new week takes no level away before it is over.</summary>
+    public int Level => 1 + Thresholds.Count(threshold => threshold <= Math.Max(Engaged, Members.Count(member => member.PointsLastWeek >= ActiveFrom)));
 
     public ClubMember? MemberOf(long player) => Members.Find(member => member.Player == player);
+
+    public void BeginWeek(long week)
+    {
+        if (week == Week) return;
+        if (Week > 0)
+        {
+            (LastGame, Game, NextGame) = (Game, NextGame ?? Game, null);
+            PointsBefore += Members.Sum(member => member.Points);
+            foreach (var member in Members) member.BeginWeek(week, wasAway: week > Week + 1);
+        }
+        Week = week;
+    }
 
     public ClubMember Add(long player, string rank = "member")
     {
@@ -57,8 +86,22 @@ sealed class ClubMember
     public int Rights { get; set; }
     /// <summary>Of this week.</summary>
     public int Points { get; set; }
+    public int PointsLastWeek { get; set; }
+    public int PointsBefore { get; set; }
 
     public bool May(int right) => Rank is "creator" or "super_admin" || (right & ~Rights) == 0;
+
+    /// <summary>Players begin at nothing. Whoever lives here plays all the time, though nobody sees it.</summary>
+    public void BeginWeek(long week, bool wasAway)
+    {
+        PointsBefore += Points;
+        (PointsLastWeek, Points) = Player < Account.FirstPlayer ? (PlayedIn(week - 1), PlayedIn(week)) : (wasAway ? 0 : Points, 0);
+    }
+
+    int PlayedIn(long week) => (int)(40 + (Player * 37 + week * 53) % 400);
+
+    /// <summary>Creators decide on everybody else's rank, and full admins on that of all below them.</summary>
+    public bool IsBelow(ClubMember other) => other.Rank == "creator" ? Rank != "creator" : other.Rank == "super_admin" && Rank is "admin" or "member";
 }
 
 /// <param name="IsInvitation">The club has asked the player.</param>
@@ -98,40 +141,4 @@ sealed class ClubVoice
     public long Player { get; set; }
     public bool Speaks { get; set; }
     public bool RaisesHand { get; set; }
-}
-
-/// <summary>All clubs of a server. There are some from the start.</summary>
-sealed class ClubRegister
-{
-    static readonly string[] names =
-    [
-        "نجوم عمّان", "Desert Falcons", "ملوك الطرنيب", "Cedar Circle", "أهل الديرة", "Night Owls", "فرسان البلوت", "The Fourth Hand", "ليالي بيروت", "Golden Dunes", "قهوة الحارة", "Harbour Lights",
-        "أصدقاء الشدة", "Red Lanterns", "روّاد القاهرة", "Quiet Corner", "صقور الخليج", "Jasmine House", "بيت العز", "Silk Road", "أبطال التركس", "Blue Minaret", "سهرة الخميس", "Last Trick",
-    ];
-
-    static readonly string[] countries = ["jo", "sa", "eg", "lb", "kw", "iq"];
-    static readonly string[] types = ["open", "closed", "private"];
-
-    public List<Club> Clubs { get; set; } = [.. names.Select(Begin)];
-
-    static Club Begin(string name, int number)
-    {
-        var club = new Club
-        {
-            Id = number + 1,
-            Name = name,
-            Avatar = $"pictures/clubs/{number + 1}.png",
-            Type = types[number % types.Length],
-            Country = countries[number % countries.Length],
-            Founded = DateTimeOffset.UnixEpoch.AddDays(19_000 + number * 31),
-        };
-        // One is full.
-        var size = number == 3 ? Club.Room : 4 + number;
-        for (var i = 0; i < size; i++)
-        {
-            var member = club.Add(Resident.FirstGuest + number * 27 + i, i == 0 ? "creator" : i == 1 ? "admin" : "member");
-            member.Points = 40 + (i * 37 + number * 53) % 400;
-        }
-        return club;
-    }
 }

@@ -7,17 +7,17 @@ namespace Quorzel.LocalServer.Features;
 // Coming into clubs, and going out of them.
 sealed partial class Clubs
 {
-    const int AcceptMember = 1, KickMember = 2, DeleteMessages = 1024;
+    const int AcceptMember = 1, KickMember = 2, HoldCompetitions = 16, DeleteMessages = 1024;
     const int Created = 201;
 
-    static readonly TimeSpan untilResidentAnswers = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan untilResidentAnswers = TimeSpan.FromSeconds(2), untilOthersHear = TimeSpan.FromSeconds(20);
 
     void AddMembers(RouteTable requests)
     {
         Add(requests, "GET", "/group_users", (request, club) => ApiAnswer.Ok(new JObject { ["group_users"] = new JArray(club.Members.Select(member => Describe(club, member, request.Server))) }));
         Add(requests, "POST", "/group_users", Join);
         Add(requests, "POST", "/group_users/accept_member", Accept, right: AcceptMember);
-        Add(requests, "PUT", "/group_users/{}", Promote, rank: "creator");
+        Add(requests, "PUT", "/group_users/{}", Promote, right: 0);
         Add(requests, "DELETE", "/group_users/{}", Leave, right: 0);
         Add(requests, "POST", "/group_join_requests", AskToJoin);
         Add(requests, "POST", "/group_join_requests/invite", Invite, right: AcceptMember);
@@ -34,7 +34,7 @@ sealed partial class Clubs
     {
         var player = request.Player!;
         var isInvited = club.Requests.Exists(asked => asked.Player == player.Id && asked.IsInvitation);
-        if ((club.Type != "open" && !isInvited) || !Admit(club, player, "member_joined", player)) return ApiAnswer.Refused(422, "You can't join this club.");
+        if ((club.Type != "open" && !isInvited) || !Admit(club, player, "member_joined", player)) return ApiAnswer.Refused(422, request.Say("لا يمكنك الانضمام إلى هذا النادي.", "You can't join this club."));
         return ApiAnswer.Json(Created, DescribeWhole(club, player, request.Server));
     }
 
@@ -42,7 +42,7 @@ sealed partial class Clubs
     {
         var id = (long?)request.Body["user_id"];
         if (club.Requests.Find(asked => asked.Player == id && !asked.IsInvitation) is null || State.Accounts.Find(id!.Value) is not { } player || !Admit(club, player, "member_accepted", request.Player!))
-            return ApiAnswer.Refused(422, "This player has joined another club.");
+            return ApiAnswer.Refused(422, request.Say("انضم هذا اللاعب إلى نادٍ آخر.", "This player has joined another club."));
         return ApiAnswer.Ok(DescribeWhole(club, request.Player!, request.Server));
     }
 
@@ -55,8 +55,23 @@ sealed partial class Clubs
         Change(player, () => member = club.Add(player.Id));
         Note(club, by, player.Id, deed);
         State.Players.Tell(player.Id, "clear_join_requests");
+        if (player != by) Notify(by, club, [player.Id], $"قبلك نادي {club.Name}", $"The club {club.Name} has let you in");
         Tell(club, "update_group_user", server => Describe(club, member!, server));
+        if (club.Members.Count == 2) SendSomebody(club);
         return true;
+    }
+
+    /// <summary>Word of a new club gets round, and somebody who lives here asks to join.</summary>
+    void SendSomebody(Club club)
+    {
+        State.After(State.Hurried(untilOthersHear), () =>
+        {
+            if (club.Type != "closed" || Resident.All.Select(resident => State.Accounts.Find(resident.Id)!).FirstOrDefault(player => ClubOf(player) is null && !club.Requests.Exists(other => other.Player == player.Id)) is not { } asking) return;
+            var request = new ClubRequest(asking.Id, IsInvitation: false);
+            club.Requests.Add(request);
+            Save(Register);
+            Tell(club, "add_join_request_to_club", server => Describe(club, request, server));
+        });
     }
 
     void ForgetRequests(Account player)
@@ -75,9 +90,12 @@ sealed partial class Clubs
 
     ApiAnswer Promote(ApiRequest request, Club club)
     {
-        if (club.Members.Find(member => $"{member.Id}" == request.PathValues[1]) is not { Rank: not "creator" } member) return NotAllowed;
-        if ((string?)request.Body["member_type"] is not ("member" or "admin" or "super_admin")) return ApiAnswer.Refused(422, "There is no such rank.");
-        (member.Rank, member.Rights) = ((string)request.Body["member_type"]!, (int?)request.Body["admin_permission_level"] ?? 0);
+        var (me, rank) = (club.MemberOf(request.Player!.Id)!, (string?)request.Body["member_type"]);
+        if (club.Members.Find(member => $"{member.Id}" == request.PathValues[1]) is not { } member || !member.IsBelow(me)) return NotAllowed(request);
+        if (rank is not ("member" or "admin" or "super_admin")) return ApiAnswer.Refused(422, request.Say("لا توجد هذه الرتبة.", "There is no such rank."));
+        // Only the creator makes others his equals.
+        if (rank == "super_admin" && me.Rank != "creator") return NotAllowed(request);
+        (member.Rank, member.Rights) = (rank, (int?)request.Body["admin_permission_level"] ?? 0);
         Note(club, request.Player!, member.Player, "member_updated");
         Tell(club, "update_group_user", server => Describe(club, member, server));
         return Done;
@@ -86,7 +104,7 @@ sealed partial class Clubs
     ApiAnswer Leave(ApiRequest request, Club club)
     {
         var (me, member) = (club.MemberOf(request.Player!.Id)!, club.Members.Find(other => $"{other.Id}" == request.PathValues[1]));
-        if (member is null or { Rank: "creator" } || (member != me && !me.May(KickMember))) return NotAllowed;
+        if (member is null or { Rank: "creator" } || (member != me && !(me.May(KickMember) && (member.Rank == "member" || member.IsBelow(me))))) return NotAllowed(request);
         Tell(club, "destroy_group_user", server => Describe(club, member, server));
         if (State.Accounts.Find(member.Player) is { } player) Change(player, () => club.Members.Remove(member));
         Note(club, request.Player!, member.Player, member == me ? "member_left" : "member_removed");
@@ -97,7 +115,7 @@ sealed partial class Clubs
     ApiAnswer AskToJoin(ApiRequest request, Club club)
     {
         var player = request.Player!;
-        if (club.Type != "closed" || ClubOf(player) is not null || club.Requests.Exists(other => other.Player == player.Id)) return ApiAnswer.Refused(422, "You can't ask to join this club.");
+        if (club.Type != "closed" || ClubOf(player) is not null || club.Requests.Exists(other => other.Player == player.Id)) return ApiAnswer.Refused(422, request.Say("لا يمكنك طلب الانضمام إلى هذا النادي.", "You can't ask to join this club."));
         var asked = new ClubRequest(player.Id, IsInvitation: false);
         club.Requests.Add(asked);
         Tell(club, "add_join_request_to_club", server => Describe(club, asked, server));
@@ -135,7 +153,7 @@ sealed partial class Clubs
     {
         var player = request.Player!.Id;
         if (club.Requests.Find(asked => $"{asked.Player}" == request.PathValues[1]) is not { } rejected) return Done;
-        if (rejected.Player != player && club.MemberOf(player)?.May(AcceptMember) != true) return NotAllowed;
+        if (rejected.Player != player && club.MemberOf(player)?.May(AcceptMember) != true) return NotAllowed(request);
         Forget(club, rejected);
         State.Players.Tell(rejected.Player, server => ["remove_join_request", Describe(club, rejected, server)]);
         return Done;

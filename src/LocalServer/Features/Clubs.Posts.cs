@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Http;
 
 namespace Quorzel.LocalServer.Features;
@@ -14,13 +15,15 @@ sealed partial class Clubs
         Add(requests, "GET", posts, (request, club) => ApiAnswer.Ok(new JArray(InOrder(club.Posts).Select(entry => Describe(entry, request.Server)))), right: 0);
         Add(requests, "POST", posts, (request, club) =>
         {
-            if ((string?)request.Body["group_announcement"]?["content"] is not { Length: > 0 } text) return ApiAnswer.Refused(422, "Nothing is written there.");
+            if ((string?)request.Body["group_announcement"]?["content"] is not { Length: > 0 } text) return ApiAnswer.Refused(422, request.Say("لم تكتب شيئًا.", "Nothing is written there."));
             var written = new ClubPost { Id = club.Next(), Author = request.Player!.Id, Text = text, At = State.Time.GetUtcNow() };
             club.Posts.Add(written);
+            Answer(club, written);
             return ApiAnswer.Ok(Describe(written, request.Server));
         }, right: WritePosts);
-        AddToPost(requests, "PUT", post, (request, _, written) =>
+        AddToPost(requests, "PUT", post, (request, club, written) =>
         {
+            if (request.Body["group_announcement"]?["pinned"] is not null && !IsMine(club, request)) return NotAllowed(request);
             written.IsPinned = (bool?)request.Body["group_announcement"]?["pinned"] ?? written.IsPinned;
             written.Text = (string?)request.Body["group_announcement"]?["content"] ?? written.Text;
             return ApiAnswer.Ok(Describe(written, request.Server));
@@ -39,6 +42,22 @@ sealed partial class Clubs
             Notify(request.Player!, club, club.Members.Select(member => member.Player).Where(player => player != request.Player!.Id), text, text);
             return Done;
         }, right: SendNotifications);
+    }
+
+    /// <summary>Somebody who lives here likes a new post, and says so.</summary>
+    void Answer(Club club, ClubPost post)
+    {
+        if (club.Members.Find(member => member.Player < Account.FirstPlayer) is not { Player: var resident }) return;
+        State.After(State.Hurried(untilResidentAnswers), () =>
+        {
+            if (!club.Posts.Contains(post)) return;
+            var (like, comment) = (new ClubGuest(club.Next(), resident), new ClubComment(club.Next(), resident, club.IsArabic ? "فكرة جميلة!" : "I like that!", State.Time.GetUtcNow()));
+            post.Likes.Add(like);
+            post.Comments.Add(comment);
+            Save(Register);
+            Tell(club, "update_group_likes", _ => Describe(post, like));
+            Tell(club, "update_group_comments", server => Describe(post, comment, server));
+        });
     }
 
     void AddLikes(RouteTable requests, string path)
@@ -64,7 +83,7 @@ sealed partial class Clubs
         AddToPost(requests, "GET", path, (request, _, post) => ApiAnswer.Ok(new JArray(post.Comments.AsEnumerable().Reverse().Select(comment => Describe(post, comment, request.Server)))));
         AddToPost(requests, "POST", path, (request, club, post) =>
         {
-            if ((string?)request.Body["content"] is not { Length: > 0 } text) return ApiAnswer.Refused(422, "Nothing is written there.");
+            if ((string?)request.Body["content"] is not { Length: > 0 } text) return ApiAnswer.Refused(422, request.Say("لم تكتب شيئًا.", "Nothing is written there."));
             var comment = new ClubComment(club.Next(), request.Player!.Id, text, State.Time.GetUtcNow());
             post.Comments.Add(comment);
             Tell(club, "update_group_comments", server => Describe(post, comment, server), but: comment.Author);
@@ -74,7 +93,7 @@ sealed partial class Clubs
         {
             var player = request.Player!.Id;
             if (post.Comments.Find(comment => $"{comment.Id}" == request.PathValues[2]) is not { } deleted) return Done;
-            if (deleted.Author != player && club.MemberOf(player)?.May(DeleteComments) != true) return NotAllowed;
+            if (deleted.Author != player && club.MemberOf(player)?.May(DeleteComments) != true) return NotAllowed(request);
             post.Comments.Remove(deleted);
             return Done;
         });

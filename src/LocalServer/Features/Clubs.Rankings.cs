@@ -4,7 +4,7 @@ using Quorzel.LocalServer.Tables;
 
 namespace Quorzel.LocalServer.Features;
 
-// Clubs against each other, and members of one club. Only this week's points are kept, so the last one looks much alike.
+// Clubs against each other, and members of one club. Nobody keeps the points of single games, so they are made of all of them.
 sealed partial class Clubs
 {
     const int Leaders = 20;
@@ -26,15 +26,17 @@ sealed partial class Clubs
 
     static JObject Weeks(Func<int, JArray> week) => new() { ["current_week"] = week(0), ["last_week"] = week(1) };
 
-    JArray Rank(int week, string module, Uri server) => new(Standing.Select(club => (Club: club, Score: Shuffled(club.Members.Sum(member => member.Points), club.Id, module, week)))
+    JArray Rank(int week, string module, Uri server) => new(Standing.Select(club => (Club: club, Score: Shuffled(club.Members.Sum(member => PointsOf(member, week)), club.Id, module)))
         .OrderByDescending(entry => entry.Score).Take(Leaders).Select(entry => new JObject
         {
             ["group_id"] = entry.Club.Id, ["name"] = entry.Club.Name, ["avatar"] = Describe(entry.Club, server)["avatar"], ["score"] = entry.Score,
         }));
 
-    JArray RankMembers(int week, Club club, Uri server) => new(club.Members.Select(member => (member.Player, Score: Shuffled(member.Points, member.Player, "", week)))
+    JArray RankMembers(int week, Club club, Uri server) => new(club.Members.Select(member => (member.Player, Score: PointsOf(member, week)))
         .OrderByDescending(entry => entry.Score).Select(entry => new JObject { ["id"] = entry.Player, ["score"] = entry.Score, ["min_user"] = Card(entry.Player, server) }));
 
-    /// <summary>The same every time, but another for each game and week.</summary>
-    static int Shuffled(int points, long id, string module, int week) => module == "" && week == 0 ? points : (int)(points * (60 + (id * 31 + module.Sum(letter => letter) + week * 17) % 40) / 100);
+    static int PointsOf(ClubMember member, int week) => week == 0 ? member.Points : member.PointsLastWeek;
+
+    /// <summary>The same every time, but another for each game.</summary>
+    static int Shuffled(int points, long id, string module) => module == "" ? points : (int)(points * (20 + (id * 37 + module.Sum(letter => letter) * 11) % 80) / 100);
 }

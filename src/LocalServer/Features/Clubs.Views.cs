@@ -8,7 +8,7 @@ sealed partial class Clubs
 {
     const int CommentsShown = 5;
 
-    JObject Describe(Club club, Uri server) => new()
+    public JObject Describe(Club club, Uri server) => new()
     {
         ["id"] = club.Id,
         ["name"] = club.Name,
@@ -34,14 +34,16 @@ sealed partial class Clubs
         var whole = Describe(club, server);
         whole["rules"] = club.Rules;
         whole["can_have_avatar"] = true;
+        // Who founds a club here shouldn't have to fill it first.
+        whole["has_comments"] = club.Level > 1 || club.Members[0].Player >= Account.FirstPlayer;
         whole["days_to_update_level"] = 3;
-        whole["current_week_game"] = whole["next_week_game"] = club.Game;
+        (whole["last_week_game"], whole["current_week_game"], whole["next_week_game"]) = (club.LastGame, club.Game, club.NextGame);
         whole["isCreator"] = club.MemberOf(player.Id)?.Rank == "creator";
         whole["type"] = "Group";
         whole["group_users"] = new JArray(club.Members.Select(member => Describe(club, member, server)));
         whole["group_guests"] = new JArray(club.Guests.Select(guest => Describe(guest, server)));
         whole["group_voice"] = club.Voice is { } room ? Describe(room, server) : null;
-        if (club.MemberOf(player.Id) is null) return whole;
+        if (club.MemberOf(player.Id) is null && !IsStaffed) return whole;
         whole["join_requests"] = new JArray(club.Requests.Select(request => Describe(club, request, server)));
         whole["group_announcements"] = new JArray(InOrder(club.Posts).Select(post => Describe(post, server)));
         whole["actions_log"] = new JArray(club.Log.Select(deed => Describe(deed, server)));
@@ -54,7 +56,7 @@ sealed partial class Clubs
         ["group_id"] = club.Id,
         ["member_type"] = member.Rank,
         ["admin_permission_level"] = member.Rights,
-        ["engagement"] = member.Points,
+        ["engagement"] = member.PointsBefore + member.Points,
         ["weekly_xps"] = member.Points,
         ["online"] = IsOnline(member.Player),
         ["user"] = Card(member.Player, server),
@@ -88,6 +90,7 @@ sealed partial class Clubs
     JObject Describe(ClubDeed deed, Uri server) => new()
     {
         ["id"] = deed.Id, ["user"] = Card(deed.Player, server), ["target"] = Card(deed.Target, server), ["content"] = deed.Deed, ["created_at"] = deed.At.ToString("O"),
+        ["info"] = new JObject { ["klass"] = deed.Deed switch { "member_joined" or "member_accepted" => "log-green", "member_removed" => "log-red", _ => "" } },
     };
 
     JObject Describe(ClubRoom room, Uri server) => new()

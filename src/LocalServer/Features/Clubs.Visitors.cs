@@ -11,14 +11,29 @@ sealed partial class Clubs
 
     static readonly TimeSpan guestsStay = TimeSpan.FromMinutes(10);
 
+    /// <summary>The clubs whose guests leave when their time is over.</summary>
+    readonly HashSet<long> closing = [];
+
+    /// <summary>Where each of the staff looks on.</summary>
+    readonly Dictionary<long, long> staff = [];
+
+    /// <summary>A start option makes all players staff.</summary>
+    bool IsStaffed => (bool?)State.Options.Settings["can_ghost_groups"] == true;
+
     /// <summary>Open clubs let guests in for ten minutes, and then for ten they don't.</summary>
     bool AllowsGuests(Club club) => club.Type == "open" && SinceOpening.Ticks / guestsStay.Ticks % 2 == club.Id % 2;
+
+    TimeSpan LeftToGuests => guestsStay - TimeSpan.FromTicks(SinceOpening.Ticks % guestsStay.Ticks);
 
     TimeSpan SinceOpening => State.Time.GetUtcNow() - DateTimeOffset.UnixEpoch;
 
     void AddVisitors(RouteTable requests)
     {
-        Add(requests, "GET", "/group_guests_data", (_, club) => ApiAnswer.Ok(DescribeGuestMode(club)));
+        Add(requests, "GET", "/group_guests_data", (_, club) =>
+        {
+            CloseInTime(club);
+            return ApiAnswer.Ok(DescribeGuestMode(club));
+        });
         Add(requests, "PUT", "/group_guests_data", (request, club) =>
         {
             var activities = request.Body["group_guests_data"]?["guests_activities"];
@@ -29,29 +44,59 @@ sealed partial class Clubs
         Add(requests, "POST", "/group_guests", (request, club) =>
         {
             var player = request.Player!;
-            if (!AllowsGuests(club) || club.Guests.Count >= MostGuests || club.MemberOf(player.Id) is not null) return ApiAnswer.Refused(422, "This club takes no guests now.");
+            if (!AllowsGuests(club) || club.Guests.Count >= MostGuests || club.MemberOf(player.Id) is not null) return ApiAnswer.Refused(422, request.Say("لا يستقبل النادي ضيوفًا الآن.", "This club takes no guests now."));
             foreach (var other in Standing) other.Guests.RemoveAll(known => known.Player == player.Id);
             var guest = new ClubGuest(club.Next(), player.Id);
             club.Guests.Add(guest);
-            Tell(club, "updateGroupGuests", server => DescribeGuests(club, server));
+            TellThere(club, "updateGroupGuests", server => DescribeGuests(club, server));
             return ApiAnswer.Ok(new JObject(Card(player.Id, request.Server)) { ["group_guest_id"] = guest.Id, ["group_for_guest"] = Describe(club, request.Server) });
         });
         Add(requests, "DELETE", "/group_guests/{}", (request, club) =>
         {
             if (club.Guests.Find(known => $"{known.Id}" == request.PathValues[1]) is not { } guest) return Done;
-            if (guest.Player != request.Player!.Id && club.MemberOf(request.Player.Id)?.May(KickMember) != true) return NotAllowed;
+            if (guest.Player != request.Player!.Id && club.MemberOf(request.Player.Id)?.May(KickMember) != true) return NotAllowed(request);
             club.Guests.Remove(guest);
-            Tell(club, "updateGroupGuests", server => DescribeGuests(club, server));
+            TellThere(club, "updateGroupGuests", server => DescribeGuests(club, server));
+            return Done;
+        });
+        AddStaff(requests);
+    }
+
+    void CloseInTime(Club club)
+    {
+        if (!AllowsGuests(club) || !closing.Add(club.Id)) return;
+        State.After(LeftToGuests, () =>
+        {
+            closing.Remove(club.Id);
+            TellThere(club, "GroupGuestsEnabled", _ => new JObject { ["group_guests_enabled"] = false });
+            club.Guests.Clear();
+            Save(Register);
+        });
+    }
+
+    void AddStaff(RouteTable requests)
+    {
+        requests.Add("POST", "group_ghost_agents", request =>
+        {
+            if (!IsStaffed || Find($"{request.Body["group_id"]}") is not { } club) return NotAllowed(request);
+            staff[request.Player!.Id] = club.Id;
+            return Done;
+        });
+        requests.Add("DELETE", "group_ghost_agents/leave", request =>
+        {
+            staff.Remove(request.Player!.Id);
             return Done;
         });
     }
+
+    IEnumerable<long> StaffIn(Club club) => staff.Where(visit => visit.Value == club.Id && club.MemberOf(visit.Key) is null).Select(visit => visit.Key);
 
     JObject DescribeGuestMode(Club club) => new()
     {
         ["guests_activities"] = new JObject { ["chat_enabled"] = club.GuestsChat, ["games_enabled"] = club.GuestsPlay },
         ["enabled"] = AllowsGuests(club),
         ["guests_count"] = club.Guests.Count,
-        ["remaining_time"] = (int)(guestsStay - TimeSpan.FromTicks(SinceOpening.Ticks % guestsStay.Ticks)).TotalSeconds,
+        ["remaining_time"] = (int)LeftToGuests.TotalSeconds,
     };
 
     JObject DescribeGuests(Club club, Uri server) => new() { ["group_guests"] = new JArray(club.Guests.Select(guest => Describe(guest, server))) };

@@ -17,7 +17,15 @@ sealed partial class Clubs : Feature
 
     static readonly TimeSpan untilApproved = TimeSpan.FromMinutes(1), untilGone = TimeSpan.FromDays(7);
 
-    ClubRegister Register => FileOf<ClubRegister>("all");
+    ClubRegister Register
+    {
+        get
+        {
+            var all = FileOf<ClubRegister>("all");
+            all.Remember(State.Time.GetUtcNow());
+            return all;
+        }
+    }
 
     IEnumerable<Club> Standing => Register.Clubs.Where(club => club.Deleted is null);
 
@@ -29,19 +37,26 @@ sealed partial class Clubs : Feature
         ["group_level_threshold"] = new JArray(Club.Thresholds),
         ["group_engagement_threshold"] = 100,
         ["allow_editing_club_type"] = true,
+        ["enable_new_clubs_leaderboards"] = true,
+        ["clubs_avatar_max_file_size"] = 2000,
+        ["game_of_the_week_games"] = new JArray(TableGames.QuickModules),
     };
 
-    public override JObject Settings(ApiRequest visit) => new() { ["allow_group_guests"] = true, ["enable_super_admins"] = true, ["allow_guests_permission"] = true, ["new_permissions_popup"] = NewerScreens };
+    public override JObject Settings(ApiRequest visit) => new() { ["allow_group_guests"] = true, ["enable_super_admins"] = true, ["allow_guests_permission"] = true, ["new_permissions_popup"] = NewerScreens, ["enable_club_voice_platform"] = true, ["club_voice_chat_outside_club"] = true, ["enable_rudori_reporting"] = true, ["show_deleted_clubs_list"] = true };
+
+    public override JObject Page(Account player, Uri server) => new() { ["group"] = ClubOf(player) is { } club ? Describe(club, server) : JValue.CreateNull() };
 
     public override JObject Profile(Account player, Uri server) => new()
     {
-        ["group"] = ClubOf(player) is { } club ? Describe(club, server) : JValue.CreateNull(),
         ["group_join_requests"] = new JArray(Standing.SelectMany(other => other.Requests.Where(request => request.Player == player.Id).Select(request => Describe(other, request, server)))),
     };
 
     public override IEnumerable<long>? MembersOf(string channel) => !channel.StartsWith("k_", StringComparison.Ordinal) ? null
         : Find(channel[2..]) is not { } club ? []
-        : club.Members.Select(member => member.Player).Concat(club.GuestsChat ? club.Guests.Select(guest => guest.Player) : []);
+        : club.Members.Select(member => member.Player).Concat(club.GuestsChat ? club.Guests.Select(guest => guest.Player) : []).Concat(StaffIn(club));
+
+    public override IEnumerable<EarlierMessage> SaidBefore(string channel) =>
+        channel.StartsWith("k_", StringComparison.Ordinal) && Find(channel[2..]) is { } club ? ClubRegister.TalkIn(club, State.Time.GetUtcNow()) : [];
 
     public override bool? MayDeleteIn(string channel, long player) =>
         channel.StartsWith("k_", StringComparison.Ordinal) ? Find(channel[2..])?.MemberOf(player)?.May(DeleteMessages) == true : null;
@@ -51,12 +66,18 @@ sealed partial class Clubs : Feature
     {
         foreach (var seat in result.Seats)
         {
-            if (ClubOf(seat.Player)?.MemberOf(seat.Player.Id) is { } member) member.Points += seat.HasWon ? ForWinners : ForOthers;
+            if (ClubOf(seat.Player) is not { } club) continue;
+            club.MemberOf(seat.Player.Id)!.Points += seat.HasWon ? ForWinners : ForOthers;
+            Award(club);
         }
         Save(Register);
     }
 
-    public override void AddCalls(CallTable calls) => AddRankings(calls);
+    public override void AddCalls(CallTable calls)
+    {
+        AddRankings(calls);
+        AddTables(calls);
+    }
 
     public override void AddRequests(RouteTable requests)
     {
@@ -75,6 +96,9 @@ sealed partial class Clubs : Feature
         AddPosts(requests);
         AddVisitors(requests);
         AddVoice(requests);
+        AddTrophies(requests);
+        AddPictures(requests);
+        Add(requests, "GET", "/competitions", (request, club) => ApiAnswer.Ok(State.Features.Get<Competitions>().DescribeFor(club, request)));
     }
 
     /// <summary>A request below "clubs/{id}". Whoever lacks the right or the rank is refused.</summary>
@@ -84,19 +108,22 @@ sealed partial class Clubs : Feature
         {
             if (Find(request.PathValues[0]) is not { } club) return ApiAnswer.NotFound;
             var member = club.MemberOf(request.Player!.Id);
-            if ((right is { } needed && member?.May(needed) != true) || (rank is not null && member?.Rank != rank)) return NotAllowed;
+            if ((right is { } needed && member?.May(needed) != true && !(IsStaffed && method == "GET")) || (rank is not null && member?.Rank != rank)) return NotAllowed(request);
             var result = answer(request, club);
             if (method != "GET") Save(Register);
             return result;
         });
 
-    static ApiAnswer NotAllowed => ApiAnswer.Refused(403, "You may not do that in this club.");
+    static ApiAnswer NotAllowed(ApiRequest request) => ApiAnswer.Refused(403, request.Say("لا يحق لك ذلك في هذا النادي.", "You may not do that in this club."));
 
     static ApiAnswer Done => ApiAnswer.Ok(new JObject());
 
-    Club? Find(string id) => long.TryParse(id, out var number) ? Standing.FirstOrDefault(club => club.Id == number) : null;
+    public Club? Find(string id) => long.TryParse(id, out var number) ? Standing.FirstOrDefault(club => club.Id == number) : null;
 
-    Club? ClubOf(Account player) => Standing.FirstOrDefault(club => club.MemberOf(player.Id) is not null);
+    /// <summary>Null unless the player may hold competitions there.</summary>
+    public Club? ForOrganizer(Account player, string id) => Find(id) is { } club && club.MemberOf(player.Id)?.May(HoldCompetitions) == true ? club : null;
+
+    public Club? ClubOf(Account player) => Standing.FirstOrDefault(club => club.MemberOf(player.Id) is not null);
 
     static bool IsMine(Club club, ApiRequest request) => club.MemberOf(request.Player!.Id)?.Rank == "creator";
 
@@ -105,7 +132,7 @@ sealed partial class Clubs : Feature
         var own = ClubOf(request.Player!);
         return new()
         {
-            ["groups"] = new JArray(Filtered(request).OrderByDescending(club => club.Engaged).Select(club => Describe(club, request.Server))),
+            ["groups"] = new JArray(Filtered(request).OrderByDescending(club => club == own).ThenByDescending(club => club.Engaged).Select(club => Describe(club, request.Server))),
             ["group_user"] = own is null ? JValue.CreateNull() : new JObject { ["group_id"] = own.Id },
         };
     }
@@ -121,14 +148,14 @@ sealed partial class Clubs : Feature
     ApiAnswer Found(ApiRequest request)
     {
         var (player, wanted) = (request.Player!, request.Body["group"]);
-        if ((string?)wanted?["name"] is not { Length: > 0 } name || ClubOf(player) is not null) return ApiAnswer.Refused(422, "You already have a club.");
-        if (!State.Belongings.Take(player, new() { Tokens = FoundingCost }, "create_club")) return ApiAnswer.Refused(422, "You don't have enough tokens.");
+        if ((string?)wanted?["name"] is not { Length: > 0 } name || ClubOf(player) is not null) return ApiAnswer.Refused(422, request.Say("لديك نادٍ بالفعل.", "You already have a club."));
+        if (!State.Belongings.Take(player, new() { Tokens = FoundingCost }, "create_club")) return ApiAnswer.Refused(422, request.Say("لا تملك ما يكفي من التوكنز.", "You don't have enough tokens."));
         var club = new Club
         {
             Id = Register.Clubs.Max(other => other.Id) + 1,
             Name = name,
             Description = (string?)wanted["description"] ?? "",
-            Type = (string?)wanted["group_type"] ?? "open",
+            Type = TypeIn(wanted) ?? "open",
             Founded = State.Time.GetUtcNow(),
         };
         Change(player, () =>
@@ -142,7 +169,7 @@ sealed partial class Clubs : Feature
 
     ApiAnswer Restore(ApiRequest request)
     {
-        if (Register.Clubs.Find(club => $"{club.Id}" == request.PathValues[0]) is not { Deleted: not null } club || !IsMine(club, request) || ClubOf(request.Player!) is not null) return NotAllowed;
+        if (Register.Clubs.Find(club => $"{club.Id}" == request.PathValues[0]) is not { Deleted: { } deleted } club || deleted <= State.Time.GetUtcNow() - untilGone || !IsMine(club, request) || ClubOf(request.Player!) is not null) return NotAllowed(request);
         // Whoever has joined another one stays there.
         club.Members.RemoveAll(member => State.Accounts.Find(member.Player) is { } player && ClubOf(player) is not null);
         Change(request.Player!, () => club.Deleted = null);
@@ -152,19 +179,22 @@ sealed partial class Clubs : Feature
 
     ApiAnswer Edit(ApiRequest request, Club club)
     {
-        if (request.Body["group"] is not JObject changes) return ApiAnswer.Refused(422, "Nothing changes.");
+        if (request.Body["group"] is not JObject changes) return ApiAnswer.Refused(422, request.Say("لم يتغير شيء.", "Nothing changes."));
         club.Name = (string?)changes["name"] is { Length: > 0 } name ? name : club.Name;
         club.Description = (string?)changes["description"] ?? club.Description;
         club.Rules = (string?)changes["rules"] ?? club.Rules;
-        club.Type = (string?)changes["group_type"] ?? club.Type;
+        club.Type = TypeIn(changes) ?? club.Type;
         club.Country = (string?)changes["country"] ?? club.Country;
-        club.Game = (string?)changes["next_week_game"] ?? club.Game;
+        club.NextGame = (string?)changes["next_week_game"] ?? club.NextGame;
         return ApiAnswer.Ok(DescribeWhole(club, request.Player!, request.Server));
     }
+
+    static string? TypeIn(JToken group) => (string?)group["group_type"] is "open" or "closed" or "private" ? (string?)group["group_type"] : null;
 
     ApiAnswer Delete(ApiRequest request, Club club)
     {
         var members = club.Members.Select(member => member.Player).ToList();
+        CloseRoom(club);
         club.Deleted = State.Time.GetUtcNow();
         foreach (var member in members) State.Players.Tell(member, "mergeUser", new JObject { ["group"] = null });
         return Done;
@@ -175,5 +205,12 @@ sealed partial class Clubs : Feature
     {
         foreach (var player in club.Members.Select(member => member.Player).Concat(club.Guests.Select(guest => guest.Player)).Where(player => player != but))
             State.Players.Tell(player, server => [command, payload(server)]);
+    }
+
+    /// <summary>For commands that name no club: to all who look at this one.</summary>
+    void TellThere(Club club, string command, Func<Uri, JToken> payload)
+    {
+        foreach (var connection in State.Players.Of(null).Where(connection => connection.Place is [{ } screen, { } id] && screen.ToString().Contains("Club", StringComparison.Ordinal) && id.ToString() == $"{club.Id}"))
+            connection.Push([command, payload(connection.Server)]);
     }
 }

@@ -8,10 +8,11 @@ using Quorzel.LocalServer.Items;
 
 namespace Quorzel.LocalServer.Features;
 
-/// <summary>Faces to send, and the card back that everybody has.</summary>
+/// <summary>Faces to send, and card backs: one that everybody has, and one that new players find among their things.</summary>
 sealed class Emotes : Feature
 {
     static readonly CatalogueItem defaultCardBack = new(101, "card_back_night", "card_back") { AssetName = "card_back_night" };
+    static readonly CatalogueItem givenCardBack = new(102, "card_back_pomegranate", "card_back") { AssetName = "card_back_pomegranate", Arabic = "ظهر الرمان", English = "Pomegranate back" };
 
     static readonly CatalogueItem[] forEverybody =
     [
@@ -26,7 +27,7 @@ sealed class Emotes : Feature
         Emote(12, "Drum", "Drum", "طبلة", 900),
     ];
 
-    public override IEnumerable<CatalogueItem> Items => [.. forEverybody, .. forSale, defaultCardBack];
+    public override IEnumerable<CatalogueItem> Items => [.. forEverybody, .. forSale, defaultCardBack, givenCardBack];
 
     public override JObject Constants(Uri server) => new() { ["emote_size_scalar"] = 1 };
 

@@ -61,6 +61,11 @@ abstract class Feature
     {
     }
 
+    /// <summary>A player has left a table while others played on.</summary>
+    public virtual void GameLeft(Table table, Account player)
+    {
+    }
+
     /// <summary>A game was played to its end.</summary>
     public virtual void GameEnded(Table table, GameResult result)
     {
@@ -75,6 +80,9 @@ abstract class Feature
 
     /// <summary>Whether somebody may delete messages of anybody in a channel of this feature; null where all delete their own.</summary>
     public virtual bool? MayDeleteIn(string channel, long player) => null;
+
+    /// <summary>What was written in a channel of this feature before the first player came there, the oldest first.</summary>
+    public virtual IEnumerable<EarlierMessage> SaidBefore(string channel) => [];
 
     /// <summary>What players can own, wear, use or send.</summary>
     public virtual IEnumerable<CatalogueItem> Items => [];
@@ -93,6 +101,11 @@ abstract class Feature
 
     /// <param name="content">As <see cref="FileOf"/> gave it.</param>
     protected void Save(object content) => State.Files.Save(content);
+
+    /// <summary>Why something is not done, for the player to read.</summary>
+    protected static ApiAnswer Refuse(ApiRequest request, string arabic, string english) => ApiAnswer.Refused(422, request.Say(arabic, english));
+
+    protected static ApiAnswer TooDear(ApiRequest request) => Refuse(request, "ليس لديك ما يكفي من التوكنز.", "You have too few tokens.");
 
     /// <summary>Changes an account, and tells all who see it.</summary>
     protected void Change(Account player, Action change) => State.Belongings.Change(player, change);

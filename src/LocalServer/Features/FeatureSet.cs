@@ -39,9 +39,13 @@ sealed class FeatureSet(ServerState state)
 
     public bool? MayDeleteIn(string channel, long player) => all.Select(feature => feature.MayDeleteIn(channel, player)).FirstOrDefault(answer => answer is not null);
 
+    public IEnumerable<EarlierMessage> SaidBefore(string channel) => all.SelectMany(feature => feature.SaidBefore(channel));
+
     public void TellOfChange(Account player, bool isSeen) => Array.ForEach(all, feature => feature.PlayerChanged(player, isSeen));
 
     public void TellOfBeginning(Table table) => Array.ForEach(all, feature => feature.GameBegins(table));
+
+    public void TellOfLeaving(Table table, Account player) => Array.ForEach(all, feature => feature.GameLeft(table, player));
 
     public void TellOfEnd(Table table, GameResult result) => Array.ForEach(all, feature => feature.GameEnded(table, result));
 

@@ -19,6 +19,7 @@ sealed class Friends : Feature
 
     public override void AddCalls(CallTable calls) => calls.Add("symposium", "init_symposium", call =>
     {
+        RecordOf<Circle>(call.Connection.Player!).BeginAt(State.Time.GetUtcNow());
         Tell(call.Connection.Player!);
         TellPresence(call.Connection.Player!);
     });
@@ -59,6 +60,9 @@ sealed class Friends : Feature
         return ids is [var one, var two] && one < two && (AreFriends(one, two) || AreFriends(two, one)) ? ids : [];
     }
 
+    public override IEnumerable<EarlierMessage> SaidBefore(string channel) =>
+        MembersOf(channel)?.ToList() is [OldFriend.Id, var id] && State.Accounts.Find(id) is { IsResident: false } player ? OldFriend.Talk(player, State.Time.GetUtcNow()) : [];
+
     /// <summary>Those who know the player see at once what is new about him.</summary>
     public override void PlayerChanged(Account player, bool isSeen)
     {
@@ -72,7 +76,7 @@ sealed class Friends : Feature
             State.Players.Tell(other.Id, server => ["coplayers", new JArray(DescribeChange(other, player, server))]);
     }
 
-    bool AreFriends(long player, long other) =>
+    public bool AreFriends(long player, long other) =>
         State.Accounts.Find(player) is { IsResident: false } account && RecordOf<Circle>(account).Ties.GetValueOrDefault(other)?.Relation == Friend;
 
     /// <returns>False for what cannot follow on the present relation.</returns>
@@ -94,6 +98,7 @@ sealed class Friends : Feature
         Save();
         Tell(player);
         Tell(other);
+        if (mine == Friend && !other.IsResident) State.Features.Get<Referrals>().Joined(other, player);
         if (mine == Asked && other.IsResident)
             State.After(State.Hurried(untilResidentAnswers), () => Befriend(player, other));
         return true;
@@ -105,6 +110,7 @@ sealed class Friends : Feature
         Set(player, resident, Friend);
         Save();
         Tell(player);
+        State.Features.Get<Referrals>().Joined(player, resident);
     }
 
     int Relation(Account player, Account other) => RecordOf<Circle>(player).Ties.GetValueOrDefault(other.Id)?.Relation ?? Nothing;
@@ -180,9 +186,15 @@ sealed class Friends : Feature
     sealed class Circle
     {
         const int Friends = 8;
-        const long Begin = 1_700_000_000_000;
 
-        public Dictionary<long, Tie> Ties { get; set; } = Resident.All.Take(Friends + 1).Select((resident, i) => (resident.Id, Tie: new Tie(i < Friends ? Friend : Waiting, Begin + resident.Id)))
+        public Dictionary<long, Tie> Ties { get; set; } = Resident.All.Take(Friends + 1).Select((resident, i) => (resident.Id, Tie: new Tie(i < Friends ? Friend : Waiting, resident.Id)))
             .ToDictionary(entry => entry.Id, entry => entry.Tie);
+
+        /// <summary>Whom a player knows from the first, he has met just before he was first here.</summary>
+        public void BeginAt(DateTimeOffset now)
+        {
+            foreach (var (id, tie) in Ties.Where(entry => entry.Value.Since == entry.Key).ToList())
+                Ties[id] = tie with { Since = now.AddMinutes(-1).ToUnixTimeMilliseconds() + id };
+        }
     }
 }

@@ -22,7 +22,7 @@ sealed partial class GameTables
         };
         if (!isDue || !taught.Contains(setup.Module)) return setup;
         if (learned.Add(setup.Module)) Save();
-        return new(setup.Module, State.Random, new() { ["num_players"] = 2, ["play_timeout"] = TimeToLearn }) { Quick = true, IsLesson = true };
+        return new(setup.Module, State.Random, new() { ["num_players"] = 2, ["play_timeout"] = TimeToLearn }) { Quick = true, Wanted = setup };
     }
 
     sealed class Learned

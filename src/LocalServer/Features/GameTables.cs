@@ -12,7 +12,7 @@ namespace Quorzel.LocalServer.Features;
 /// <summary>The ways to a table, all that players do at one, and the recordings of what they played.</summary>
 sealed partial class GameTables : Feature
 {
-    const string NoTicket = "insufficient_voice_chat_tickets";
+    const string NoTicket = "insufficient_voice_chat_tickets", NoEntry = "You cannot join this game";
 
     TableHall Hall => State.Tables;
 
@@ -29,7 +29,7 @@ sealed partial class GameTables : Feature
     {
         calls.Add("engine", "play_now", call => Enter(call, Teach(call, Setup(call, 1)), Hall.PlayNow));
         calls.Add("engine", "quick_game", call => Enter(call, Teach(call, Setup(call, 1, quick: true)), Hall.PlayNow));
-        calls.Add("engine", "create_game_state", call => Enter(call, Setup(call, 1), Hall.Open));
+        calls.Add("engine", "create_game_state", call => Enter(call, Setup(call, 1), Open));
         calls.Add("voice_chat", "join", call => Enter(call, Setup(call, 0, voiceChat: true), Hall.Gather));
         calls.Add("engine", "current_game", ShowCurrentGame);
         calls.Add("engine", "public_games", call => call.Reply("updateGameList",
@@ -64,8 +64,8 @@ sealed partial class GameTables : Feature
         var player = call.Connection.Player!;
         if (Hall.Of(player) is { } current) Refuse(call, 0, "JoinError", current.Id.ToString());
         else if (LacksTicket(player, setup)) Refuse(call, 0, "JoinError", NoTicket);
-        else if (open(player, setup, call.Connection.Server) is { } table) call.Reply("redirectToGame", table.Id);
-        else Refuse(call, 0, "UserError", "You cannot join this game");
+        else if (IsFor(player, setup) && open(player, setup, call.Connection.Server) is { } table) call.Reply("redirectToGame", table.Id);
+        else Refuse(call, 0, "UserError", NoEntry);
     }
 
     void ShowCurrentGame(SocketCall call)
@@ -82,9 +82,9 @@ sealed partial class GameTables : Feature
         if (table.SeatOf(player) >= 0) return;
         if (Hall.Of(player) is { } current) Refuse(call, table.Id, "JoinError", current.Id.ToString());
         else if ((call.Argument(1)?.ToString() ?? "") != table.Setup.Password) Refuse(call, table.Id, "UserError", "Incorrect password");
-        else if (player.Level < table.Setup.MinLevel) Refuse(call, table.Id, "UserError", "Your level is too low for this game");
+        else if (player.Level < table.Setup.MinLevel) Refuse(call, table.Id, "UserError", "This is a minimum-level game. Your level is currently too low to enter.");
         else if (LacksTicket(player, table.Setup)) Refuse(call, table.Id, "JoinError", NoTicket);
-        else if (!table.Sit(player, (int?)call.Argument(2))) Refuse(call, table.Id, "UserError", "You cannot join this game");
+        else if (!IsFor(player, table.Setup) || !table.Sit(player, (int?)call.Argument(2))) Refuse(call, table.Id, "UserError", NoEntry);
     }
 
     static void Act(SocketCall call, Account player, Table table)
@@ -102,6 +102,15 @@ sealed partial class GameTables : Feature
         // Whoever sees a recording still says that he is watching.
         else if ((string?)(call.Argument(1) as JObject)?["action"] != "watch") Refuse(call, id, "NotFound", "This game is over");
     };
+
+    Table? Open(Account player, GameSetup setup, Uri address)
+    {
+        var table = Hall.Open(player, setup, address);
+        if (table is not null && setup.IsInClubChat) State.Features.Get<Clubs>().Announce(table, player);
+        return table;
+    }
+
+    bool IsFor(Account player, GameSetup setup) => setup.Club == 0 || State.Features.Get<Clubs>().MayPlay(player, setup.Club);
 
     bool LacksTicket(Account player, GameSetup setup) => setup.HasVoiceChat && !State.Features.Get<Voice>().HasTicket(player);
 

@@ -10,10 +10,10 @@ sealed partial class Gifts
 {
     const int RoadOpensAtLevel = 8;
 
-    static readonly (int Id, int Points, Bundle Prize)[] milestones =
+    static readonly (int Id, int Points, string Chest, Bundle Prize)[] milestones =
     [
-        (1, 50, new() { Tokens = 100 }), (2, 150, new() { Tokens = 150, Items = [new(2005)] }), (3, 350, new() { Tokens = 300, Points = 50 }),
-        (4, 700, new() { Tokens = 500, Items = [new(2010)] }), (5, 1500, new() { Tokens = 1000, PremiumDays = 3 }),
+        (1, 50, "small", new() { Tokens = 100 }), (2, 300, "middle", new() { Tokens = 200, Items = [new(2005)] }),
+        (3, 750, "large", new() { Tokens = 400, Points = 50, Items = [new(2010)] }), (4, 1500, "grand", new() { Tokens = 1000, PremiumDays = 3 }),
     ];
 
     int RoadPoints(Account player)
@@ -35,14 +35,14 @@ sealed partial class Gifts
         if (player.HighestLevel < RoadOpensAtLevel) return;
         var (now, reached) = (State.Time.GetUtcNow(), ReachedBy(player));
         var end = ISOWeek.ToDateTime(ISOWeek.GetYear(now.UtcDateTime), ISOWeek.GetWeekOfYear(now.UtcDateTime), DayOfWeek.Monday).AddDays(7);
-        State.Players.Tell(player.Id, "gift_road_details", new JObject
+        State.Players.Tell(player.Id, server => ["gift_road_details", new JObject
         {
             ["ends_in"] = (int)(end - now.UtcDateTime).TotalSeconds, ["user_points"] = RoadPoints(player), ["sending_points_multiplier"] = 1, ["receiving_points_multiplier"] = 0.5,
             ["milestones"] = new JArray(milestones.Select(milestone => new JObject
             {
-                ["id"] = milestone.Id, ["points_needed"] = milestone.Points, ["claimed"] = reached.Contains(milestone.Id), ["hidden"] = false, ["reward"] = milestone.Prize.Describe(State.Catalogue),
+                ["id"] = milestone.Id, ["points_needed"] = milestone.Points, ["claimed"] = reached.Contains(milestone.Id), ["hidden"] = false, ["image"] = new Uri(server, $"pictures/chests/{milestone.Chest}.png").AbsoluteUri, ["reward"] = milestone.Prize.Describe(State.Catalogue),
             })),
-        });
+        }]);
     }
 
     /// <summary>Tells of new points, and gives what they have won.</summary>

@@ -62,7 +62,6 @@ sealed partial class Gifts : Feature
         requests.Add("POST", "gifts/{}/send_gift", request => Send(request, request.PathValues[0], isFromBag: false));
         requests.Add("POST", "gifting/send_bag_gift", request => Send(request, request.Body["gift_id"], isFromBag: true));
         requests.Add("GET", "gifting/user_bag", request => ApiAnswer.Ok(Limited(request, Bag(request))));
-        requests.Add("POST", "chat_gifts/gift_event_lives", request => ApiAnswer.Text(200, request.Say("وصلت هديتك.", "Your gift has arrived."), "text/plain"));
         AddWallRequests(requests);
     }
 
@@ -79,6 +78,8 @@ sealed partial class Gifts : Feature
         if (!State.Belongings.Take(player, isFromBag ? new() { Items = [new(gift.Id, pieces)] } : new() { Tokens = gift.Price * pieces }, "gift"))
             return ApiAnswer.Refused(422, request.Say("لا تملك ما يكفي لهذه الهدية.", "You don't have enough for this gift."));
         foreach (var receiver in receivers) Give(player, receiver, gift, count);
+        State.Features.Get<Missions>().GiftSent(player);
+        State.Features.Get<Badges>().GiftSent(player);
         Save();
         Announce(request, gift, receivers, count);
         foreach (var one in receivers.Prepend(player)) GoOn(one);

@@ -12,7 +12,6 @@ sealed class Home : Feature
 {
     public override JObject Settings(ApiRequest visit) => new()
     {
-        ["events_count"] = 4,
         ["news_count"] = 2,
         ["show_homepage_blog_icon"] = true,
         ["ftue_user_journey"] = true,

@@ -1,20 +1,31 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
+using Quorzel.LocalServer.Http;
 using Quorzel.LocalServer.Sockets;
 
 [assembly: Feature<Leaderboards>]
 
 namespace Quorzel.LocalServer.Features;
 
-/// <summary>The best players of a game, this week and last. Who they are depends on the game, so that it stays the same.</summary>
+/// <summary>The best players of a game, and who holds the best competitions, this week and last. Who they are depends on the game, so that it stays the same.</summary>
 sealed class Leaderboards : Feature
 {
     const int Guests = 40;
 
-    public override void AddCalls(CallTable calls) => calls.Add("vorel", "leaderboard",
-        call => call.Reply("game_leaderboard", Describe(call.Argument(0)?.ToString() ?? "", call.Connection.Player!, call.Connection.Server)),
-        when: call => (string?)call.Argument(1) == "game");
+    public override JObject Constants(Uri server) => new() { ["show_organizers_leaderboard"] = true };
+
+    public override JObject Settings(ApiRequest visit) => new() { ["org_rating_rules_url"] = new Uri(visit.Server, $"{visit.Locale}/pages/organizers").AbsoluteUri };
+
+    public override void AddCalls(CallTable calls)
+    {
+        Add("game", "game_leaderboard");
+        Add("org_rating", "org_rating_leaderboard");
+
+        void Add(string kind, string answer) => calls.Add("vorel", "leaderboard",
+            call => call.Reply(answer, Describe($"{call.Argument(0)}{(kind == "game" ? "" : kind)}", call.Connection.Player!, call.Connection.Server)),
+            when: call => (string?)call.Argument(1) == kind);
+    }
 
     JObject Describe(string module, Account player, Uri server)
     {

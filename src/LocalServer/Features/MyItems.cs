@@ -55,7 +55,7 @@ sealed partial class MyItems : Feature
     }
 
     JArray Describe(Account player) => new(State.Belongings.Of(player)
-        .Select(owned => State.Catalogue.Find(owned.ItemId) is { } item ? owned.Describe(item, player.Id) : null).OfType<JObject>());
+        .Select(owned => State.Catalogue.Find(owned.ItemId) is { } item ? owned.Describe(item, player.Id, State.Time.GetUtcNow()) : null).OfType<JObject>());
 
     JObject Worn(Account player)
     {

@@ -17,7 +17,7 @@ sealed class Notifications : Feature
     static readonly (string Kind, string Arabic, string English)[] kinds =
     [
         ("game_invitation", "الدعوات إلى الطاولات", "Invitations to tables"), ("gift", "الهدايا", "Gifts"), ("club", "النوادي", "Clubs"),
-        ("party", "الجلسات", "Parties"), ("competition", "المنافسات", "Competitions"),
+        ("party", "الشلّة", "Parties"), ("competition", "المسابقات", "Competitions"),
     ];
 
     /// <summary>Keeps it for a player, and pushes it to his clients.</summary>
@@ -32,6 +32,18 @@ sealed class Notifications : Feature
         if (box.Notes.Count > MostKept) box.Notes.RemoveAt(MostKept);
         Save();
         State.Players.Tell(to, server => ["addNotifications", new JArray(Describe(box, note, server))]);
+    }
+
+    /// <summary>For what can't wait: the player's clients show it at once, wherever he is, and it is not kept.</summary>
+    /// <param name="url">The link that it leads to.</param>
+    public void Call(Account player, string url, string category, string arabic, string english)
+    {
+        if (player.IsResident) return;
+        foreach (var client in State.Players.Of(player.Id))
+        {
+            var info = new JObject { ["url"] = url, ["category"] = category, ["message"] = client.Say(arabic, english) };
+            client.Push(["push_message", new JObject { ["data"] = new JObject { ["origin"] = "quorzel", ["info"] = info.Text() }, ["body"] = info["message"] }]);
+        }
     }
 
     public override JObject Settings(ApiRequest visit) => new() { ["show_notification_settings"] = true };
@@ -118,7 +130,7 @@ sealed class Notifications : Feature
             ["seen"] = box.Seen.Contains(note.Id),
             ["muted"] = note.IsMuted,
             ["created_at"] = note.At.ToString("O"),
-            ["data"] = new JObject { ["trans"] = new JObject { ["ar"] = note.Arabic, ["en"] = note.English }, ["url"] = note.Url, ["avatar"] = by["avatar"], ["user"] = by },
+            ["data"] = new JObject { ["trans"] = new JObject { ["ar"] = note.Arabic, ["en"] = note.English }, ["url"] = note.Url, ["avatar"] = by["avatar"], ["user"] = by, ["id"] = note.By },
         };
     }
 

@@ -10,16 +10,17 @@ using Quorzel.LocalServer.Sockets;
 namespace Quorzel.LocalServer.Features;
 
 /// <summary>A few friends and their chat, in which each change leaves a line. Whoever has the link may join.</summary>
-sealed class Parties : Feature
+sealed partial class Parties : Feature
 {
     const int Room = 8;
-    const string Picture = "data:image/jpeg;base64,";
+
+    static readonly TimeSpan untilResidentAnswers = TimeSpan.FromSeconds(4);
 
     PartyRegister Register => FileOf<PartyRegister>("all");
 
-    public override JObject Constants(Uri server) => new() { ["parties_games_modules"] = new JArray("Vavader", "Ludo"), ["party_max_size"] = Room, ["party_avatar_max_file_size"] = 2048 };
+    public override JObject Constants(Uri server) => new() { ["parties_games_modules"] = games.ToJson(), ["parties_max_free_comps"] = MostFree, ["party_max_size"] = Room, ["party_avatar_max_file_size"] = 2048, ["party_paid_features_consts"] = DescribeFeatures(server) };
 
-    public override JObject Settings(ApiRequest visit) => new() { ["parties_enabled"] = true };
+    public override JObject Settings(ApiRequest visit) => new() { ["parties_enabled"] = true, ["parties_stats"] = true, ["parties_subscription"] = true };
 
     public override IEnumerable<long>? MembersOf(string channel) =>
         !channel.StartsWith("p_", StringComparison.Ordinal) ? null : Find(channel[2..])?.Members.Select(member => member.Player) ?? [];
@@ -28,42 +29,37 @@ sealed class Parties : Feature
 
     public override void AddRequests(RouteTable requests)
     {
+        AddPaidFeatures(requests);
+        AddCompetitions(requests);
+        requests.Add("GET", "parties/{}/party_stats/weekly_stats", request => MyParty(request) is { } party ? ApiAnswer.Ok(new JObject { ["party_stats"] = DescribeWeek(party, request.Player!, request.Server) }) : Refused(request));
         requests.Add("POST", "parties", Create);
-        requests.Add("POST", "parties/{}", request => Find(request.PathValues[0]) is { } party && MayLook(request, party) ? ApiAnswer.Ok(new JObject { ["party"] = Describe(party, request.Server) }) : Refused);
-        requests.Add("PUT", "parties/{}", request => ForCreator(request, party =>
-        {
-            party.Name = (string?)request.Body["party"]?["name"] is { Length: > 0 } name ? name : party.Name;
-            party.Avatar = (string?)request.Body["party"]?["avatar"] ?? party.Avatar;
-            Tell(party, server => new() { ["name"] = party.Name, ["avatar"] = AvatarOf(party, server) });
-            Note(party, request.Player!, "rename");
-        }));
-        requests.Add("DELETE", "parties/{}", request => ForCreator(request, party =>
+        requests.Add("POST", "parties/{}", request => Find(request.PathValues[0]) is { } party && MayLook(request, party) ? ApiAnswer.Ok(new JObject { ["party"] = Describe(party, request.Server) }) : Refused(request));
+        requests.Add("PUT", "parties/{}", Edit);
+        requests.Add("DELETE", "parties/{}", request => ForWhoRunsIt(request, member => member.Rank == "creator", party =>
         {
             Register.Parties.Remove(party);
             foreach (var member in party.Members) State.Players.Tell(member.Player, "deleteParty", party.Id);
         }));
-        requests.AddOpen("GET", "parties/{}/avatar.jpg", request => Find(request.PathValues[0])?.Avatar is { } avatar && avatar.StartsWith(Picture, StringComparison.Ordinal)
-            ? new ApiAnswer(200, Convert.FromBase64String(avatar[Picture.Length..]), "image/jpeg")
-            : ApiAnswer.NotFound);
+        requests.AddOpen("GET", "parties/{}/pictures/{}", request =>
+            Accounts.ReadPicture(Find(request.PathValues[0])?.Avatar) is { } picture ? new(200, picture, "image/jpeg") : ApiAnswer.NotFound);
         requests.Add("POST", "party_users", Join);
-        requests.Add("PUT", "party_users/{}", request => ForMember(request, (party, me, member) => me.Rank == "creator" && member != me && (string?)request.Body["member_type"] is "admin" or "member", (_, member) => member.Rank = (string)request.Body["member_type"]!));
-        requests.Add("DELETE", "party_users/{}", request => ForMember(request, (_, me, member) => member.Rank != "creator" && (member == me || me.Rank != "member"), (party, member) =>
+        requests.Add("PUT", "party_users/{}", request => ForMember(request, (party, me, member) => me.Runs && member.Rank != "creator" && member != me && (string?)request.Body["member_type"] is "admin" or "member", (_, member) => member.Rank = (string)request.Body["member_type"]!));
+        requests.Add("DELETE", "party_users/{}", request => ForMember(request, (_, me, member) => member.Rank != "creator" && (member == me || me.Runs), (party, member) =>
         {
             Note(party, request.Player!, member.Player == request.Player!.Id ? "leave" : "remove", member.Player);
             party.Members.Remove(member);
             State.Players.Tell(member.Player, "deleteParty", party.Id);
         }));
-        requests.Add("GET", "party_join_requests/{}/invitation_link", request => MyParty(request) is { } party ? ApiAnswer.Ok(new JObject { ["invitation_link"] = LinkOf(party) }) : Refused);
+        requests.Add("GET", "party_join_requests/{}/invitation_link", request => MyParty(request) is { } party ? ApiAnswer.Ok(new JObject { ["invitation_link"] = LinkOf(party) }) : Refused(request));
         requests.Add("POST", "party_join_requests/{}/invite", request =>
         {
-            if (MyParty(request) is not { } party) return Refused;
-            foreach (var id in request.Body["ids"] ?? new JArray())
-                State.Features.Get<Notifications>().Send((long)id, request.Player!, "party", $"يدعوك {request.Player!.Login} إلى جلسة {party.Name}", $"{request.Player.Login} invites you to the party {party.Name}", LinkOf(party));
+            if (MyParty(request) is not { } party) return Refused(request);
+            foreach (var id in request.Body["ids"] ?? new JArray()) Invite(party, request.Player!, (long)id);
             return ApiAnswer.Ok(new JObject());
         });
     }
 
-    static ApiAnswer Refused => ApiAnswer.Refused(403, "You can't do that in this party.");
+    static ApiAnswer Refused(ApiRequest request) => ApiAnswer.Refused(403, request.Say("لا يمكنك ذلك في هذه الشلّة.", "You can't do that in this party."));
 
     Party? Find(string? id) => Register.Parties.Find(party => $"{party.Id}" == id);
 
@@ -71,36 +67,71 @@ sealed class Parties : Feature
 
     static bool MayLook(ApiRequest request, Party party) => party.MemberOf(request.Player!.Id) is not null || (string?)request.Body["join_code"] == party.Code;
 
+    static bool IsName(string name) => name.Length is >= 4 and <= 19;
+
     static string LinkOf(Party party) => $"quorzel://parties/{party.Id}/join?code={party.Code}";
 
     ApiAnswer Create(ApiRequest request)
     {
-        if ((string?)request.Body["party"]?["name"] is not { Length: > 0 } name) return ApiAnswer.Refused(422, "A party needs a name.");
-        var party = new Party { Id = ++Register.LastId, Name = name, Avatar = (string?)request.Body["party"]!["avatar"], Code = RandomNumberGenerator.GetHexString(12, lowercase: true), Created = State.Time.GetUtcNow() };
+        if ((string?)request.Body["party"]?["name"] is not { } name || !IsName(name)) return ApiAnswer.Refused(422, request.Say("اسم الشلّة من 4 إلى 19 حرفًا.", "A party's name has 4 to 19 letters."));
+        var picture = (string?)request.Body["party"]!["avatar"];
+        if (picture is not null && Accounts.ReadPicture(picture) is null) return NoPicture(request);
+        var party = new Party { Id = ++Register.LastId, Name = name, Avatar = picture, Code = RandomNumberGenerator.GetHexString(12, lowercase: true), Created = State.Time.GetUtcNow() };
         party.Members.Add(new() { Id = ++Register.LastId, Player = request.Player!.Id, Rank = "creator" });
         Register.Parties.Add(party);
         Save(Register);
+        if (!RecordOf<Founder>(request.Player!).HasFounded)
+        {
+            RecordOf<Founder>(request.Player!).HasFounded = true;
+            State.Belongings.Give(request.Player!, new() { Items = [new(Present)] }, "party");
+        }
         return ApiAnswer.Ok(new JObject { ["party"] = Describe(party, request.Server) });
     }
 
     ApiAnswer Join(ApiRequest request)
     {
-        var player = request.Player!;
-        if (Find($"{request.Body["group_id"]}") is not { } party || !MayLook(request, party) || party.Members.Count >= Room) return Refused;
-        if (party.MemberOf(player.Id) is null)
-        {
-            party.Members.Add(new() { Id = ++Register.LastId, Player = player.Id });
-            Save(Register);
-            TellMembers(party);
-            TellAll(player.Id);
-            Note(party, player, "join");
-        }
-        return ApiAnswer.Ok(new JObject { ["group"] = Describe(party, request.Server) });
+        if (Find($"{request.Body["group_id"]}") is not { } party || !MayLook(request, party)) return Refused(request);
+        return Enter(party, request.Player!) ? ApiAnswer.Ok(new JObject { ["group"] = Describe(party, request.Server) }) : ApiAnswer.Refused(422, request.Say("اكتملت هذه الشلّة.", "This party is full."));
     }
 
-    ApiAnswer ForCreator(ApiRequest request, Action<Party> change)
+    ApiAnswer Edit(ApiRequest request)
     {
-        if (MyParty(request) is not { } party || party.MemberOf(request.Player!.Id)!.Rank != "creator") return Refused;
+        var (name, picture) = ((string?)request.Body["party"]?["name"], (string?)request.Body["party"]?["avatar"]);
+        if (picture is not null && Accounts.ReadPicture(picture) is null) return NoPicture(request);
+        return ForWhoRunsIt(request, member => member.Runs, party =>
+        {
+            party.Name = name is not null && IsName(name) ? name : party.Name;
+            if (picture is not null) (party.Avatar, party.Pictures) = (picture, party.Pictures + 1);
+            Tell(party, server => new() { ["name"] = party.Name, ["avatar"] = AvatarOf(party, server) });
+            Note(party, request.Player!, "rename");
+        });
+    }
+
+    static ApiAnswer NoPicture(ApiRequest request) => ApiAnswer.Refused(422, request.Say("هذه ليست صورة صالحة.", "This is not a picture that can be used."));
+
+    bool Enter(Party party, Account player)
+    {
+        if (party.MemberOf(player.Id) is not null) return true;
+        if (party.Members.Count >= Room) return false;
+        party.Members.Add(new() { Id = ++Register.LastId, Player = player.Id });
+        Save(Register);
+        TellAll(player.Id);
+        TellMembers(party);
+        Note(party, player, "join");
+        return true;
+    }
+
+    /// <summary>Players are told; residents like to come.</summary>
+    void Invite(Party party, Account by, long friend)
+    {
+        if (State.Accounts.Find(friend) is not { } invited || party.MemberOf(friend) is not null) return;
+        if (invited.IsResident) State.After(State.Hurried(untilResidentAnswers), () => Enter(party, invited));
+        else State.Features.Get<Notifications>().Send(friend, by, "party", $"يدعوك {by.Login} إلى شلّة {party.Name}", $"{by.Login} invites you to the party {party.Name}", LinkOf(party));
+    }
+
+    ApiAnswer ForWhoRunsIt(ApiRequest request, Func<PartyMember, bool> may, Action<Party> change)
+    {
+        if (MyParty(request) is not { } party || !may(party.MemberOf(request.Player!.Id)!)) return Refused(request);
         change(party);
         Save(Register);
         return ApiAnswer.Ok(new JObject());
@@ -109,7 +140,7 @@ sealed class Parties : Feature
     ApiAnswer ForMember(ApiRequest request, Func<Party, PartyMember, PartyMember, bool> may, Action<Party, PartyMember> change)
     {
         if (Find($"{request.Body["group_id"]}") is not { } party || party.MemberOf(request.Player!.Id) is not { } me
-            || party.Members.Find(member => $"{member.Id}" == request.PathValues[0]) is not { } member || !may(party, me, member)) return Refused;
+            || party.Members.Find(member => $"{member.Id}" == request.PathValues[0]) is not { } member || !may(party, me, member)) return Refused(request);
         change(party, member);
         Save(Register);
         TellMembers(party);
@@ -138,6 +169,7 @@ sealed class Parties : Feature
     JObject Describe(Party party, Uri server) => new()
     {
         ["id"] = party.Id, ["name"] = party.Name, ["avatar"] = AvatarOf(party, server), ["created_at"] = party.Created.ToString("O"), ["party_users"] = DescribeMembers(party, server),
+        ["features_valid_until"] = SecondsLeft(party),
     };
 
     JArray DescribeMembers(Party party, Uri server) => new(party.Members.Select(member => new JObject
@@ -145,32 +177,10 @@ sealed class Parties : Feature
         ["id"] = member.Id, ["member_type"] = member.Rank, ["user"] = State.Accounts.Find(member.Player) is { } player ? State.Features.Card(player, server) : null,
     }));
 
-    static string? AvatarOf(Party party, Uri server) => party.Avatar is null ? null : new Uri(server, $"parties/{party.Id}/avatar.jpg").AbsoluteUri;
+    static string AvatarOf(Party party, Uri server) => party.Avatar is null ? "q:default" : new Uri(server, $"parties/{party.Id}/pictures/{party.Pictures}.jpg").AbsoluteUri;
 
-    sealed class PartyRegister
+    sealed class Founder
     {
-        public long LastId { get; set; }
-        public List<Party> Parties { get; set; } = [];
-    }
-
-    sealed class Party
-    {
-        public long Id { get; set; }
-        public string Name { get; set; } = "";
-        /// <summary>As the client sent it.</summary>
-        public string? Avatar { get; set; }
-        /// <summary>Lets in whoever was given the link.</summary>
-        public string Code { get; set; } = "";
-        public DateTimeOffset Created { get; set; }
-        public List<PartyMember> Members { get; set; } = [];
-
-        public PartyMember? MemberOf(long player) => Members.Find(member => member.Player == player);
-    }
-
-    sealed class PartyMember
-    {
-        public long Id { get; set; }
-        public long Player { get; set; }
-        public string Rank { get; set; } = "member";
+        public bool HasFounded { get; set; }
     }
 }

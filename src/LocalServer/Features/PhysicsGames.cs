@@ -1,8 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Features;
 using Quorzel.LocalServer.Http;
-using Quorzel.LocalServer.Items;
-using Quorzel.LocalServer.Tables.Pool;
 
 [assembly: Feature<PhysicsGames>]
 
@@ -11,8 +9,6 @@ namespace Quorzel.LocalServer.Features;
 /// <summary>Games in which clients may work out a shot by themselves, and need not wait for the server.</summary>
 sealed class PhysicsGames : Feature
 {
-    public override IEnumerable<CatalogueItem> Items => [PoolCue.Default.Item];
-
     public override JObject Settings(ApiRequest visit) => new()
     {
         ["pool_client_side_prediction_enabled"] = true,
@@ -20,6 +16,5 @@ sealed class PhysicsGames : Feature
         ["csp_desync_tolerance_count"] = 3,
         ["shoot_it_sync_player_inputs_enabled"] = true,
         ["shoot_it_enable_game_options_goals"] = true,
-        ["default_pool_cue"] = PoolCue.Default.Item.Reference(),
     };
 }

@@ -14,14 +14,12 @@ sealed partial class Profiles : Feature
 
     public override void AddRequests(RouteTable requests)
     {
-        // Nobody can collect anything yet.
-        requests.Add("GET", "item_collections", static _ => ApiAnswer.Ok(new JObject { ["item_collections"] = new JArray() }));
         requests.Add("GET", "users/{}", request => long.TryParse(request.PathValues[0], out var id) && State.Accounts.Find(id) is { } player
             ? ApiAnswer.Ok(new JObject { ["user"] = State.Features.Page(player, request.Server) })
             : ApiAnswer.Refused(404, request.Say("لم يعد هذا اللاعب هنا.", "This player is no longer here.")));
         requests.Add("PUT", "users/{}", request => (request.Body["user"] as JObject)?["bio"]?.ToString() is { Length: <= LongestBio } bio && request.PathValues[0] == $"{request.Player!.Id}"
             ? Write(request.Player, sheet => sheet.Bio = bio)
-            : ApiAnswer.Refused(422, request.Say("هذا النص طويل جداً.", "This text is too long.")));
+            : ApiAnswer.Refused(422, request.Say("هذا النص طويل جدًا.", "This text is too long.")));
         requests.Add("PUT", "users/update_profile_settings", request => Write(request.Player!, sheet => sheet.Take(request.Body["profile_settings"] as JObject ?? [])));
     }
 

@@ -48,7 +48,7 @@ sealed class PuckFormations : Feature
         var (player, wanted) = (request.Player!, State.Catalogue.Find(request.Body["item_id"])!);
         return OwnedBy(player).Contains(wanted.Id) || State.Belongings.Trade(player, new() { Tokens = wanted.Price }, new() { Items = [new(wanted.Id)] }, "item")
             ? ApiAnswer.Ok(new JObject())
-            : ApiAnswer.Refused(422, "Not enough tokens");
+            : TooDear(request);
     }
 
     sealed class Purse

@@ -15,7 +15,11 @@ sealed class QuickChat : Feature
         ("عذرًا", "Sorry"), ("أسرع من فضلك", "A bit faster, please"), ("شكرًا", "Thank you"), ("لعبة جميلة!", "Nice move!"),
         ("مبروك!", "Congrats!"), ("لماذا؟", "Why?"), ("ههههه", "Hahaha"), ("لا بأس", "It's OK"), ("حظ أوفر", "Hard luck"),
         ("مساء الخير", "Good evening"), ("هيا بنا!", "Let's go!"), ("لحظة من فضلك", "One moment, please"), ("أحسنت يا شريكي", "Well done, partner"),
+        ("القهوة على حسابي", "The coffee is on me"), ("اليوم يومي!", "It's my day!"),
     ];
+
+    /// <summary>The last ones are for premium members.</summary>
+    const int ForMembers = 2;
 
     /// <summary>As many as a new player begins with.</summary>
     const int AtFirst = 8;
@@ -28,10 +32,11 @@ sealed class QuickChat : Feature
             ["id"] = i + 1,
             ["content"] = visit.Say(phrase.Arabic, phrase.English),
             ["country"] = "",
-            ["zorva_only"] = false,
+            ["zorva_only"] = i >= phrases.Length - ForMembers,
         })),
         ["new_quick_chat"] = NewerScreens,
         ["use_new_emotes_panel_prefab_in_quick_chat"] = NewerScreens,
         ["quick_react_emote"] = true,
+        ["show_quick_chat_inside_my_items"] = NewerScreens,
     };
 }

@@ -63,7 +63,7 @@ sealed partial class SignIn
         State.SentCodes[address.Id] = code;
         State.After(deliveryTakes, () => State.Players.Tell(player.Id, "genericMessage", new JObject
         {
-            ["ar"] = $"لا يرسل هذا الخادم شيئاً. كان الخادم الحقيقي سيرسل إلى {address.Id}:\n{code}",
+            ["ar"] = $"لا يرسل هذا الخادم شيئًا. كان الخادم الحقيقي سيرسل الرمز {code} إلى {address.Id}",
             ["en"] = $"This server sends nothing. A real one would have sent to {address.Id}:\n{code}",
         }));
     }

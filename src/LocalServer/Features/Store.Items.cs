@@ -23,6 +23,8 @@ sealed partial class Store
         new(1122, "badge_spade", "seat_special") { Arabic = "شارة البستوني", English = "Spade badge", Price = 80, Days = [7, 30, 90] },
         TableTop(1201, "table_midnight", "طاولة منتصف الليل", "Midnight table", 2400),
         TableTop(1202, "table_pomegranate", "طاولة الرمان", "Pomegranate table", 2800),
+        TableTop(1203, "table_lanterns", "طاولة الفوانيس", "Lantern table", 4200, isMoving: true),
+        TableTop(1204, "table_roses", "طاولة الورد", "Rose table", 4200, isMoving: true),
         new(5101, "xps_half_more", "xps") { Arabic = "معزّز ×1.5", English = "Booster ×1.5", Value = "1.5", Price = 900, Days = [3] },
         new(5102, "xps_double", "xps") { Arabic = "معزّز ×2", English = "Booster ×2", Value = "2", Price = 700, Days = [1] },
     ];
@@ -31,16 +33,18 @@ sealed partial class Store
         new(id, name, kind) { Arabic = arabic, English = english, Value = colour, Price = 40, Days = [7, 30, 90] };
 
     /// <summary>Its pictures come in the sizes that clients ask for by name, and in one for tables that lie wide.</summary>
-    static CatalogueItem TableTop(int id, string name, string arabic, string english, int price) => new(id, name, TableKind)
+    static CatalogueItem TableTop(int id, string name, string arabic, string english, int price, bool isMoving = false) => new(id, name, TableKind)
     {
         Arabic = arabic,
         English = english,
         Price = price,
         Days = [30],
+        AssetName = isMoving ? name : "",
         Details = visit => new()
         {
             ["avatar"] = new Uri(visit.Server, $"pictures/items/{id}-original.png").AbsoluteUri,
             ["supplementary_avatar"] = new Uri(visit.Server, $"pictures/items/{id}-wide.png").AbsoluteUri,
+            ["use_addressable"] = isMoving,
         },
     };
 }

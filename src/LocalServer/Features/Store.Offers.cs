@@ -25,6 +25,17 @@ sealed partial class Store
             new(31, 3000, "medium", MostPerPlayer: 1, new() { Items = [new(1201, Days: 30), new(5102, Amount: 2, Days: 1)] }) { Discount = 20 },
             new(32, 0, "medium", MostPerPlayer: 5, new() { Tokens = 6_000, Items = [new(5101, Days: 3)] }) { Money = 1.99m },
         ]),
+        new(4, "للمنافسين", "For competitors",
+        [
+            new(41, 900, "extra_small", MostPerPlayer: 4, new() { Items = [new(5301)] }) { IsNew = true },
+            new(42, 1600, "extra_small", MostPerPlayer: 4, new() { Items = [new(5301, Amount: 2)] }),
+            new(43, 400, "extra_small", MostPerPlayer: 4, new() { Items = [new(5102, Days: 1)] }),
+        ]) { Info = ("تذاكر لا تُباع في مكان آخر", "Tickets are sold nowhere else") },
+        new(5, "شاهد وخذ", "Watch and take",
+        [
+            new(51, 0, "medium", MostPerPlayer: 5, new() { Tokens = 600 }) { Views = 3 },
+            new(52, 0, "medium", MostPerPlayer: 5, new() { Items = [new(5301)] }) { Views = 2 },
+        ]),
     ];
 
     static IEnumerable<Offer> Offers => superOffers.SelectMany(static group => group.Offers);
@@ -33,17 +44,27 @@ sealed partial class Store
     {
         requests.Add("POST", "offers/check_offer", request => FindOffer(request) is { } offer
             ? ApiAnswer.Ok(new JObject { ["offer"] = Describe(offer, request.Player!) })
-            : ApiAnswer.Refused(422, "This offer is over"));
+            : Refuse(request, "انتهى هذا العرض.", "This offer is over."));
         requests.Add("POST", "offers/buy_offer", SellOffer);
+        requests.Add("POST", "stand_in/ad_views", request =>
+        {
+            var (bought, offer) = (RecordOf<Bought>(request.Player!), Offers.FirstOrDefault(offer => offer.Id == (int?)request.Body["module_id"]));
+            if (offer is null || bought.Views.GetValueOrDefault(offer.Id) >= offer.Views) return Refuse(request, "انتهى هذا العرض.", "This offer is over.");
+            bought.Views[offer.Id] = bought.Views.GetValueOrDefault(offer.Id) + 1;
+            State.Features.Get<Ads>().Viewed(request.Player!);
+            return ApiAnswer.Ok(new JObject());
+        }, when: request => (string?)request.Body["module_type"] == "Offer");
     }
 
     ApiAnswer SellOffer(ApiRequest request)
     {
-        if (FindOffer(request) is not { Money: 0 } offer) return ApiAnswer.Refused(422, "This offer is over");
-        var bought = RecordOf<Bought>(request.Player!).Offers;
-        if (bought.GetValueOrDefault(offer.Id) >= offer.MostPerPlayer) return ApiAnswer.Refused(422, "You have had this offer already");
-        if (!State.Belongings.Trade(request.Player!, new() { Tokens = offer.Price }, offer.Goods, "offer")) return TooDear;
-        bought[offer.Id] = bought.GetValueOrDefault(offer.Id) + 1;
+        if (FindOffer(request) is not { Money: 0 } offer) return Refuse(request, "انتهى هذا العرض.", "This offer is over.");
+        var bought = RecordOf<Bought>(request.Player!);
+        if (bought.Offers.GetValueOrDefault(offer.Id) >= offer.MostPerPlayer) return Refuse(request, "أخذت هذا العرض من قبل.", "You have had this offer already.");
+        if (bought.Views.GetValueOrDefault(offer.Id) < offer.Views) return Ads.NotEnoughViews(request);
+        if (!State.Belongings.Trade(request.Player!, new() { Tokens = offer.Price }, offer.Goods, "offer")) return TooDear(request);
+        bought.Offers[offer.Id] = bought.Offers.GetValueOrDefault(offer.Id) + 1;
+        bought.Views.Remove(offer.Id);
         Save();
         return ApiAnswer.Ok(new JObject { ["offer"] = Describe(offer, request.Player!) });
     }
@@ -55,6 +76,7 @@ sealed partial class Store
     {
         ["id"] = group.Id,
         ["name"] = request.Say(group.Arabic, group.English),
+        ["extra_info"] = group.Info is { } info ? request.Say(info.Arabic, info.English) : null,
         ["add_to_store"] = true,
         ["until_ends"] = (int)(State.Time.GetUtcNow().Date.AddDays(1) - State.Time.GetUtcNow().UtcDateTime).TotalSeconds,
         ["template"] = new JObject(),
@@ -63,17 +85,19 @@ sealed partial class Store
 
     JObject Describe(Offer offer, Account player)
     {
-        var bought = RecordOf<Bought>(player).Offers.GetValueOrDefault(offer.Id);
+        var (bought, views) = (RecordOf<Bought>(player).Offers.GetValueOrDefault(offer.Id), RecordOf<Bought>(player).Views.GetValueOrDefault(offer.Id));
         return new()
         {
             ["id"] = offer.Id,
             ["super_offer_id"] = superOffers.First(group => group.Offers.Contains(offer)).Id,
             ["price"] = offer.Price,
-            ["payment_method"] = offer.Money > 0 ? "in_app_purchase" : "tokens",
+            ["payment_method"] = offer.Money > 0 ? "in_app_purchase" : offer.Views > 0 ? "ads_views" : "tokens",
+            ["progressive_ads_details"] = offer.Views > 0 ? new JObject { ["max_views"] = offer.Views, ["current_views"] = views } : null,
             ["android_store_identifier"] = offer.Money > 0 ? offer.Identifier : null,
             ["discount_percentage"] = offer.Discount,
             ["scratched_price"] = offer is { Discount: > 0, Price: > 0 } ? $"{offer.Price * 100 / (100 - offer.Discount):N0}" : null,
             ["size"] = offer.Size,
+            ["new_ribbon"] = offer.IsNew,
             ["max_per_user"] = offer.MostPerPlayer,
             ["user_bought_quantity"] = bought,
             ["reached_limit"] = bought >= offer.MostPerPlayer,
@@ -85,7 +109,10 @@ sealed partial class Store
         };
     }
 
-    sealed record SuperOffer(int Id, string Arabic, string English, Offer[] Offers);
+    sealed record SuperOffer(int Id, string Arabic, string English, Offer[] Offers)
+    {
+        public (string Arabic, string English)? Info { get; init; }
+    }
 
     /// <param name="Price">In tokens.</param>
     sealed record Offer(int Id, int Price, string Size, int MostPerPlayer, Bundle Goods)
@@ -93,7 +120,12 @@ sealed partial class Store
         /// <summary>What the platform's shop takes for it; 0 for what is sold for tokens.</summary>
         public decimal Money { get; init; }
 
+        /// <summary>How many adverts are watched for it; 0 for what costs tokens or money.</summary>
+        public int Views { get; init; }
+
         public int Discount { get; init; }
+
+        public bool IsNew { get; init; }
 
         public string Identifier => FormattableString.Invariant($"offer_{Id}");
     }

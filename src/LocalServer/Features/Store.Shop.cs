@@ -13,6 +13,8 @@ namespace Quorzel.LocalServer.Features;
 /// </summary>
 sealed partial class Store
 {
+    const string Subscription = "subscription";
+
     static readonly Heap[] heaps =
     [
         new(2_000, 0.99m, "حفنة", "Handful"), new(6_500, 2.99m, "رزم", "Stacks"), new(14_000, 5.99m, "كيس", "Pouch") { Label = ("الأكثر طلبًا", "Most wanted", "gold") },
@@ -24,6 +26,9 @@ sealed partial class Store
     static IEnumerable<Product> Products =>
     [
         .. heaps.Select(static (heap, i) => new Product(heap.Identifier(i + 1), heap.Price, new() { Tokens = heap.Tokens }, heap.Arabic, heap.English)),
+        // What is in it shows when it is opened.
+        new(Safe.Product, 2.99m, LocalServer.Items.Bundle.Nothing, "خزنة التوكنز", "Tokens safe"),
+        .. Subscriptions.Tiers.Select(static tier => new Product(tier.Product, tier.Price, LocalServer.Items.Bundle.Nothing, tier.Arabic, tier.English) { Type = Subscription }),
         .. superOffers.SelectMany(static group => group.Offers.Where(static offer => offer.Money > 0).Select(offer => new Product(offer.Identifier, offer.Money, offer.Goods, group.Arabic, group.English))),
     ];
 
@@ -49,7 +54,7 @@ sealed partial class Store
 
     ApiAnswer Pay(ApiRequest request)
     {
-        if (Products.FirstOrDefault(product => product.Id == request.Body["product_id"]?.ToString()) is not { } product) return ApiAnswer.Refused(422, "This is not for sale");
+        if (Products.FirstOrDefault(product => product.Id == request.Body["product_id"]?.ToString()) is not { } product) return Refuse(request, "هذا ليس للبيع.", "This is not for sale.");
         var purchase = new Purchase { Id = ++Book.LastPurchase, Product = product.Id, Note = request.Body["note"]?.ToString() ?? "" };
         Save(Book);
         RecordOf<Bought>(request.Player!).Purchases.Add(purchase);
@@ -61,9 +66,7 @@ sealed partial class Store
     ApiAnswer Credit(ApiRequest request)
     {
         var player = request.Player!;
-        var receipt = request.Body["receipt"]?.ToString() ?? "";
-        var purchase = RecordOf<Bought>(player).Purchases.Find(purchase => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(Receipt(purchase, player)), Encoding.UTF8.GetBytes(receipt)));
-        if (purchase is null || Products.FirstOrDefault(product => product.Id == purchase.Product) is not { } product) return ApiAnswer.Refused(422, "This receipt is not valid");
+        if (FindPaid(request) is not var (purchase, product) || product.Type == Subscription) return Refuse(request, "هذا الإيصال غير صالح.", "This receipt is not valid.");
         if (purchase.IsCredited) return ApiAnswer.Ok(new JObject());
         purchase.IsCredited = true;
         if (Offers.FirstOrDefault(offer => offer.Identifier == product.Id) is { } offer)
@@ -72,13 +75,32 @@ sealed partial class Store
             bought[offer.Id] = bought.GetValueOrDefault(offer.Id) + 1;
             State.Players.Tell(player.Id, "updateOffer", Describe(offer, player));
         }
-        State.Belongings.Give(player, product.Goods, PurchaseReason);
+        State.Belongings.Give(player, product.Id == Safe.Product ? new() { Tokens = State.Features.Get<Safe>().Open(player) } : product.Goods, PurchaseReason);
         return ApiAnswer.Json(201, new JObject());
+    }
+
+    /// <summary>Takes the receipt for a subscription.</summary>
+    /// <returns>What it is for, and whether it comes for the first time; null if it is not valid.</returns>
+    public (string Product, bool IsNew)? TakeSubscription(ApiRequest request)
+    {
+        if (FindPaid(request) is not var (purchase, product) || product.Type != Subscription) return null;
+        var isNew = !purchase.IsCredited;
+        purchase.IsCredited = true;
+        Save();
+        return (product.Id, isNew);
+    }
+
+    /// <summary>Only the buyer's own receipts count.</summary>
+    (Purchase Purchase, Product Product)? FindPaid(ApiRequest request)
+    {
+        var receipt = Encoding.UTF8.GetBytes(request.Body["receipt"]?.ToString() ?? "");
+        return RecordOf<Bought>(request.Player!).Purchases.Find(purchase => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(Receipt(purchase, request.Player!)), receipt)) is { } paid
+            && Products.FirstOrDefault(product => product.Id == paid.Product) is { } product ? (paid, product) : null;
     }
 
     JObject Describe(Purchase purchase, Account player) => new()
     {
-        ["transaction_id"] = $"{purchase.Id}", ["product_id"] = purchase.Product, ["receipt"] = Receipt(purchase, player), ["note"] = purchase.Note,
+        ["transaction_id"] = $"{purchase.Id}", ["product_id"] = purchase.Product, ["type"] = Products.FirstOrDefault(product => product.Id == purchase.Product)?.Type, ["receipt"] = Receipt(purchase, player), ["note"] = purchase.Note,
     };
 
     /// <summary>Says who has bought what, signed.</summary>
@@ -113,9 +135,11 @@ sealed partial class Store
 
     sealed record Product(string Id, decimal Price, Items.Bundle Goods, string Arabic, string English)
     {
+        public string Type { get; init; } = "consumable";
+
         public JObject Describe(ApiRequest visit) => new()
         {
-            ["id"] = Id, ["type"] = "consumable", ["title"] = visit.Say(Arabic, English), ["price"] = Price, ["currency"] = "USD", ["price_text"] = "$" + Price.ToString("0.00", CultureInfo.InvariantCulture),
+            ["id"] = Id, ["type"] = Type, ["title"] = visit.Say(Arabic, English), ["price"] = Price, ["currency"] = "USD", ["price_text"] = "$" + Price.ToString("0.00", CultureInfo.InvariantCulture),
         };
     }
 

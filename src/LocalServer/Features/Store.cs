@@ -22,7 +22,10 @@ sealed partial class Store : Feature
 
     public override IEnumerable<CatalogueItem> Items => items;
 
-    public override JObject Constants(Uri server) => new() { ["days_for_zorva"] = DaysForZorva };
+    /// <summary>What part of the price is off for so many days.</summary>
+    static readonly Dictionary<double, float> discounts = new() { [30] = 0.1f, [90] = 0.25f };
+
+    public override JObject Constants(Uri server) => new() { ["days_for_zorva"] = DaysForZorva, ["club_store_items_duration"] = JObject.FromObject(discounts), ["transfer_commission"] = Commission, ["min_tokens_amount_to_transfer"] = LeastTransfer };
 
     public override JObject Settings(ApiRequest visit) => new()
     {
@@ -30,7 +33,10 @@ sealed partial class Store : Feature
         ["purchase_by_tokens_popup_back_to_store_btn"] = true,
         ["store_tokens_outside_shop"] = true,
         ["offers_count"] = superOffers.Length,
+        ["super_offer_banners"] = visit.Player is null ? [] : new JArray(new JObject { ["id"] = 3, ["url"] = "quorzel://store", ["is_static_banner"] = false, ["super_offer"] = Describe(superOffers[0], visit) }),
         ["cache_in_app_store_idents"] = true,
+        ["show_instant_purchase_popup"] = true,
+        ["user_min_tokens_to_transfer"] = LeastTransfer,
     };
 
     public override JObject Profile(Account player, Uri server) => new() { ["tokens_change_source"] = player.TokensMoved.LastOrDefault()?.Reason.Name ?? "" };
@@ -52,6 +58,7 @@ sealed partial class Store : Feature
             var days = RecordOf<Bought>(player).DaysPlayed;
             if (days.Count >= DaysForZorva || !days.Add(today)) continue;
             Save();
+            if (days.Count == DaysForZorva) State.Players.Tell(player.Id, "got_zorva", null, "1");
         }
     }
 
@@ -63,21 +70,23 @@ sealed partial class Store : Feature
         requests.Add("GET", "items/store_items.json", request => ApiAnswer.Ok(new JObject { ["store_items"] = Describe(request) }));
         requests.Add("POST", "items/purchase_item", SellItem);
         requests.Add("POST", "zorva_for_tokens", SellPremium);
-        requests.Add("GET", "instant_purchases", _ => ApiAnswer.Ok(new JObject { ["title"] = "", ["tokens_bundles"] = new JArray(), ["super_offers"] = new JArray() }));
+        AddTokens(requests);
     }
 
     /// <summary>None for a time that it is not sold for.</summary>
     static int? PriceOf(CatalogueItem item, double? days) =>
-        !item.Days.Contains(days) ? null : pricedWhole.Contains(item.Kind) || days is not { } time ? item.Price : (int)Math.Min(item.Price * time, int.MaxValue);
+        !item.Days.Contains(days) ? null : days is { } known && item.DayPrices.TryGetValue(known, out var price) ? price : pricedWhole.Contains(item.Kind) || days is not { } time ? item.Price
+        // As clients count, to the last token.
+        : (int)MathF.Ceiling((1 - discounts.GetValueOrDefault(time)) * ((float)time * item.Price));
 
     ApiAnswer SellItem(ApiRequest request)
     {
         double? days = request.Body["duration"] is { Type: JTokenType.Float or JTokenType.Integer } duration ? (double)duration : null;
-        if (State.Catalogue.Find(request.Body["item_id"]) is not { Price: > 0 } item || PriceOf(item, days) is not { } price) return ApiAnswer.Refused(422, "This is not for sale");
-        if (request.Player!.Level < item.Level) return ApiAnswer.Refused(422, $"This opens at level {item.Level}");
+        if (State.Catalogue.Find(request.Body["item_id"]) is not { Price: > 0 } item || PriceOf(item, days) is not { } price) return Refuse(request, "هذا ليس للبيع.", "This is not for sale.");
+        if (request.Player!.Level < item.Level) return Refuse(request, $"يُفتح هذا في المستوى {item.Level}.", $"This opens at level {item.Level}.");
         return State.Belongings.Trade(request.Player, new() { Tokens = price }, new() { Items = [new(item.Id, Days: days)] }, "item")
             ? ApiAnswer.Ok(new JObject { ["store_items"] = Describe(request) })
-            : TooDear;
+            : TooDear(request);
     }
 
     ApiAnswer SellPremium(ApiRequest request)
@@ -89,13 +98,11 @@ sealed partial class Store : Feature
             State.Belongings.Give(request.Player!, new() { PremiumDays = 1 }, "zorva");
             return ApiAnswer.Ok(new JObject());
         }
-        if (!premiumDays.Contains(days)) return ApiAnswer.Refused(422, "This is not for sale");
-        return State.Belongings.Trade(request.Player!, new() { Tokens = days * ZorvaDayPrice }, new() { PremiumDays = days }, "zorva") ? ApiAnswer.Ok(new JObject()) : TooDear;
+        if (!premiumDays.Contains(days)) return Refuse(request, "هذا ليس للبيع.", "This is not for sale.");
+        return State.Belongings.Trade(request.Player!, new() { Tokens = days * ZorvaDayPrice }, new() { PremiumDays = days }, "zorva") ? ApiAnswer.Ok(new JObject()) : TooDear(request);
     }
 
     bool HasEarnedZorva(Account player) => RecordOf<Bought>(player).DaysPlayed.Count >= DaysForZorva;
-
-    static ApiAnswer TooDear => ApiAnswer.Refused(422, "Not enough tokens");
 
     JObject Describe(ApiRequest request) => new()
     {
@@ -110,6 +117,9 @@ sealed partial class Store : Feature
     sealed class Bought
     {
         public Dictionary<int, int> Offers { get; set; } = [];
+
+        /// <summary>Adverts watched for offers that are not yet taken.</summary>
+        public Dictionary<int, int> Views { get; set; } = [];
 
         public List<Purchase> Purchases { get; set; } = [];
 

@@ -26,7 +26,7 @@ sealed class Voice : Feature
         requests.Add("GET", "main/generate_voice_chat_token", request =>
         {
             var (player, channel) = (request.Player!, request.Query["channel_uri"].ToString());
-            if (channel != "" && !MayTalk(player, channel)) return ApiAnswer.Refused(403, "You can't talk there.");
+            if (channel != "" && !MayTalk(player, channel)) return ApiAnswer.Refused(403, request.Say("لا يمكنك التحدث هناك.", "You can't talk there."));
             foreach (var (old, _) in tokens.Where(entry => entry.Value.Until < State.Time.GetUtcNow()).ToList()) tokens.Remove(old);
             var token = RandomNumberGenerator.GetHexString(32, lowercase: true);
             tokens[token] = new(player.Id, channel, State.Time.GetUtcNow() + tokenLasts);

@@ -14,7 +14,12 @@ sealed class AccountRequests(ServerState state)
     {
         content.AddTo(routes);
         calls.AddOpen("self", "authenticate", call =>
-            call.Connection.Player = state.Accounts.FindBySession((string?)call.Argument(0)));
+        {
+            call.Connection.Session = $"{call.Argument(0)}";
+            call.Connection.Player = state.Accounts.FindBySession(call.Connection.Session);
+            call.Connection.ReadsEnglish = (string?)call.Argument(1)?["locale"] == "en";
+            state.Belongings.CatchUp(call.Connection);
+        });
         calls.Add("location", "set_location", call => call.Connection.Place = call.Arguments);
         routes.AddOpen("POST", "main/create_user", CreateUser);
         routes.AddOpen("POST", "main/load_user", LoadUser);
@@ -45,7 +50,7 @@ sealed class AccountRequests(ServerState state)
         Welcome(account, session, request);
         var answer = new JObject
         {
-            ["user"] = state.Features.OwnAccount(account, request.Server),
+            ["user"] = state.Belongings.Show(account, session, request.Server),
             ["user_settings"] = new JObject(),
             // New players read what their system does, until they choose.
             ["locale"] = known is null ? null : request.Locale,
@@ -63,7 +68,7 @@ sealed class AccountRequests(ServerState state)
         Welcome(account, request.Session!, request);
         return ApiAnswer.Ok(new JObject
         {
-            ["user"] = state.Features.OwnAccount(account, request.Server),
+            ["user"] = state.Belongings.Show(account, request.Session!, request.Server),
             ["server_consts"] = constants.For(request.Server, (string?)request.Body["app_consts_md5"]),
             ["user_settings"] = SettingsFor(request),
             ["errors"] = new JArray(),

@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Sockets;
 
 namespace Quorzel.LocalServer.Items;
 
@@ -10,6 +11,9 @@ sealed class Belongings(ServerState state)
 
     // "updateLevel" presents a new level only to clients that have not heard of it.
     static readonly string[] toldAsPoints = ["total_exp_points", "level", "max_level"];
+
+    /// <summary>What clients know of their accounts, by session.</summary>
+    readonly Dictionary<string, JObject> known = [];
 
     public void Give(Account player, Bundle goods, Reason reason)
     {
@@ -25,20 +29,24 @@ sealed class Belongings(ServerState state)
     {
         if (price.HasNegatives || goods.HasNegatives || !CanPay(player, price)) return false;
         if (goods.Items.FirstOrDefault(item => state.Catalogue.Find(item.ItemId) is null) is { } unknown) throw new ArgumentException($"Nobody lists item {unknown.ItemId}");
-        Change(player, () =>
-        {
-            var tokens = player.Tokens;
-            player.Tokens = Sum(player.Tokens - price.Tokens, goods.Tokens);
-            player.SilverTokens = Sum(player.SilverTokens - price.SilverTokens, goods.SilverTokens);
-            player.PremiumDays = Sum(player.PremiumDays - price.PremiumDays, goods.PremiumDays);
-            player.ExperiencePoints = Math.Min(Sum(player.ExperiencePoints, goods.Points), Levels.MostPoints);
-            foreach (var item in price.Items) Remove(player, item);
-            foreach (var item in goods.Items) Add(player, item);
-            if (tokens == player.Tokens) return;
-            player.TokensMoved.Add(new(state.Time.GetUtcNow(), player.Tokens - tokens, reason));
-            if (player.TokensMoved.Count > MovesKept) player.TokensMoved.RemoveAt(0);
-        });
+        Change(player, () => Move(player, price, goods, reason));
         return true;
+    }
+
+    /// <summary>Moves what was checked before.</summary>
+    void Move(Account player, Bundle price, Bundle goods, Reason reason)
+    {
+        var tokens = player.Tokens;
+        player.Tokens = Sum(player.Tokens - price.Tokens, goods.Tokens);
+        player.TokensSpent += price.Tokens;
+        player.SilverTokens = Sum(player.SilverTokens - price.SilverTokens, goods.SilverTokens);
+        player.PremiumDays = Sum(player.PremiumDays - price.PremiumDays, goods.PremiumDays);
+        player.ExperiencePoints = Sum(player.ExperiencePoints, goods.Points);
+        foreach (var item in price.Items) Remove(player, item);
+        foreach (var item in goods.Items) Add(player, item);
+        if (tokens == player.Tokens) return;
+        player.TokensMoved.Add(new(state.Time.GetUtcNow(), player.Tokens - tokens, reason));
+        if (player.TokensMoved.Count > MovesKept) player.TokensMoved.RemoveAt(0);
     }
 
     public bool CanPay(Account player, Bundle price) =>
@@ -63,18 +71,31 @@ sealed class Belongings(ServerState state)
         var (points, level) = (player.ExperiencePoints, player.Level);
         change();
         player.Items.RemoveAll(HasEnded);
+        var prize = Levels.PrizeFor(player.HighestLevel, player.Level);
+        Move(player, Bundle.Nothing, prize, "level_up");
         player.HighestLevel = Math.Max(player.HighestLevel, player.Level);
         state.Accounts.Save();
 
         var hasGained = player.ExperiencePoints > points;
-        foreach (var (client, known) in clients.Zip(before))
+        foreach (var (client, old) in clients.Zip(before))
         {
-            var update = Difference(known, state.Features.OwnAccount(player, client.Server));
+            var update = Difference(old, Show(player, client.Session, client.Server));
             if (hasGained) foreach (var name in toldAsPoints) update.Remove(name);
             if (update.Count > 0) client.Push(["mergeUser", update]);
         }
-        if (hasGained) TellOfPoints(player, isNewLevel: player.Level > level);
+        if (hasGained) TellOfPoints(player, player.Level > level ? prize : null);
         state.Features.TellOfChange(player, isSeen: !JToken.DeepEquals(card, state.Features.Card(player, Somewhere)));
+    }
+
+    /// <summary>The account as its client is to know it from now on.</summary>
+    public JObject Show(Account player, string session, Uri server) => known[session] = state.Features.OwnAccount(player, server);
+
+    /// <summary>Tells a client whose socket has just opened what has changed since it last heard of its account.</summary>
+    public void CatchUp(PlayerConnection client)
+    {
+        if (client.Player is not { } player || !known.TryGetValue(client.Session, out var old)) return;
+        var update = Difference(old, Show(player, client.Session, client.Server));
+        if (update.Count > 0) client.Push(["mergeUser", update]);
     }
 
     static Uri Somewhere { get; } = new("http://localhost/");
@@ -85,8 +106,9 @@ sealed class Belongings(ServerState state)
 
     void Add(Account player, BundledItem goods)
     {
-        if (state.Catalogue.Find(goods.ItemId)!.IsCounted) player.Counted[goods.ItemId] = Sum(player.Counted.GetValueOrDefault(goods.ItemId), goods.Amount);
-        else for (var i = 0; i < goods.Amount; i++) player.Items.Add(new() { Id = ++player.LastItem, ItemId = goods.ItemId, Days = goods.Days, IsTransferable = true });
+        var item = state.Catalogue.Find(goods.ItemId)!;
+        if (item.IsCounted) player.Counted[goods.ItemId] = Sum(player.Counted.GetValueOrDefault(goods.ItemId), goods.Amount);
+        else for (var i = 0; i < goods.Amount; i++) player.Items.Add(new() { Id = ++player.LastItem, ItemId = goods.ItemId, Days = goods.Days, UsesLeft = item.Uses, IsTransferable = true });
     }
 
     void Remove(Account player, BundledItem price)
@@ -101,20 +123,21 @@ sealed class Belongings(ServerState state)
         foreach (var owned in going.Take(price.Amount).ToList()) player.Items.Remove(owned);
     }
 
-    void TellOfPoints(Account player, bool isNewLevel)
+    /// <param name="prize">Of a new level; none without one.</param>
+    void TellOfPoints(Account player, Bundle? prize)
     {
-        if (isNewLevel)
-            state.Players.Tell(player.Id, "updateLevel", new JObject { ["rewards"] = new JObject(), ["new_level"] = player.Level, ["total_exp_points"] = player.ExperiencePoints });
-        state.Players.Tell(player.Id, "updateExpPoints", new JObject { ["exp_points"] = player.ExperiencePoints, ["level_up"] = isNewLevel });
+        if (prize is not null)
+            state.Players.Tell(player.Id, "updateLevel", new JObject { ["rewards"] = prize.Describe(state.Catalogue), ["new_level"] = player.Level, ["total_exp_points"] = player.ExperiencePoints });
+        state.Players.Tell(player.Id, "updateExpPoints", new JObject { ["exp_points"] = player.ExperiencePoints, ["level_up"] = prize is not null });
     }
 
     /// <summary>What clients must be told to have the newer of the two.</summary>
-    static JObject Difference(JObject known, JObject now)
+    static JObject Difference(JObject old, JObject now)
     {
         var update = new JObject();
         foreach (var (name, value) in now)
-            if (!JToken.DeepEquals(known[name], value)) update[name] = value;
-        foreach (var (name, _) in known)
+            if (!JToken.DeepEquals(old[name], value)) update[name] = value;
+        foreach (var (name, _) in old)
             if (!now.ContainsKey(name)) update[name] = null;
         return update;
     }

@@ -19,6 +19,12 @@ sealed record CatalogueItem(int Id, string Name, string Kind)
     /// <summary>For how many days it is sold; none is for ever.</summary>
     public IReadOnlyList<double?> Days { get; init; } = [null];
 
+    /// <summary>What it costs for some of these days, where the price does not follow from their number.</summary>
+    public IReadOnlyDictionary<double, int> DayPrices { get; init; } = new Dictionary<double, int>();
+
+    /// <summary>How often it can be used until it wants repair; none does not wear out.</summary>
+    public int? Uses { get; init; }
+
     /// <summary>Players below it may not buy it.</summary>
     public int Level { get; init; }
 
@@ -58,6 +64,7 @@ sealed record CatalogueItem(int Id, string Name, string Kind)
             ["purchasable"] = Price > 0,
             ["validity_duration"] = new JArray(Days),
         };
+        if (DayPrices.Count > 0) item["purchasable_durations_prices"] = new JArray(DayPrices.Select(offer => new JObject { ["duration"] = offer.Key, ["price"] = offer.Value }));
         if (Level > 0) item["unlocked_at_level"] = Level;
         if (Value is not null) item["custom_value"] = Value;
         if (English is not null) item["data"] = new JObject { ["trans"] = new JObject { ["ar"] = Arabic, ["en"] = English } };

@@ -29,7 +29,7 @@ sealed class OwnedItem
     [JsonIgnore]
     public DateTimeOffset? Ends => UsedAt is { } used && Days is { } days ? used.AddDays(days) : null;
 
-    public JObject Describe(CatalogueItem item, long owner) => new()
+    public JObject Describe(CatalogueItem item, long owner, DateTimeOffset now) => new()
     {
         ["id"] = Id,
         ["item_id"] = ItemId,
@@ -37,7 +37,7 @@ sealed class OwnedItem
         ["mini_item"] = item.Reference(),
         ["user_id"] = owner,
         ["used_at"] = UsedAt,
-        ["duration"] = Days,
+        ["duration"] = (Ends - now)?.TotalSeconds,
         ["duration_days"] = Days,
         ["expiry"] = Ends,
         ["active"] = IsActive,

@@ -11,7 +11,7 @@ static class Secrets
     static readonly HashSet<string> Keys = 
     [
         "session", "password", "device_id", "cur_device_id", "gcm_token", "device_token", "otp", "token", "id_token", "player_sSign", "player_id", "fb_auth_token",
-        "email", "mobile_number", "phone_number", "mob_number",
+        "email", "mobile_number", "phone_number", "mob_number", "receipt", "restore_token", "restoreToken",
     ];
 
     static readonly Dictionary<string, int> ArgumentsOfCalls = new()

@@ -17,8 +17,9 @@ static class Drawings
     ];
 
     /// <summary>A resident's portrait, or else head and shoulders.</summary>
-    public static byte[] Avatar(string id) =>
-        ReadyPicture.Find("Portraits", Resident.All.FirstOrDefault(resident => resident.Id.ToString(CultureInfo.InvariantCulture) == id)?.Portrait) ?? Silhouette(id);
+    public static byte[] Avatar(string id) => ReadyPicture.Find("Portraits", long.TryParse(id, CultureInfo.InvariantCulture, out var number) ? PortraitOf(number) : null) ?? Silhouette(id);
+
+    static string? PortraitOf(long id) => Resident.All.FirstOrDefault(resident => resident.Id == id)?.Portrait ?? Character.All.FirstOrDefault(character => character.Id == id)?.Portrait;
 
     static byte[] Silhouette(string name)
     {
@@ -71,8 +72,8 @@ static class Drawings
 
     static double Distance(double x, double y) => Math.Sqrt(x * x + y * y);
 
-    // How far out the eight-pointed star through this point reaches.
-    static double Star(double x, double y)
+    /// <summary>How far out the eight-pointed star through this point reaches.</summary>
+    public static double Star(double x, double y)
     {
         (x, y) = (Math.Abs(x), Math.Abs(y));
         return Math.Min(Math.Max(x, y), (x + y) / Math.Sqrt(2));

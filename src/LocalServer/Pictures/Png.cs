@@ -3,14 +3,15 @@ using System.IO.Compression;
 
 namespace Quorzel.LocalServer.Pictures;
 
-/// <summary>Writes 24-bit pictures.</summary>
+/// <summary>Writes pictures of 24 bits, or of 32 where something shines through.</summary>
 static class Png
 {
     static readonly uint[] CrcTable = [.. Enumerable.Range(0, 256).Select(CrcOfByte)];
 
-    public static byte[] Encode(int width, int height, Func<int, int, Colour> colourAt)
+    /// <param name="opacityAt">None for a picture that covers everything.</param>
+    public static byte[] Encode(int width, int height, Func<int, int, Colour> colourAt, Func<int, int, double>? opacityAt = null)
     {
-        var rows = new byte[height * (width * 3 + 1)];
+        var rows = new byte[height * (width * (opacityAt is null ? 3 : 4) + 1)];
         var next = 0;
         for (var y = 0; y < height; y++)
         {
@@ -21,13 +22,14 @@ static class Png
                 rows[next++] = colour.Red;
                 rows[next++] = colour.Green;
                 rows[next++] = colour.Blue;
+                if (opacityAt is not null) rows[next++] = (byte)Math.Round(opacityAt(x, y) * 255);
             }
         }
 
         var header = new byte[13];
         BinaryPrimitives.WriteInt32BigEndian(header, width);
         BinaryPrimitives.WriteInt32BigEndian(header.AsSpan(4), height);
-        (header[8], header[9]) = (8, 2);
+        (header[8], header[9]) = (8, (byte)(opacityAt is null ? 2 : 6));
 
         using var file = new MemoryStream();
         file.Write([0x89, (byte)'P', (byte)'N', (byte)'G', 0x0D, 0x0A, 0x1A, 0x0A]);

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
 
 namespace Quorzel.LocalServer.Sockets;
 
@@ -21,6 +22,10 @@ sealed class ConnectedPlayers
     {
         foreach (var connection in Of(playerId)) connection.Push(frame(connection.Server));
     }
+
+    /// <summary>The server's own address, as one of these players reaches it, or else as anybody does.</summary>
+    public Uri AddressFor(IEnumerable<Account> players) =>
+        players.SelectMany(player => Of(player.Id)).Concat(connections).Select(client => client.Server).FirstOrDefault(new Uri("http://localhost/"));
 
     public void Add(PlayerConnection connection) => connections.Add(connection);
 

@@ -15,11 +15,23 @@ sealed class PlayerConnection(WebSocket socket, Uri server, ServerState state, C
     /// <summary>Null until the client has shown a valid session.</summary>
     public Account? Player { get; set; }
 
+    /// <summary>Which the player has shown.</summary>
+    public string Session { get; set; } = "";
+
+    /// <summary>Reads English. Otherwise he reads Arabic.</summary>
+    public bool ReadsEnglish { get; set; }
+
+    /// <summary>What players read, in the language of this client.</summary>
+    public string Say(string arabic, string english) => ReadsEnglish ? english : arabic;
+
     /// <summary>What the player looks at, as his client tells it: a screen, and the id of what it shows. None before it does.</summary>
     public JArray? Place { get; set; }
 
-    /// <summary>Whether the player looks at this table, or may do so.</summary>
-    public bool IsAt(long table) => Place is null || Place.Any(part => part.ToString() is var name && (name == $"{table}" || name == $"game_visual_updates_{table}"));
+    /// <summary>Whether the player looks at this table, or may do so: who is in an arena does not say at which.</summary>
+    public bool IsAt(long table) => Place is null || IsInArena(null) || Place.Any(part => part.ToString() is var name && (name == $"{table}" || name == $"game_visual_updates_{table}"));
+
+    /// <param name="id">Null for any.</param>
+    public bool IsInArena(int? id) => Place?.Any(part => id is null ? part.ToString().StartsWith("arena/", StringComparison.Ordinal) : part.ToString() == $"arena/{id}") == true;
 
     /// <summary>The server's own address, as this client reaches it.</summary>
     public Uri Server { get; } = server;

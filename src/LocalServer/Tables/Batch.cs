@@ -14,13 +14,18 @@ static class Batch
 
     public const string Turn = "hs.player_turn";
 
+    /// <summary>How long an appointed table still waits. Clients look at it whenever somebody sits down.</summary>
+    public const string UntilStart = "seconds_left_to_start";
+
+    const string Players = "players_info";
+
     /// <summary>What each seat has left by the game's own clock.</summary>
     public const string Clocks = "players_timer";
 
     // What changes at a table without anything happening in its game.
     static readonly HashSet<string> OfTable =
     [
-        Times, Clocks, "players_away", "players_idle", "players_info", "watchers_info", "next_game_players", "leaving_penalty",
+        Times, Clocks, "players_away", "players_idle", Players, "watchers_info", "next_game_players", "leaving_penalty",
         "password", "password_protected", "by_level", "game_options",
     ];
 
@@ -30,7 +35,8 @@ static class Batch
     {
         var changes = Changes("", before, after, path => path == Hand || (isSmall && path == Stacks) || game.IsSentInPieces(path)).ToList();
         // What runs on by itself is told anew whenever it may have stopped or begun.
-        changes.RemoveAll(change => game.IsRunningClock(change.Path));
+        changes.RemoveAll(change => game.IsRunningClock(change.Path) || change.Path == UntilStart);
+        if (after[UntilStart] is { } wait && changes.Exists(change => change.Path == Players)) changes.Add(new(UntilStart, wait));
         if (changes.Any(change => game.StartsClocks(change.Path)))
             changes.AddRange(after.Properties().Where(clock => game.IsRunningClock(clock.Name)).Select(clock => new Change(clock.Name, clock.Value)));
 

@@ -3,15 +3,23 @@ using Quorzel.LocalServer.Accounts;
 
 namespace Quorzel.LocalServer.Tables;
 
-/// <summary>How a game has ended.</summary>
+/// <summary>How a game has ended, or how it stands so far.</summary>
 /// <param name="Seats">Who sat where in the end, residents among them.</param>
 sealed record GameResult(IReadOnlyList<SeatResult> Seats)
 {
-    /// <param name="final">The state's "final_result".</param>
-    public static GameResult Of(IReadOnlyList<Seat> seats, JToken? final)
+    /// <summary>Players won or lost together, with those two seats away.</summary>
+    public bool HasTeams { get; private init; }
+
+    /// <param name="state">The table's. Who has won and who has lost it tells only in the end.</param>
+    public static GameResult Of(IReadOnlyList<Seat> seats, JObject state)
     {
-        var (winners, losers) = (Scores(final?["winners"]), Scores(final?["losers"]));
-        return new([.. seats.Select((seat, index) => new SeatResult(seat.Taker!, winners.ContainsKey(index), winners.GetValueOrDefault(index, losers.GetValueOrDefault(index))))]);
+        var (winners, losers) = (Scores(state["final_result"]?["winners"]), Scores(state["final_result"]?["losers"]));
+        return new([.. seats.Select((seat, index) => new SeatResult(seat.Taker!, winners.ContainsKey(index), winners.GetValueOrDefault(index, losers.GetValueOrDefault(index, SoFar(index)))))])
+        {
+            HasTeams = (bool?)state["partnering"] == true,
+        };
+
+        double SoFar(int seat) => (double?)(state["overall_scores"] as JArray)?.ElementAtOrDefault(seat) ?? 0;
     }
 
     /// <summary>What a player has made of it; null for whoever left before the end.</summary>

@@ -1,4 +1,6 @@
+using System.Globalization;
 using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
 
 namespace Quorzel.LocalServer.Tables;
 
@@ -9,6 +11,9 @@ namespace Quorzel.LocalServer.Tables;
 sealed class GameSetup
 {
     const int UsualTimeout = 20, LongTimeout = 45;
+
+    /// <summary>The games that two can play, each with a partner played by the server.</summary>
+    public static readonly string[] Partnered = ["Vavader"];
 
     readonly JObject chosen;
     bool hasChosenSpeed;
@@ -26,6 +31,11 @@ sealed class GameSetup
         KeepsSeats = Flag("no_kick_or_reseat", usual: true);
         HasFreeChat = Flag("free_chat");
         HasVoiceChat = Flag("voice_chat");
+        HasComputerPartners = Flag("with_ai_partnering") && Partnered.Contains(module);
+        Club = Read(this.chosen["group_id"], 0, 0, int.MaxValue);
+        if (Club == 0) return;
+        Options["group"] = new JObject { ["id"] = Club };
+        IsInClubChat = (bool?)this.chosen["send_to_chat"] == true;
     }
 
     public string Module { get; }
@@ -38,14 +48,29 @@ sealed class GameSetup
     /// <summary>Players hear each other, which costs each a ticket.</summary>
     public bool HasVoiceChat { get; init; }
 
+    /// <summary>Half of the seats are for partners whom the players choose.</summary>
+    public bool HasComputerPartners { get; }
+
     /// <summary>How many positions an opponent looks at before a move, where he looks ahead.</summary>
     public int Foresight { get; set; } = LocalServerOptions.UsualForesight;
 
     /// <summary>The game is laid out to teach it to a newcomer.</summary>
-    public bool IsLesson { get; init; }
+    public bool IsLesson => Wanted is not null;
+
+    /// <summary>What the newcomer has asked for, and plays after his lesson.</summary>
+    public GameSetup? Wanted { get; init; }
 
     /// <summary>What the table was opened for, such as a round of a competition, as the feature knows it that has opened it.</summary>
     public object? Occasion { get; init; }
+
+    /// <summary>Whom each seat is kept for, at a table that opens at an appointed time. Null where anybody may sit anywhere.</summary>
+    public IReadOnlyList<Account>? Places { get; init; }
+
+    /// <summary>How long the game lasts at most, where its rules leave that open.</summary>
+    public TimeSpan? Length { get; init; }
+
+    /// <summary>For each seat, how many tricks more than usual the computer bids there.</summary>
+    public IReadOnlyList<int>? Boldness { get; init; }
 
     public string Password { get; set; }
 
@@ -61,6 +86,12 @@ sealed class GameSetup
 
     public bool HasFreeChat { get; }
 
+    /// <summary>Whose members it is for; 0 where anybody may come.</summary>
+    public int Club { get; }
+
+    /// <summary>The club's chat leads there.</summary>
+    public bool IsInClubChat { get; }
+
     /// <summary>All that holds at the table, as the state's "game_options" tell it.</summary>
     public JObject Options { get; } = [];
 
@@ -72,7 +103,7 @@ sealed class GameSetup
         JToken.DeepEquals(Wishes, other.Wishes);
 
     /// <summary>What is played after it at the same table.</summary>
-    public GameSetup AfterThis() => IsLesson ? new(Module, Random) : this;
+    public GameSetup AfterThis() => Wanted ?? this;
 
     /// <summary>Chooses the time for a move, unless a player has.</summary>
     /// <param name="isUnhurried">Nobody is kept waiting, or there is much to think of.</param>
@@ -119,8 +150,11 @@ sealed class GameSetup
     // Some choices stand among the options of the game, others beside them.
     JToken? Chosen(string name) => (chosen["game_options"] as JObject)?[name] ?? chosen[name];
 
-    static int Read(JToken? value, int usual, int lowest, int highest) =>
-        value is JValue { Type: JTokenType.Integer or JTokenType.Float } number
-            ? (int)Math.Clamp((double)number, lowest, highest)
-            : usual;
+    // Forms send numbers as text.
+    static int Read(JToken? value, int usual, int lowest, int highest) => value switch
+    {
+        JValue { Type: JTokenType.Integer or JTokenType.Float } number => (int)Math.Clamp((double)number, lowest, highest),
+        JValue { Value: string text } when double.TryParse(text, CultureInfo.InvariantCulture, out var number) => (int)Math.Clamp(number, lowest, highest),
+        _ => usual,
+    };
 }

@@ -4,6 +4,9 @@ enum Outcome
 {
     Done,
 
+    /// <summary>Done, but the game does not go on by it: all times run as before.</summary>
+    Noted,
+
     /// <summary>Said before, or no longer of use.</summary>
     Ignored,
 

@@ -8,14 +8,19 @@ namespace Quorzel.LocalServer.Tables;
 sealed class Recording(TimeProvider time)
 {
     readonly long began = time.GetTimestamp();
+    readonly List<long> times = [];
     List<string> lines = [];
     bool isOver;
     byte[]? packed;
+
+    /// <summary>When each line was written, in milliseconds.</summary>
+    public IReadOnlyList<long> Times => times;
 
     public void Add(string command, long game, JToken data)
     {
         if (isOver) return;
         var sent = (long)time.GetElapsedTime(began).TotalMilliseconds;
+        times.Add(sent);
         lines.Add(new JArray(game, sent, new JArray(command, game, data)).Text());
     }
 

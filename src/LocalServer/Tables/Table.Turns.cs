@@ -4,11 +4,17 @@ namespace Quorzel.LocalServer.Tables;
 
 sealed partial class Table
 {
+    // Others may be waiting for the end of a game that nobody looks at.
+    const int UnseenPlayFaster = 5;
+
+    // An opponent whose move is not allowed chooses anew, but not for ever.
+    const int MostRefusals = 3;
+
     // What was planned for a seat, or at last for the game itself, holds only while its number is the latest.
     readonly int[] plans;
     readonly HashSet<int> resting = [];
     string askedIn = "";
-    int moves;
+    int moves, refusals;
     bool hasEnded;
 
     bool AsksPlayers => started && !IsOver && game.Pause is null;
@@ -43,9 +49,12 @@ sealed partial class Table
     {
         if (hasEnded || !started) return;
         hasEnded = true;
-        recording.End(server);
-        server.Tables.Keep(Id, recording);
-        if (State == TableState.Over) server.Features.TellOfEnd(this, GameResult.Of(seats, View(Viewer.Watching)["final_result"]));
+        if (!IsForOne)
+        {
+            recording.End(server);
+            server.Tables.Keep(this, recording);
+        }
+        if (State == TableState.Over) server.Features.TellOfEnd(this, Result);
     }
 
     void Reseat(IReadOnlyList<int> seating)
@@ -63,12 +72,15 @@ sealed partial class Table
         plans[seat]++;
         if (IsPaused) return;
         var pause = Longer(server.Options.OpponentPause * game.Hesitation(seat), game.WatchesFor(seat));
+        // A clock is the same for all who race against each other.
+        var hasClock = game.Clock(seat) is not null;
+        if (IsAppointed && !hasClock && !seats.Any(other => other.Player is not null) && watchers.Count == 0) pause /= UnseenPlayFaster;
         if (seats[seat].Turn is not { } turn)
         {
             if (game.Asked == seat && PlaysItself(seat)) After(seat, pause, () => LetPlay(seat));
             return;
         }
-        if (PlaysItself(seat)) After(seat, pause, () => LetPlay(seat));
+        if (PlaysItself(seat) && (!hasClock || turn.Left > pause)) After(seat, pause, () => LetPlay(seat));
         else After(seat, turn.Left + server.Options.Patience, () => EndTurn(seat));
     }
 
@@ -146,8 +158,22 @@ sealed partial class Table
 
     void Apply(int seat, JObject action)
     {
-        if (game.Act(seat, action) != Outcome.Done)
-            throw new InvalidOperationException($"{setup.Module}: seat {seat} chose {action.Text()}, which is not allowed");
-        GoOn(seat);
+        if (game.Act(seat, action) == Outcome.Done)
+        {
+            refusals = 0;
+            GoOn(seat);
+            return;
+        }
+        server.Log.AddFailure(new InvalidOperationException($"{setup.Module}: seat {seat} chose {action.Text()}, which is not allowed"));
+        if (++refusals < MostRefusals) Plan(seat);
+        else Close();
+    }
+
+    /// <summary>Nobody can play on here.</summary>
+    void Close()
+    {
+        closed = true;
+        Tell();
+        End();
     }
 }

@@ -8,7 +8,6 @@ sealed partial class Table
     // Clients say every 30 s that they are still there.
     static readonly TimeSpan WatchingLasts = TimeSpan.FromSeconds(70);
 
-    readonly Uri address;
     readonly Dictionary<long, long> watchers = [];
     readonly HashSet<long> playingAgain = [];
 
@@ -18,6 +17,9 @@ sealed partial class Table
     // The state as the clients at each seat hold it, those who watch, and the recording.
     readonly Dictionary<int, JObject> known = [];
 
+    /// <summary>The server's own, as the clients here reach it.</summary>
+    public Uri Address { get; }
+
     /// <summary>For the table that follows another: the seat there of whoever has the first one here.</summary>
     public int? FirstSeatBefore { get; init; }
 
@@ -25,6 +27,9 @@ sealed partial class Table
     public bool StartsTurned { get; init; }
 
     readonly Recording recording;
+
+    /// <summary>When each line of the recording was written, in milliseconds.</summary>
+    public IReadOnlyList<long> RecordedAt => recording.Times;
 
     /// <summary>The whole state for a client that opens the table, or has lost track of it.</summary>
     public JObject Show(Account player)
@@ -48,9 +53,9 @@ sealed partial class Table
         ["num_players"] = seats.Length,
         ["by_level"] = setup.MinLevel,
         ["percent_completed"] = game.PercentCompleted,
-        ["game_module"] = string.Concat(setup.Module.Select((letter, i) => i > 0 && char.IsUpper(letter) ? $"_{letter}" : $"{letter}")).ToLowerInvariant(),
+        ["game_module"] = setup.Module,
         ["voice_chat"] = setup.HasVoiceChat,
-        ["players_info"] = new JArray(seats.Select(seat => seat.Taker is { } taker ? server.Features.Card(taker, address) : new JObject { ["id"] = 0, ["avatar"] = "" })),
+        ["players_info"] = new JArray(seats.Select(seat => seat.Taker is { } taker ? server.Features.Card(taker, Address) : new JObject { ["id"] = 0, ["avatar"] = "" })),
         ["game_options"] = new JObject(setup.Options) { ["qoyod_game"] = setup.Options["qoyod"] },
     };
 
@@ -106,7 +111,7 @@ sealed partial class Table
     /// <param name="flights">Cards that have flown; of what happened besides the changes, only that is shown again.</param>
     void Record(JArray flights)
     {
-        if (!started) return;
+        if (!started || IsChoosing || IsForOne) return;
         var before = known.GetValueOrDefault(Viewer.Recording);
         var view = known[Viewer.Recording] = View(Viewer.Recording);
         if (before is null) recording.Add("setRecordingGS", Id, view);
@@ -140,7 +145,7 @@ sealed partial class Table
             ["can_resign"] = seat >= 0 && game.CanResign(seat),
             ["state_tm_factor"] = 1,
             ["state_tm_constant"] = 0,
-            ["players_info"] = new JArray(seats.Select(other => other.Taker is { } taker ? server.Features.Card(taker, address) : null)),
+            ["players_info"] = new JArray(seats.Select(other => other.Taker is { } taker ? server.Features.Card(taker, Address) : null)),
             ["watchers_info"] = new JObject(watchers.Keys.Select(id => server.Accounts.Find(id)).OfType<Account>()
                 .Select(watcher => new JProperty($"{watcher.Id}", new JObject { ["login"] = watcher.Login }))),
             ["players_away"] = new JArray(seats.Select(other => other.IsAway)),

@@ -23,11 +23,12 @@ sealed partial class Table
         Id = id;
         this.setup = setup;
         this.game = game;
-        this.address = address;
+        Address = address;
         this.server = server;
         seats = [.. Enumerable.Range(0, game.Seats).Select(_ => new Seat())];
         plans = new int[seats.Length + 1];
         game.PlayerAt = seat => seats[seat].Player;
+        game.BoldnessOf = seat => setup.Boldness is { } boldness && seat < boldness.Count ? boldness[seat] : 0;
         recording = new Recording(server.Time);
     }
 
@@ -36,7 +37,7 @@ sealed partial class Table
     public GameSetup Setup => setup;
 
     public string State =>
-        closed ? TableState.Closed : !started ? TableState.Waiting : IsPaused ? TableState.Paused : game.State;
+        closed ? TableState.Closed : !started ? TableState.Waiting : IsChoosing ? TableState.ChoosingPartners : IsPaused ? TableState.Paused : game.State;
 
     public bool IsOver => State is TableState.Over or TableState.Closed;
 
@@ -46,23 +47,48 @@ sealed partial class Table
     /// <summary>Nobody has opened it on purpose: once all seats are taken, the cards are dealt.</summary>
     public bool DealsWhenFull { get; init; }
 
-    public bool IsPublic => setup.Password.Length == 0;
+    /// <summary>Its players are known, and it starts at a time that none of them chooses.</summary>
+    bool IsAppointed => setup.Places is not null;
+
+    /// <summary>One of many tables at which each plays for himself. Nobody sees it again.</summary>
+    bool IsForOne => IsAppointed && seats.Length == 1;
+
+    public bool IsPublic => setup.Password.Length == 0 && !IsAppointed;
 
     /// <summary>Whether players wait here who would be content with such a game.</summary>
     public bool IsWaitingFor(GameSetup wanted) =>
-        State == TableState.Waiting && IsPublic && !IsHosted && seats.Any(seat => seat.IsEmpty) && setup.IsLike(wanted);
+        State == TableState.Waiting && IsPublic && !IsHosted && !IsFull && setup.IsLike(wanted);
 
     /// <summary>Whether anyone who sits or watches here still looks at it. Who goes home from the summary does not leave the table.</summary>
     public bool IsAttended => People.Any(player => server.Players.Of(player).Any(connection => connection.IsAt(Id)));
 
+    /// <summary>Who sits in each seat, residents too.</summary>
+    public IEnumerable<Account?> Seated => seats.Select(seat => seat.Taker);
+
     public IEnumerable<Account> Players => seats.Select(seat => seat.Player).OfType<Account>();
+
+    /// <summary>How things stand, and in the end who has won.</summary>
+    public GameResult Result => GameResult.Of(seats, View(Viewer.Watching));
+
+    /// <summary>What somebody has so far, resident or not, where everybody plays for himself; 0 for whoever has left.</summary>
+    public int PointsOf(Account player)
+    {
+        if (!started || Array.FindIndex(seats, seat => seat.Taker == player) is not (>= 0 and var seat)) return 0;
+        // Not the whole view, in which an arena describes all its players again.
+        var state = new JObject();
+        game.Describe(state, new Viewer(Viewer.Watching));
+        return (int?)state["overall_scores"]?[seat] ?? 0;
+    }
+
+    /// <summary>The game that is played.</summary>
+    public string Module => setup.Module;
 
     /// <summary>All who sit or watch here, residents too.</summary>
     public IEnumerable<long> People => seats.Select(seat => seat.Taker?.Id).OfType<long>().Concat(watchers.Keys);
 
     IEnumerable<Account> FreeResidents => server.Accounts.Residents.Except(seats.Select(seat => seat.Resident).OfType<Account>());
 
-    bool IsFull => !seats.Any(seat => seat.IsEmpty);
+    bool IsFull => !Enumerable.Range(0, seats.Length).Any(IsFree);
 
     // The first to sit, as clients see it too.
     int Creator => Array.FindIndex(seats, seat => !seat.IsEmpty);
@@ -76,8 +102,9 @@ sealed partial class Table
     /// <summary>Seats a player, on the first free seat when none is named.</summary>
     public bool Sit(Account player, int? wanted = null)
     {
-        var index = wanted ?? Array.FindIndex(seats, seat => seat.IsEmpty);
-        if (IsOver || index < 0 || index >= seats.Length || !seats[index].IsEmpty) return false;
+        if (IsAppointed) wanted = setup.Places!.ToList().IndexOf(player);
+        var index = wanted ?? Enumerable.Range(0, seats.Length).Where(IsFree).FirstOrDefault(-1);
+        if (IsOver || index < 0 || index >= seats.Length || !IsFree(index)) return false;
         seats[index].Give(player);
         known.Remove(index);
         watchers.Remove(player.Id);
@@ -97,6 +124,21 @@ sealed partial class Table
         });
     }
 
+    /// <summary>Seats those residents for whom a place is kept.</summary>
+    public void SeatResidents()
+    {
+        foreach (var (place, seat) in setup.Places!.Zip(seats))
+            if (place.IsResident) seat.Give(place);
+        DealWhenFull();
+    }
+
+    /// <summary>The appointed time has come: residents play for whoever is missing.</summary>
+    public void StartAsAppointed()
+    {
+        Invite();
+        Start(Creator);
+    }
+
     /// <summary>Whoever has not come by then finds the residents playing.</summary>
     public void StartWithoutPlayers()
     {
@@ -109,7 +151,7 @@ sealed partial class Table
     /// <summary>Seats the residents of the game before as they sat there.</summary>
     public void InviteAgain(Table before)
     {
-        for (var seat = 0; seat < seats.Length; seat++)
+        for (var seat = 0; seat < Sides; seat++)
         {
             if (before.seats[seat].Resident is { } resident) seats[SeatAfter(seat)].Give(resident);
         }
@@ -123,13 +165,13 @@ sealed partial class Table
         server.Random.Shuffle(free);
         foreach (var resident in free.Take(Math.Min(most, seats.Length)))
         {
-            var index = Array.FindLastIndex(seats, seat => seat.IsEmpty);
+            var index = Enumerable.Range(0, seats.Length).Where(IsFree).LastOrDefault(-1);
             if (index >= 0) seats[index].Give(resident);
         }
         DealWhenFull();
     }
 
-    int SeatAfter(int seatBefore) => (seatBefore - (FirstSeatBefore ?? 0) + seats.Length) % seats.Length;
+    int SeatAfter(int seatBefore) => (seatBefore - (FirstSeatBefore ?? 0) + Sides) % Sides;
 
     public Outcome Act(Account player, JObject action)
     {
@@ -141,8 +183,13 @@ sealed partial class Table
         switch (name)
         {
             case "start":
+                if (IsAppointed) return Outcome.Ignored;
                 if (IsForTesters) WishFor(action["cards_to_deal"]);
                 return Start(seat);
+            // Nobody takes the place of who plays alone among many tables: what he has reached counts.
+            case "leave" when IsForOne && game.EndWith([.. Result.Seats.Select(entry => (int)entry.Score)]):
+                GoOn();
+                return Outcome.Done;
             case "leave":
                 Leave(seat);
                 return Outcome.Done;
@@ -150,6 +197,10 @@ sealed partial class Table
                 return Mark(seat, () => seats[seat].IsAway = name == "set_away");
             case "unset_idle":
                 return Mark(seat, seats[seat].Return);
+            case "select_ai_partner":
+                return IsChoosing ? ChoosePartner(seat, (long?)action["ai_character_id"]) : Outcome.Ignored;
+            case "vote_on_ai":
+                return Vote(seat);
             default:
                 return Manage(player, seat, name, action) ?? Play(seat, action);
         }
@@ -157,12 +208,17 @@ sealed partial class Table
 
     Outcome Play(int seat, JObject action)
     {
-        if (!started) return Outcome.Ignored;
+        if (!started || IsChoosing) return Outcome.Ignored;
 
         // A card or a piece that its player has already seen move goes back.
         if (IsPaused) return (string?)action["action"] is "move" or "move_stone" or "move_pawn" ? Outcome.Refused : Outcome.Ignored;
 
         var outcome = game.Act(seat, action);
+        if (outcome == Outcome.Noted)
+        {
+            Tell();
+            return Outcome.Done;
+        }
         if (outcome != Outcome.Done) return outcome;
         seats[seat].Return();
         GoOn(seat);
@@ -176,21 +232,33 @@ sealed partial class Table
         started = true;
         server.Features.TellOfBeginning(this);
         setup.FitSpeed(isUnhurried: game.NeedsTime || seats.Count(other => other.Player is not null) < 2);
+        if (IsChoosing) LetChoose();
+        else Deal();
+        return Outcome.Done;
+    }
+
+    void Deal()
+    {
+        if (HasComputerPartners) voters.UnionWith(Enumerable.Range(0, Sides).Where(seat => seats[seat].Player is not null));
+        if (server.Options.DrawsFirstDealer) game.DrawFirstDealer();
         game.Deal();
         GoOn();
-        return Outcome.Done;
     }
 
     void Leave(int seat)
     {
-        if (seats[seat].Player is { } player) Charge(player);
+        var player = seats[seat].Player;
+        if (player is not null) Charge(player);
+        // Only strangers are left waiting at public tables. The last player ends the game by leaving it.
+        var isMissed = player is not null && started && !IsOver && IsPublic && !setup.Quick;
         Free(seat);
+        if (isMissed) server.Features.TellOfLeaving(this, player!);
     }
 
     void Free(int seat)
     {
         seats[seat].Give(started ? FreeResidents.First() : null);
-        if (!IsHosted)
+        if (!IsHosted && !IsAppointed)
         {
             if (seats.All(other => other.Player is null)) closed = true;
 
@@ -199,6 +267,7 @@ sealed partial class Table
                 foreach (var early in seats.TakeWhile(other => other.Player is null)) early.Give(null);
         }
 
+        if (IsChoosing) ChoosePartner(seat, null);
         Tell();
         Plan(seat);
         if (IsOver) End();

@@ -20,6 +20,9 @@ abstract class TableGame(GameSetup setup)
     /// <summary>Who plays in a seat; null for a resident. For games in which players use what they own.</summary>
     public Func<int, Account?> PlayerAt { get; set; } = static _ => null;
 
+    /// <summary>How many tricks more than it should the computer bids in a seat, where a player has asked for it.</summary>
+    public Func<int, int> BoldnessOf { get; set; } = static _ => 0;
+
     /// <summary>The table's "state" from the first deal on; "after_hands" ends the game.</summary>
     public string State { get; protected set; } = TableState.Dealing;
 
@@ -43,6 +46,11 @@ abstract class TableGame(GameSetup setup)
 
     /// <summary>How much of the game has been played, from 0 to 100.</summary>
     public virtual int PercentCompleted => 0;
+
+    /// <summary>Leaves to chance who deals first, where that is not for the rules to say.</summary>
+    public virtual void DrawFirstDealer()
+    {
+    }
 
     /// <summary>Deals the next hand.</summary>
     public abstract void Deal();

@@ -10,6 +10,7 @@ sealed class TableHall(ServerState server)
     readonly List<Table> tables = [];
     readonly Dictionary<Table, Table> following = [];
     readonly Queue<(long Table, Recording Game)> recorded = [];
+    readonly Dictionary<long, Recording> kept = [];
     long lastId = 4710;
 
     public Table? Find(long id) => tables.Find(table => table.Id == id);
@@ -18,26 +19,46 @@ sealed class TableHall(ServerState server)
     public Table? Of(Account player) => tables.Find(table => !table.IsOver && table.SeatOf(player) >= 0);
 
     /// <summary>The game that was played at a table, once it is over.</summary>
-    public Recording? RecordingOf(long id) => recorded.FirstOrDefault(entry => entry.Table == id).Game;
+    public Recording? RecordingOf(long id) => kept.GetValueOrDefault(id) ?? recorded.FirstOrDefault(entry => entry.Table == id).Game;
 
-    public void Keep(long id, Recording game)
+    /// <summary>Keeps the latest, and those of appointed tables until somebody says that they are needed no more.</summary>
+    public void Keep(Table table, Recording game)
     {
-        recorded.Enqueue((id, game));
+        if (table.Setup.Places is not null)
+        {
+            kept[table.Id] = game;
+            return;
+        }
+        recorded.Enqueue((table.Id, game));
         if (recorded.Count > RecordingsKept) recorded.Dequeue();
     }
+
+    public void Forget(long id) => kept.Remove(id);
 
     /// <summary>The tables of a game that anybody may come to. Where there is none, residents open two.</summary>
     public IReadOnlyList<Table> PublicTables(string module, Uri address)
     {
-        IReadOnlyList<Table> Open() => tables.FindAll(table => table.Setup.Module == module && table.IsPublic && !table.IsOver);
+        IReadOnlyList<Table> Open() => tables.FindAll(table => table.Setup.Module == module && table.Setup.Club == 0 && table.IsPublic && !table.IsOver);
         if (Open() is { Count: > 0 } open) return open;
 
-        var waiting = Host(module, address);
+        var waiting = Host(new(module, server.Random), address);
         waiting?.Invite(2);
         waiting?.StartWithoutPlayers();
-        var running = Host(module, address);
+        var running = Host(new(module, server.Random), address);
         running?.Invite();
         running?.Start(0);
+        return Open();
+    }
+
+    /// <summary>The tables that a club's members may come to.</summary>
+    /// <param name="module">What residents play there while nobody else does, if any belong to the club.</param>
+    public IReadOnlyList<Table> ClubTables(long club, string? module, Uri address)
+    {
+        IReadOnlyList<Table> Open() => tables.FindAll(table => table.Setup.Club == club && table.IsPublic && !table.IsOver);
+        if (module is null || Open().Count > 0) return Open();
+        var waiting = Host(new(module, server.Random, new() { ["group_id"] = club }), address);
+        waiting?.Invite(2);
+        waiting?.StartWithoutPlayers();
         return Open();
     }
 
@@ -70,10 +91,29 @@ sealed class TableHall(ServerState server)
         return table;
     }
 
+    /// <summary>Seats players who have been brought together, and residents beside them.</summary>
+    public Table? Seat(IReadOnlyList<Account> players, GameSetup setup, Uri address)
+    {
+        if (Make(setup) is not { } game) return null;
+        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true });
+        foreach (var player in players) table.Sit(player);
+        table.Invite();
+        return table;
+    }
+
+    /// <summary>Opens a table for those whom its places are kept for. Players come and sit down themselves.</summary>
+    public Table? Appoint(GameSetup setup, Uri address)
+    {
+        if (Make(setup) is not { } game) return null;
+        var table = Add(new Table(++lastId, setup, game, address, server) { DealsWhenFull = true });
+        table.SeatResidents();
+        return table;
+    }
+
     /// <summary>The next game for those who have just ended one; whoever asks first starts it.</summary>
     public Table? PlayAgain(Account player, Table ended, Uri address)
     {
-        if (!ended.IsOver || ended.SeatOf(player) < 0 || Make(ended.Setup.AfterThis()) is not { } game) return null;
+        if (!ended.IsOver || ended.Setup.Places is not null || ended.SeatOf(player) < 0 || Make(ended.Setup.AfterThis()) is not { } game) return null;
         if (!following.TryGetValue(ended, out var next) || next.State != TableState.Waiting)
         {
             next = following[ended] = Add(new Table(++lastId, ended.Setup.AfterThis(), game, address, server) { DealsWhenFull = true, FirstSeatBefore = ended.SeatOf(player), StartsTurned = game.ChangesSeats && ended.SeatOf(player) == 0 });
@@ -94,11 +134,7 @@ sealed class TableHall(ServerState server)
         return server.Options.StandIn?.Invoke(setup) ?? TableGames.Make(setup);
     }
 
-    Table? Host(string module, Uri address)
-    {
-        var setup = new GameSetup(module, server.Random);
-        return Make(setup) is { } game ? Add(new Table(++lastId, setup, game, address, server) { IsHosted = true }) : null;
-    }
+    Table? Host(GameSetup setup, Uri address) => Make(setup) is { } game ? Add(new Table(++lastId, setup, game, address, server) { IsHosted = true }) : null;
 
     Table Add(Table table)
     {

@@ -10,7 +10,7 @@ public sealed class Match(Position start)
 {
     const int FiftyMoves = 100, Repetitions = 3;
 
-    readonly List<ulong> seen = [start.Key];
+    readonly List<ulong> seen = [start.KeyOfRepetition];
 
     public Position Position { get; private set; } = start;
 
@@ -22,7 +22,7 @@ public sealed class Match(Position start)
     public Ending Ending =>
         LegalMoves.Count == 0 ? Position.IsCheck ? Ending.Checkmate : Ending.Stalemate
         : !CanMate(Position) ? Ending.TooLittleMaterial
-        : seen.Count(key => key == Position.Key) >= Repetitions ? Ending.Repetition
+        : seen.Count(key => key == seen[^1]) >= Repetitions ? Ending.Repetition
         : Position.QuietMoves >= FiftyMoves ? Ending.FiftyMoves
         : Ending.None;
 
@@ -30,7 +30,7 @@ public sealed class Match(Position start)
     {
         Position = Position.After(move);
         LegalMoves = Position.LegalMoves();
-        seen.Add(Position.Key);
+        seen.Add(Position.KeyOfRepetition);
     }
 
     /// <summary>Whether any mate is left: not with kings and one light piece, or with bishops on squares of one colour.</summary>

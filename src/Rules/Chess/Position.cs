@@ -31,6 +31,16 @@ public partial struct Position
 
     public readonly Piece this[Square square] => pieces[square.Index];
 
+    /// <summary>The same for positions in which the same moves are allowed. A pinned pawn can't take in passing, which is too slow to find out while looking ahead.</summary>
+    public readonly ulong KeyOfRepetition
+    {
+        get
+        {
+            var position = this;
+            return leapt is not { } square || LegalMoves().Exists(move => move.To == square && position[move.From].Kind == PieceKind.Pawn) ? Key : Key ^ PositionKeys.Of(FactsOfPassing + square.Index);
+        }
+    }
+
     /// <summary>The same for positions in which the same moves are possible.</summary>
     public readonly ulong Key =>
         placement ^ PositionKeys.Of(FactsOfCastling + castling) ^ (leapt is { } square ? PositionKeys.Of(FactsOfPassing + square.Index) : 0) ^ (Turn == Side.Black ? PositionKeys.Of(FactOfBlack) : 0);

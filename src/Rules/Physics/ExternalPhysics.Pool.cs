@@ -61,8 +61,8 @@ public static partial class ExternalPhysics
             if (shot.randomly_offset_positions) Shake(balls, request.gid, request.turn);
             var replay = PoolSimulation.Run(new(props.break_forces ?? []), balls, new(new(x, z), shot.force, new(right, up), Math.Min(shot.incline_angle, modifiers.max_masse_angle))
             {
-                Power = modifiers.power * (shot.add_break_power ? 1.15 : 1),
-                Spin = modifiers.spin,
+                Power = Effect(modifiers.power) * (shot.add_break_power ? 1.15 : 1),
+                Spin = Effect(modifiers.spin),
             }, props.dt);
 
             return new()
@@ -79,6 +79,9 @@ public static partial class ExternalPhysics
                 scene_info = new() { balls = [.. balls.Where(ball => !ball.IsGone).Select(ball => LastOf(ball, replay))] },
             };
         }
+
+        /// <summary>Perks run from 0 to 1, and a plain cue has 0.3 of each.</summary>
+        static double Effect(float perk) => 1 + (perk - 0.3) / 2;
 
         static PoolBall BallOf(Ball ball) => new(ball.number, ball.center.ToVec())
         {

@@ -12,6 +12,14 @@ public sealed class ChessTests
 
     public ChessTests() => game.Deal();
 
+    [Fact]
+    public void An_opponent_without_time_to_think_makes_a_move_that_is_allowed()
+    {
+        var hurried = TableGames.Make(new("Chess", new Random(1)) { Foresight = 1 })!;
+        hurried.Deal();
+        for (var move = 0; move < 20; move++) hurried.GoOn();
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

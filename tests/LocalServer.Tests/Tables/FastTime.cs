@@ -4,9 +4,14 @@ namespace Quorzel.LocalServer.Tests.Tables;
 /// Time that passes many times faster than it does. Only who was given minutes to think has them, since the frames of
 /// a busy machine don't go faster.
 /// </summary>
-sealed class FastTime(int speed) : TimeProvider
+/// <param name="begins">The date that the server takes this moment for.</param>
+sealed class FastTime(int speed, DateTimeOffset? begins = null) : TimeProvider
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+
+    readonly TimeSpan shift = begins - System.GetUtcNow() ?? TimeSpan.Zero;
+
+    public override DateTimeOffset GetUtcNow() => System.GetUtcNow() + shift;
 
     public override long TimestampFrequency => System.TimestampFrequency / speed;
 

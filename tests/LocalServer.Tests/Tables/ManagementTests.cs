@@ -31,8 +31,14 @@ public sealed class ManagementTests : TwoPlayers
         await Player.Until(() => (string?)Player.State["state"] == "after_hands");
         async Task<bool> IsThere()
         {
+            // An answer tells that the place named before it has arrived, too.
+            await IsShown();
             await Other.Enter("create_game_state");
             await Other.Do("leave");
+            return await IsShown();
+        }
+        async Task<bool> IsShown()
+        {
             await Connection.Call("engine", "get_gs_json", Player.GameId, new JObject());
             string? answer;
             do answer = (string?)(await Connection.Receive())[0];

@@ -32,16 +32,17 @@ public sealed class MeldTests
 
     /// <summary>The others lay down what there is, but draw only from the deck and burn any card.</summary>
     [Theory]
-    [InlineData("Handgame")]
-    [InlineData("Banakil")]
-    [InlineData("Biriba")]
-    public void Opponents_do_clearly_better_than_chance(string module)
+    [InlineData("Handgame", 2, 0.75)]
+    [InlineData("Banakil", 2, 0.75)]
+    [InlineData("Biriba", 2, 0.75)]
+    [InlineData("Brazilian", 4, 0.6)]
+    public void Opponents_do_clearly_better_than_chance(string module, int players, double share)
     {
         var random = new Random(3);
         var (won, games) = (0, Soak.Times(12, 30));
         for (var i = 0; i < games; i++)
         {
-            var game = BareGame.Make(module, seed: i, options: new() { ["num_players"] = 2 }, isQuick: module == "Biriba");
+            var game = BareGame.Make(module, seed: i, options: new() { ["num_players"] = players }, isQuick: module == "Biriba");
             game.Deal();
             while (game.State != TableState.Over)
             {
@@ -49,14 +50,50 @@ public sealed class MeldTests
                 {
                     var hand = game.Show(seat)["hs"]!["stacks"]![$"stack_p_{seat}"]!["contains_new"]!;
                     action = (string?)action["to_name"] != "stack_table_fire" ? new() { ["action"] = "take_card" } : action;
-                    if (action["card"] is not null) action["card"] = hand[random.Next(hand.Count())]![module == "Banakil" ? "id" : "val"];
+                    if (action["card"] is not null) action["card"] = hand[random.Next(hand.Count())]![module is "Banakil" or "Brazilian" ? "id" : "val"];
                     if (game.Act(seat, action) == Outcome.Done) continue;
                 }
                 game.GoOn();
             }
             if (game.Show()["final_result"]!["winners"]!.Any(winner => (int)winner[0]! == 0)) won++;
         }
-        Assert.InRange(won, games * 0.75, games);
+        Assert.InRange(won, games * share, games);
+    }
+
+    [Theory]
+    [InlineData("Handgame")]
+    [InlineData("Concan")]
+    [InlineData("Brazilian")]
+    public void A_hand_in_which_nobody_lays_anything_down_ends(string module)
+    {
+        var game = BareGame.Make(module, isQuick: true);
+        game.Deal();
+        for (var turn = 0; game.State != TableState.Over; turn++)
+        {
+            Assert.InRange(turn, 0, 1000);
+            if (game.Pause is not null)
+            {
+                game.Continue();
+                continue;
+            }
+            var seat = game.ToAct[0];
+            game.Act(seat, new() { ["action"] = module == "Concan" ? "concan_pass" : "" });
+            game.Act(seat, module == "Brazilian" ? new() { ["action"] = "take_fire" } : new() { ["action"] = "take_card" });
+            var drawn = game.Show(seat)["hs"]!["stacks"]![$"stack_p_{seat}"]!["contains_new"]!.Last!;
+            Assert.Equal(Outcome.Done, game.Act(seat, new() { ["action"] = "move", ["to_name"] = "stack_table_fire", ["card"] = drawn[module == "Brazilian" ? "id" : "val"] }));
+        }
+        Assert.Empty(game.Show()["hs"]!["player_went_down"]!);
+    }
+
+    [Fact]
+    public void Others_are_not_shown_how_a_hand_is_sorted()
+    {
+        var game = BareGame.Make("Handgame");
+        game.Deal();
+        Assert.Equal(Ids(0).Order(), Ids(1));
+        Assert.NotEqual(Ids(0), Ids(1));
+
+        int[] Ids(int viewer) => [.. game.Show(viewer)["hs"]!["stacks"]!["stack_p_0"]!["contains_new"]!.Select(card => (int)card["id"]!)];
     }
 
     /// <summary>What is rare in a game comes sooner or later, when opponents play it to its end.</summary>

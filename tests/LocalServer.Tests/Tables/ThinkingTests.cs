@@ -37,6 +37,19 @@ public sealed class ThinkingTests
         Assert.DoesNotContain(log.Entries, entry => entry.Kind == TrafficKind.Failure);
     }
 
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(int.MaxValue, 0)]
+    public async Task An_opponent_whose_moves_are_refused_chooses_anew_and_never_holds_up_the_table(int refusals, int moves)
+    {
+        var game = new Race { Minutes = 60, Refusals = refusals };
+        var table = Open(game, out var player);
+        server.Run(() => table.Act(player, new() { ["action"] = "move" }));
+        await Until(() => server.Run(() => table.IsOver || game.Moves == 2));
+        Assert.Equal((1 + moves, moves == 0), (game.Moves, table.IsOver));
+        Assert.Contains(log.Entries, entry => entry.Kind == TrafficKind.Failure);
+    }
+
     Table Open(TableGame game, out Account player)
     {
         var account = player = server.Accounts.Create(new());
@@ -70,6 +83,9 @@ public sealed class ThinkingTests
 
         public volatile bool IsThinking;
 
+        /// <summary>So many moves of the second seat are not allowed.</summary>
+        public int Refusals { get; set; }
+
         public int Moves { get; private set; }
 
         public string End { get; private set; } = "";
@@ -86,6 +102,7 @@ public sealed class ThinkingTests
 
         public override Outcome Act(int seat, JObject action)
         {
+            if (seat == 1 && Refusals-- > 0) return Outcome.Refused;
             Moves++;
             return Outcome.Done;
         }

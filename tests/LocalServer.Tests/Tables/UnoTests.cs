@@ -34,6 +34,23 @@ public sealed class UnoTests
         Assert.InRange(won, games * 0.55, games);
     }
 
+    [Fact]
+    public void The_first_card_drawn_is_one_like_any_other()
+    {
+        var (acting, games) = (0, 400);
+        for (var seed = 0; seed < games; seed++)
+        {
+            var game = BareGame.Make("Uno", seed);
+            game.Deal();
+            game.GoOn();
+            var seat = game.ToAct[0];
+            Assert.Equal(Outcome.Done, game.Act(seat, new() { ["action"] = "draw_card" }));
+            if (UnoRules.Faces[(int)game.Show(seat)["drawed_card"]![1]!].Points >= 20) acting++;
+        }
+        // 32 of the 108 do something.
+        Assert.InRange(acting, games * 0.22, games * 0.37);
+    }
+
     // Seat 3 plays on a red 5; play goes clockwise, so seat 2 is next.
     [Theory]
     [InlineData("Uno", 4, "red skip", "skip_turn", 2, 0, 7)]

@@ -79,9 +79,9 @@ sealed partial class BiribaGame : SidedMeldGame
             for (var card = 0; card < CardsEach; card++) Deck.Move(Deck.Dealt[0], packet);
         Array.Fill(owners, "");
         (borrowed, lastTaken, hasReturned, passes) = ([], [], false, 0);
-        var turnedUp = Deck.Dealt.Find(card => card.Card.Suit != Suit.Jokers)!;
+        var turnedUp = TurnUp(Deck, static card => card.Suit != Suit.Jokers);
         trump = turnedUp.Card.Suit;
-        Deck.Move(turnedUp, Fire);
+        Fire.Dealt.Add(turnedUp);
     }
 
     public override Outcome Act(int seat, JObject action)

@@ -11,12 +11,9 @@ namespace Quorzel.LocalServer.Tables.Biriba;
 /// Runs and sets, of which those of seven cards bring a premium. The first empty hand of a side takes a pile of eleven cards, its
 /// hundred, and the next one ends the hand, if the side has a clean meld of seven.
 /// </summary>
-sealed class BrazilianGame : SidedMeldGame
+sealed partial class BrazilianGame : SidedMeldGame
 {
     const int Hundred = 100, SuperSum = 75;
-
-    /// <summary>What a card from the deck brings on average, and what of a loose card counts against the fire.</summary>
-    const double Drawn = 6, Loose = 0.35;
 
     static readonly BrazilianRules rules = new();
 
@@ -115,9 +112,6 @@ sealed class BrazilianGame : SidedMeldGame
         Pay(winner, [.. results.Select(result => ((JObject)result).Properties().Sum(points => (int)points.Value))]);
     }
 
-    protected override JObject? ChooseFromFire(int seat) =>
-        Fire.Count > 0 && Promise(seat, [.. HandOf(seat), .. Fire.Cards]) > Promise(seat, HandOf(seat)) + Drawn ? new() { ["action"] = "take_fire" } : null;
-
     bool IsSuper(int side) => 2 * Scores[side] >= finalScore;
 
     /// <summary>Without a clean meld of seven the hand stays empty, and the player goes on with what he draws.</summary>
@@ -142,13 +136,6 @@ sealed class BrazilianGame : SidedMeldGame
         Fire.MoveAll(Hand(seat));
         HasDrawn = true;
         return Outcome.Done;
-    }
-
-    double Promise(int seat, IReadOnlyList<Card> cards)
-    {
-        Card[] inMelds = [.. BestMelds(seat, cards).SelectMany(meld => meld)];
-        return inMelds.Sum(CostOf) + cards.Except(inMelds).Sum(card =>
-            !rules.IsWild(card) && MeldsFor(seat).Any(meld => rules.LayOff(meld.Cards, card, meld.Count) is not null) ? CostOf(card) : -Loose * CostOf(card));
     }
 
     JObject ResultOf(int side, int winner) => new()

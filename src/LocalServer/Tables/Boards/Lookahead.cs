@@ -68,6 +68,8 @@ sealed class Lookahead<TGame, TPosition, TMove>(TGame game, IEnumerable<ulong> s
             BringForward(moves, promises, i);
             if (!game.TryMove(position, moves[i], out var after)) continue;
             tried++;
+            // There may be no time to work out even one.
+            if (ply == 0 && chosen.Equals(default)) chosen = moves[i];
             // Who takes several pieces in a row moves again.
             var value = game.TurnOf(after) == game.TurnOf(position)
                 ? Search(after, depth - 1, ply + 1, alpha, beta)

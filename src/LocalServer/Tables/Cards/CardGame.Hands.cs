@@ -50,6 +50,8 @@ abstract partial class CardGame
     /// <summary>Who has won, by the scores at the end.</summary>
     protected abstract IReadOnlyCollection<int> Winners { get; }
 
+    public override void DrawFirstDealer() => Dealer = Random.Next(Seats);
+
     public override void Deal()
     {
         Deal(CardsOfGame, CardsEach);

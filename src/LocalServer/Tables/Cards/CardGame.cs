@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Newtonsoft.Json.Linq;
 using Quorzel.Rules.Cards;
 
@@ -57,6 +58,16 @@ abstract partial class CardGame : TableGame
             foreach (var card in wanted.Take(each)) Take(card, Hand(seat));
         wishes.Clear();
         for (var seat = 0; seat < Seats; seat++) Draw(Hand(seat), each - Hand(seat).Count);
+    }
+
+    /// <summary>Lays the first card open that may lie there. Those before it go back among the others: on top they would all come to one seat.</summary>
+    protected DealtCard TurnUp(Pile deck, Func<Card, bool> mayLie)
+    {
+        var card = deck.Dealt.Find(card => mayLie(card.Card))!;
+        var isFirst = deck.Dealt[0] == card;
+        deck.Dealt.Remove(card);
+        if (!isFirst) Random.Shuffle(CollectionsMarshal.AsSpan(deck.Dealt));
+        return card;
     }
 
     /// <summary>Moves cards from the top of the pack, as many as there are.</summary>

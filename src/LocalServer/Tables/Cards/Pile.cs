@@ -18,6 +18,9 @@ sealed class Pile(string name, int owner, bool isOpen)
     /// <summary>Picks out closed cards that everybody sees all the same.</summary>
     public Func<Card, bool> IsShown { get; set; } = _ => false;
 
+    /// <summary>It is sorted for its owner. Others get its cards in another order, for the place of a closed one would tell them something.</summary>
+    public bool IsSorted { get; set; }
+
     public DealtCard? Find(Card card) => Dealt.Find(dealt => dealt.Card == card);
 
     /// <summary>Moves a card that lies here onto another pile.</summary>
@@ -37,9 +40,10 @@ sealed class Pile(string name, int owner, bool isOpen)
     public JObject Describe(Viewer viewer, bool withValues)
     {
         bool IsSeen(DealtCard card) => isOpen || viewer.SeesCardsOf(owner) || IsShown(card.Card);
-        var pile = new JObject { ["contains_new"] = new JArray(Dealt.Select(card => card.Describe(IsSeen(card)))) };
+        IEnumerable<DealtCard> cards = IsSorted && !viewer.SeesCardsOf(owner) ? Dealt.OrderBy(card => card.Id) : Dealt;
+        var pile = new JObject { ["contains_new"] = new JArray(cards.Select(card => card.Describe(IsSeen(card)))) };
         if (withValues || viewer.IsTester)
-            pile["contains"] = new JArray(Dealt.Select(card => card.ValueFor(IsSeen(card) || viewer.IsTester)));
+            pile["contains"] = new JArray(cards.Select(card => card.ValueFor(IsSeen(card) || viewer.IsTester)));
         return pile;
     }
 }

@@ -52,7 +52,7 @@ abstract class FishingGame : CardGame
         base.Deal();
         seen.Clear();
         foreach (var cards in Won) cards.Clear();
-        foreach (var card in Pack.Dealt.Where(card => MayOpen(card.Card)).Take(FirstOnTable).ToArray()) Open(card);
+        for (var card = 0; card < FirstOnTable; card++) Open(TurnUp(Pack, MayOpen));
         Pack.MoveAll(deck);
         (lastTaker, justPlayed) = (Dealer, null);
         HandsDealt();

@@ -65,6 +65,7 @@ abstract partial class MeldGame
         Move(Hand(seat), card, Fire, exceptSeat: seat);
         turns[seat]++;
         EndTurn(seat);
+        if (State == TableState.Playing && ++idleTurns > MostIdleTurns * Seats) EndHand(Nobody);
         return Outcome.Done;
     }
 
@@ -130,6 +131,7 @@ abstract partial class MeldGame
     /// <summary>These cards have been laid down.</summary>
     protected virtual void Settle(IEnumerable<Card> laid)
     {
+        idleTurns = 0;
         if (Owed is { } owed && laid.Contains(owed)) Owed = null;
     }
 
@@ -142,11 +144,7 @@ abstract partial class MeldGame
     /// <summary>Makes a new deck of the fire, of which only the top card stays. False if there is nothing to make it of.</summary>
     protected virtual bool Restock()
     {
-        if (Fire.Count < 2) return false;
-        var burnt = Fire.Dealt.SkipLast(1).ToArray();
-        Fire.Dealt.RemoveRange(0, burnt.Length);
-        Random.Shuffle(burnt);
-        Deck.Dealt.AddRange(burnt);
+        if (!TakeUp(Fire, Deck)) return false;
         Announce(["reShuffle"]);
         return true;
     }

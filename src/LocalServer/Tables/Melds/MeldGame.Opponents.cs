@@ -9,7 +9,7 @@ namespace Quorzel.LocalServer.Tables.Melds;
 abstract partial class MeldGame
 {
     /// <summary>What each seat has taken from the fire in this hand.</summary>
-    Card[]?[] Taken { get; } = new Card[4][];
+    protected Card[]?[] Taken { get; } = new Card[4][];
 
     protected void Remember(int seat, IEnumerable<Card> taken) => Taken[seat] = [.. Taken[seat] ?? [], .. taken];
 
@@ -22,8 +22,11 @@ abstract partial class MeldGame
         return ChooseToLay(seat) ?? new() { ["action"] = "move", ["from_name"] = Hand(seat).Name, ["to_name"] = Fire.Name, ["card"] = NameOfBurnt(seat, ChooseTaught(seat) ?? ChooseBurnt(seat)) };
     }
 
+    /// <summary>Long melds are worth more than many.</summary>
+    protected virtual bool AddsFirst => false;
+
     /// <summary>Melds to lay down, or a card to add to one; null for neither.</summary>
-    protected JObject? ChooseToLay(int seat) => ChooseMelds(seat) is not { Count: > 0 } melds ? ChooseLayOff(seat)
+    protected JObject? ChooseToLay(int seat) => AddsFirst && ChooseLayOff(seat) is { } added ? added : ChooseMelds(seat) is not { Count: > 0 } melds ? ChooseLayOff(seat)
         : new() { ["action"] = "go_down", ["groups"] = new JArray(melds.Select(meld => new JArray(meld.Select(card => NameOf(seat, card))))) };
 
     protected virtual JToken NameOf(int seat, Card card) => card.Value;

@@ -13,8 +13,11 @@ abstract partial class MeldGame : CardGame
 {
     protected const int Nobody = -1;
 
+    /// <summary>So many turns of everybody in which nothing was laid down, and nobody will go out any more.</summary>
+    const int MostIdleTurns = 40;
+
     readonly int lastRound;
-    int shownRound;
+    int shownRound, idleTurns;
 
     protected MeldGame(GameSetup setup, int seats, int rounds) : base(setup, seats)
     {
@@ -23,6 +26,7 @@ abstract partial class MeldGame : CardGame
         Fire = Pile("stack_table_fire", isOpen: true);
         IsDown = new bool[seats];
         turns = new int[seats];
+        foreach (var hand in Enumerable.Range(0, seats).Select(Hand)) hand.IsSorted = true;
     }
 
     public override int PercentCompleted => 100 * Round / lastRound;
@@ -67,6 +71,7 @@ abstract partial class MeldGame : CardGame
         Pack.MoveAll(Deck);
         Array.Clear(IsDown);
         Array.Clear(Taken);
+        idleTurns = 0;
         if (Lesson is not null)
         {
             LayLesson(Lesson);

@@ -16,7 +16,7 @@ sealed partial class PoolGame
         if (isPractising) practice[Math.Max(0, viewer.Seat)].Describe(state);
         else scene.Describe(state);
         var me = State == TableState.Playing ? rules : null;
-        state["state_tm_constant"] = TimeToAim;
+        state["state_tm_constant"] = me is null ? TimeToAim : TimeFor(me.Turn);
         state["physics_version"] = ExternalPhysics.NativeBridge.GetVersion();
         state["best_of"] = RacksNeeded * 2 - 1;
         state["round_winner"] = new JArray(winners);
@@ -29,8 +29,8 @@ sealed partial class PoolGame
             rules.Solids == EightBall.Nobody ? null : rules.Solids == seat ? "solid" : "stripe"));
         state["masse_shot_enabled"] = true;
         state["visual_sync_rates"] = new JObject { ["force"] = 10, ["direction"] = 10, ["cue_movement"] = 5, ["incline_angle"] = 5 };
-        state["chosen_cues"] = ForEachSeat(_ => cue.Id);
-        state["available_cues"] = ForEachSeat(_ => new JObject { [$"{cue.Id}"] = cue.Describe() });
+        state["chosen_cues"] = ForEachSeat(seat => Racks[seat].Chosen);
+        state["available_cues"] = ForEachSeat(seat => Racks[seat].Describe());
         state["player_states"] = new JArray(practice.Select(shot => shot.IsDone ? "done" : "playing"));
         state["player_distances"] = new JArray(practice.Select(shot => shot.Distance));
         state["player_scene_state"] = State == TableState.BetweenHands && practice.Length > 0 ? ForEachSeat(seat => practice[seat].Scene.DescribeBalls()) : new JObject();

@@ -11,12 +11,12 @@ sealed partial class PoolGame(GameSetup setup) : TableGame(setup)
     const string Practising = "trick_shots";
     const int RacksToWin = 2;
 
-    /// <summary>Time to aim, beyond what players have for a card.</summary>
+    /// <summary>With the cue that everybody has.</summary>
     const int TimeToAim = 10;
 
     static readonly TimeSpan DistancesShown = TimeSpan.FromSeconds(6), RackShown = TimeSpan.FromSeconds(2.5);
 
-    readonly PoolCue cue = PoolCue.Default;
+    CueRack[]? racks;
     readonly int[] won = [0, 0];
     readonly List<int> winners = [];
     readonly PracticeShot[] practice = setup.Quick ? [] : PracticeShot.ForBoth(setup.Random);
@@ -40,7 +40,12 @@ sealed partial class PoolGame(GameSetup setup) : TableGame(setup)
 
     int RacksNeeded => Setup.Quick ? 1 : RacksToWin;
 
-    public override TimeSpan? Clock(int seat) => TimeSpan.FromSeconds(Setup.PlayTimeout + TimeToAim);
+    CueRack[] Racks => racks ??= [.. Enumerable.Range(0, Seats).Select(seat => new CueRack(() => PlayerAt(seat)))];
+
+    public override TimeSpan? Clock(int seat) => TimeSpan.FromSeconds(Setup.PlayTimeout + TimeFor(seat));
+
+    /// <summary>Time to aim, beyond what players have for a card.</summary>
+    int TimeFor(int seat) => TimeToAim + (int)MathF.Round(10 * (Racks[seat].InHand.Time - PoolCue.Default.Time));
 
     public override void Deal()
     {
@@ -50,6 +55,7 @@ sealed partial class PoolGame(GameSetup setup) : TableGame(setup)
 
     public override Outcome Act(int seat, JObject action)
     {
+        if ((string?)action["action"] == "choose_cue") return Racks[seat].Choose((int?)action["item_id"]) ? Outcome.Noted : Outcome.Refused;
         if (Pause is not null || !ToAct.Contains(seat)) return Outcome.Ignored;
         return (string?)action["action"] switch
         {
@@ -88,11 +94,13 @@ sealed partial class PoolGame(GameSetup setup) : TableGame(setup)
 
     Outcome Shoot(int seat, string message)
     {
+        var cue = Racks[seat].InHand;
         if (State == Practising) return practice[seat].Shoot(message, cue);
         if (rules.MustCall) return Outcome.Refused;
         var outcome = scene.Shoot(message, cue, rules.InHand, out var lasts);
         if (outcome != Outcome.Done) return outcome;
         rules.ForgetFoul();
+        Racks[seat].WearOut();
         Pause = lasts;
         return outcome;
     }

@@ -5,7 +5,7 @@ using Quorzel.Rules.Solitaire;
 
 namespace Quorzel.LocalServer.Tables.Races;
 
-/// <summary>A quick game is for one, who plays against the clock or with so many moves.</summary>
+/// <summary>A quick game is for one, who plays against the clock or with so many moves. At a place of his own he races against other tables.</summary>
 sealed class SolitaireGame : PatienceGame<Klondike>
 {
     const int Nobody = -1, FreeUndos = 3, MovesForUndo = 1, SecondsForUndo = 10;
@@ -16,7 +16,7 @@ sealed class SolitaireGame : PatienceGame<Klondike>
     int movesLeft, freeUndos = FreeUndos, penalty, finishedBy = Nobody;
 
     SolitaireGame(GameSetup setup)
-        : base(setup, setup.Quick ? setup.Players(1) : setup.Players(2), TimeSpan.FromMinutes(8), Card.Pack, (cards, ids) => new(cards, ids))
+        : base(setup, setup.Players(setup.Quick || setup.Places is { Count: 1 } ? 1 : 2), setup.Length ?? TimeSpan.FromMinutes(8), Card.Pack, (cards, ids) => new(cards, ids))
     {
         isAlone = setup.Quick;
         isByMoves = isAlone && Random.Next(2) == 0;
@@ -50,7 +50,7 @@ sealed class SolitaireGame : PatienceGame<Klondike>
     protected override bool HasLost(int seat) => isByMoves && movesLeft <= 0;
 
     /// <summary>Who plays alone wins by coming to the end.</summary>
-    protected override IReadOnlyCollection<int> Winners(IReadOnlyList<int> totals) => !isAlone ? base.Winners(totals) : Games[0].IsWon ? [0] : [];
+    protected override IReadOnlyCollection<int> Winners(IReadOnlyList<int> totals) => totals.Count > 1 ? base.Winners(totals) : Games[0].IsWon ? [0] : [];
 
     public override void DescribeClocks(JObject state, IReadOnlyList<TimeSpan?> left)
     {

@@ -90,11 +90,21 @@ abstract class TrickGame : CardGame
     /// <summary>Whether clients name a card by its object instead of its value.</summary>
     protected virtual bool NamesCardsById => false;
 
+    /// <summary>The type of <see cref="Moment"/> that a card has now, if it has any.</summary>
+    protected virtual string? MomentOf(Card card) => null;
+
     protected Outcome Move(int seat, JObject action)
     {
         if ((int?)action["card"] is not { } named) return Outcome.Refused;
         foreach (var pile in PilesOf(seat))
-            if (pile.Dealt.Find(card => (NamesCardsById ? card.Id : card.Card.Value) == named) is { } dealt) return Move(seat, dealt, pile);
+        {
+            if (pile.Dealt.Find(card => (NamesCardsById ? card.Id : card.Card.Value) == named) is not { } dealt) continue;
+            var moment = Moment.Find((int?)action["moment_id"], MomentOf(dealt.Card), PlayerAt(seat));
+            var outcome = Move(seat, dealt, pile);
+            if (outcome == Outcome.Done && moment is not null)
+                Announce(["playAnimation", Setup.Module, "play_special_moment", new JObject { ["card_id"] = dealt.Id, ["moment_item"] = moment.Item.Reference(), ["player_index"] = seat }]);
+            return outcome;
+        }
         return Outcome.Ignored;
     }
 
@@ -113,6 +123,11 @@ abstract class TrickGame : CardGame
     protected virtual int CostOf(Card card) => 0;
 
     protected virtual bool ArePartners(int seat, int other) => seat % 2 == other % 2;
+
+    /// <summary>The cards that the viewer may play with a moment, while it is his turn.</summary>
+    protected JArray DescribeMoments(Viewer viewer) => State != TableState.Playing || viewer.Seat < 0 || viewer.Seat != Turn ? [] : new(PilesOf(viewer.Seat).SelectMany(static pile => pile.Dealt)
+        .Where(dealt => MomentOf(dealt.Card) is not null && MayPlay(viewer.Seat, dealt.Card))
+        .Select(dealt => new JObject { ["type"] = MomentOf(dealt.Card), ["card"] = new JObject { ["val"] = dealt.Card.Value, ["id"] = dealt.Id } }));
 
     protected override JObject DescribeHand(Viewer viewer)
     {

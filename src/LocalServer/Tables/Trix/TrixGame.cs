@@ -89,6 +89,8 @@ sealed partial class TrixGame : TrickGame
 
     protected override bool ArePartners(int seat, int other) => IsPartnering && base.ArePartners(seat, other);
 
+    protected override string? MomentOf(Card card) => card == Contract.KingOfHearts && contract is { King: > 0 } ? Moment.KingOfHearts : null;
+
     protected override int CostOf(Card card) => contract!.CostOf(card) * (IsDoubled(card) ? 2 : 1);
 
     // The owner is asked at once: while cards can be doubled, clients would take the usual wait for that.
@@ -125,6 +127,7 @@ sealed partial class TrixGame : TrickGame
         state["hands"] = contracts.ToJson();
         state["played_hands"] = played.ToJson();
         state["track_scores"] = new JArray(results);
+        state["moment_triggers"] = DescribeMoments(viewer);
         if (IsPartnering) state["team_scores"] = new JArray(TeamTotal(0), TeamTotal(1));
         state["num_rounds"] = Setup.Quick ? contracts.Length : Seats * contracts.Length;
     }

@@ -79,8 +79,8 @@ sealed partial class UnoGame : CardGame
     public override void Deal()
     {
         base.Deal();
-        var first = Pack.Dealt.First(card => FaceOf(card) is { IsWild: false, Points: < 10 });
-        Pack.Move(first, discards);
+        var first = TurnUp(Pack, static card => UnoRules.Faces[card.Value] is { IsWild: false, Points: < 10 });
+        discards.Dealt.Add(first);
         Pack.MoveAll(deck);
         top = FaceOf(first);
     }

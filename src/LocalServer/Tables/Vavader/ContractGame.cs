@@ -8,6 +8,8 @@ namespace Quorzel.LocalServer.Tables.Vavader;
 /// <summary>Two pairs of partners; the highest bidder and his partner must take as many tricks as he has bid.</summary>
 abstract class ContractGame(GameSetup setup, int seats = 4, int finalScore = 31) : TrickGame(setup, seats)
 {
+    const int Ace = 12;
+
     readonly int finalScore = setup.Number("final_score", finalScore, 1, 1000);
     readonly List<JArray> results = [];
 
@@ -38,6 +40,9 @@ abstract class ContractGame(GameSetup setup, int seats = 4, int finalScore = 31)
 
     protected override void BeginHand() => Turn = Next(Dealer);
 
+    protected override string? MomentOf(Card card) =>
+        card.Suit != Trump ? null : card.Rank == Ace ? Moment.AceOfTrumps : Led is { } led && led.Suit != Trump ? Moment.TrumpOnSuit : null;
+
     protected override void DescribeGame(JObject state, JObject hand, Viewer viewer)
     {
         hand["next_bidder"] = State == TableState.Dealing ? Turn : -1;
@@ -45,6 +50,7 @@ abstract class ContractGame(GameSetup setup, int seats = 4, int finalScore = 31)
         hand["bid"] = Bid;
         state["team_scores"] = new JArray(Scores.Take(2));
         state["track_scores"] = new JArray(results);
+        state["moment_triggers"] = DescribeMoments(viewer);
     }
 
     /// <summary>Counts the hand, and keeps its line for the score sheet.</summary>

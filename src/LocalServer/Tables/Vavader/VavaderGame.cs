@@ -43,7 +43,7 @@ class VavaderGame(GameSetup setup, int seats = 4, int finalScore = 31) : Contrac
         if (!IsBidding) return new JObject { ["action"] = "tarneeb", ["tarneeb"] = (int)suit };
 
         var next = Math.Max(LowestBid, Bid + 1);
-        var bids = IsForced || (next <= tricks && MayBid(next));
+        var bids = IsForced || (next <= tricks + BoldnessOf(seat) && MayBid(next));
         return bids ? new JObject { ["action"] = "bid", ["bid"] = next } : new JObject { ["action"] = "bid" };
     }
 

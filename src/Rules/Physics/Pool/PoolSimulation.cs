@@ -111,7 +111,9 @@ public sealed class PoolSimulation : Plane<PoolBall>
         var push = speed * (1 + CushionBounce(speed));
         var across = away.Turned;
         ball.Velocity += away * push;
-        ball.Roll += across * (2.5 * CushionHeight / ball.Radius * push);
+        // It makes the ball roll away, but never faster than half its new speed: a ball that came spinning back would gain energy.
+        var roll = ball.Radius * ball.Roll.Dot(across);
+        ball.Roll += across * (Math.Clamp(ball.Velocity.Dot(away) / 2 - roll, 0, 2.5 * CushionHeight * push) / ball.Radius);
         var slip = ball.Velocity.Dot(across) - ball.Radius * ball.Side;
         var rub = Math.Sign(slip) * Math.Min(CushionFriction * push, Math.Abs(slip) / 3.5);
         ball.Velocity -= across * rub;

@@ -1,0 +1,215 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Tables;
+
+namespace Quorzel.LocalServer.Features;
+
+// A competition from its first player to its prize.
+sealed partial class Competitions
+{
+    /// <summary>Who draws so often leaves it to the score.</summary>
+    const int MostGames = 3;
+
+    /// <summary>In which residents take the seats that players leave free.</summary>
+    static readonly TimeSpan crowdNeeds = TimeSpan.FromSeconds(40);
+
+    /// <summary>What is waited for with nothing to do takes no longer.</summary>
+    static readonly TimeSpan glimpse = TimeSpan.FromSeconds(3);
+
+    readonly HashSet<Competition> filling = [];
+
+    TimeSpan Minute => State.Hurried(TimeSpan.FromMinutes(1));
+
+    internal Competition Open(CompetitionPlan plan)
+    {
+        var competition = new Competition(++lastId, plan);
+        All.Insert(0, competition);
+        foreach (var old in all.Where(other => other.IsOver).Skip(MostOver).ToList())
+        {
+            all.Remove(old);
+            foreach (var (table, _) in old.Bracket.Games.SelectMany(game => game.Played)) State.Tables.Forget(table);
+        }
+        Organize(competition);
+        return competition;
+    }
+
+    void Organize(Competition competition)
+    {
+        var (plan, now) = (competition.Plan, State.Time.GetUtcNow());
+        Enter(competition, Competition.Organizing, plan.StartsAt is { } start ? start - now : State.Hurried(plan.StartsWithin), () =>
+        {
+            if (competition.Bracket.FreeSeat is null) Begin(competition);
+            else if (Concerns(competition).Any()) Fail(competition, Competition.Failed);
+            else Organize(competition);
+        });
+        Fill(competition);
+    }
+
+    /// <summary>Changes the state, tells it, and plans what comes after it.</summary>
+    void Enter(Competition competition, string state, TimeSpan? lasts = null, Action? then = null)
+    {
+        competition.Enter(state, State.Time.GetUtcNow() + lasts);
+        if (then is not null) After(competition, lasts!.Value, then);
+        Tell(competition);
+    }
+
+    /// <summary>Does something later, unless the competition has gone on by then.</summary>
+    void After(Competition competition, TimeSpan wait, Action work)
+    {
+        var step = competition.Step;
+        State.After(wait, () =>
+        {
+            if (competition.Step == step) work();
+        });
+    }
+
+    /// <summary>The players, and not residents, to whom it matters.</summary>
+    static IEnumerable<Account> Concerns(Competition competition) =>
+        competition.Players.Concat(competition.Requests).Select(entrant => entrant.Player).Append(competition.Plan.Organizer)
+            .OfType<Account>().Where(player => !player.IsResident).Distinct();
+
+    /// <summary>Residents come one after another, as long as there is a player to play with.</summary>
+    void Fill(Competition competition)
+    {
+        if (!Concerns(competition).Any() || !filling.Add(competition)) return;
+        After(competition, State.Hurried(crowdNeeds) / competition.Bracket.FirstSeats.Count(), () =>
+        {
+            filling.Remove(competition);
+            var wanted = competition.Bracket.FirstSeats.Count(seat => seat.Entrant is null);
+            if (competition.Requests.Count(request => request.Player.IsResident) >= wanted) return;
+            var entrant = new Entrant(competition.Next(), Newcomer(competition), State.Time.GetUtcNow());
+            if (competition.Plan.IsOpen) Accept(competition, entrant);
+            else Request(competition, entrant);
+            Fill(competition);
+        });
+    }
+
+    Account Newcomer(Competition competition) =>
+        State.Accounts.Stranger(State.Random, competition.Players.Concat(competition.Requests).Select(entrant => entrant.Player).Append(competition.Plan.Organizer));
+
+    /// <summary>Gives a seat to whoever is in now, and starts once that was the last one.</summary>
+    void Accept(Competition competition, Entrant entrant)
+    {
+        entrant.Status = "accepted";
+        competition.Requests.Remove(entrant);
+        competition.Players.Add(entrant);
+        competition.Bracket.FreeSeat!.Entrant = entrant;
+        if (competition.Plan is { IsOpen: true, StartsAt: null } && competition.Bracket.FreeSeat is null) Begin(competition);
+        else Tell(competition);
+    }
+
+    void Begin(Competition competition)
+    {
+        foreach (var late in competition.Requests.ToList()) Remove(competition, late, givesBack: true);
+        if (competition.Plan.Shuffles || competition.Plan.Organizer is null)
+        {
+            Enter(competition, Competition.Shuffling, State.Hurried(glimpse), () =>
+            {
+                competition.Bracket.Shuffle(State.Random);
+                Play(competition, 1);
+            });
+        }
+        else if (competition.Plan.IsOpen)
+        {
+            Play(competition, 1);
+        }
+        else
+        {
+            Enter(competition, Competition.ChangingSeats, Minute, () => Play(competition, 1));
+        }
+    }
+
+    void Play(Competition competition, int round)
+    {
+        competition.Round = round;
+        foreach (var game in competition.Bracket.Round(round - 1)) OpenTable(competition, game);
+        Note(competition, "comp_log_round_started", details: new() { ["round"] = round });
+        Enter(competition, Competition.Running);
+    }
+
+    void OpenTable(Competition competition, BracketGame game)
+    {
+        Entrant[] entrants = [.. game.Seats.Select(seat => seat.Entrant!)];
+        Account[] places = [.. entrants.Select(entrant => entrant.Player), .. competition.Plan.HasPartners ? PartnersOf(entrants) : []];
+        var options = new JObject(competition.Plan.GameOptions) { ["play_timeout"] = competition.Plan.PlayTimeout, ["num_players"] = places.Length, ["with_ai_partnering"] = competition.Plan.HasPartners };
+        var setup = new GameSetup(competition.Plan.Module, State.Random, new() { ["game_options"] = options })
+        {
+            Quick = competition.Plan.IsQuick, Places = places, Boldness = [.. entrants.Concat(entrants).Select(entrant => entrant.Partner.Boldness)], Occasion = new CompetitionTable(competition, game, State.Time.GetUtcNow() + Minute),
+        };
+        var table = game.Table = State.Tables.Appoint(setup, State.Players.AddressFor(places));
+        State.After(Minute, table!.StartAsAppointed);
+        foreach (var player in places)
+            State.Features.Get<Notifications>().Call(player, $"quorzel://games/{table.Id}", "competitions", "طاولتك في المسابقة جاهزة. اضغط لتجلس إليها.", "Your competition table is ready. Tap to sit down.");
+    }
+
+    /// <summary>Who wants the same as another before him, or does not choose, has one of the others.</summary>
+    IEnumerable<Account> PartnersOf(Entrant[] entrants)
+    {
+        var taken = new List<long>();
+        foreach (var (wanted, _) in entrants.Select(entrant => entrant.Partner))
+            taken.Add(wanted != 0 && !taken.Contains(wanted) ? wanted : Character.All.First(character => !taken.Contains(character.Id) && !entrants.Any(other => other.Partner.Character == character.Id)).Id);
+        return taken.Select(id => State.Accounts.Find(id)!);
+    }
+
+    public override void GameEnded(Table table, GameResult result)
+    {
+        if (table.Setup.Occasion is not CompetitionTable(var competition, var game, _)) return;
+        game.Played.Add((table.Id, result));
+        if (!result.Seats.Any(seat => seat.HasWon) && game.Played.Count < MostGames)
+        {
+            // It has harmed nobody.
+            pins.RemoveAll(pin => pin.Table == table);
+            OpenTable(competition, game);
+            Tell(competition);
+            return;
+        }
+
+        competition.Bracket.Advance(game, BestHalf(competition, game, result));
+        if (game == competition.Bracket.Final) Win(competition, game.Winners!);
+        else if (competition.Bracket.Round(game.Round).All(other => other.Winners is not null)) Play(competition, game.Round + 2);
+        else Tell(competition);
+    }
+
+    /// <summary>Whoever was missing has lost: the resident in his seat goes on in his place.</summary>
+    List<Entrant> BestHalf(Competition competition, BracketGame game, GameResult result)
+    {
+        var seats = result.Seats.Take(game.Seats.Count).Select((seat, index) => (Seat: seat, Index: index)).ToList();
+        double? winning = seats.Where(entry => entry.Seat.HasWon).Select(entry => (double?)entry.Seat.Score).Average();
+        var isLessBetter = winning < seats.Where(entry => !entry.Seat.HasWon).Select(entry => (double?)entry.Seat.Score).Average();
+        return [.. seats.OrderByDescending(entry => entry.Seat.HasWon).ThenBy(entry => isLessBetter ? entry.Seat.Score : -entry.Seat.Score)
+            .Take(seats.Count / 2).OrderBy(entry => entry.Index)
+            .Select(entry => game.Seats[entry.Index].Entrant is { } entrant && entrant.Player == entry.Seat.Player ? entrant : new(competition.Next(), entry.Seat.Player, State.Time.GetUtcNow()))];
+    }
+
+    /// <summary>The prize waits until nobody complains any more.</summary>
+    void Win(Competition competition, IReadOnlyList<Entrant> winners)
+    {
+        competition.Winners = winners;
+        if (competition.Plan.Suggestion is { } suggestion)
+            foreach (var winner in winners.Where(winner => !winner.Player.IsResident)) State.Features.Get<TreasureHunts>().Pass(winner.Player, suggestion);
+        if (!Concerns(competition).Any()) Finish(competition);
+        else if (TakesPins) AwaitComplaints(competition);
+        else Enter(competition, Competition.OnHold, Minute, () => Finish(competition));
+    }
+
+    void Finish(Competition competition)
+    {
+        foreach (var winner in competition.Winners!) Note(competition, "comp_log_won", winner.Player);
+        Award(competition);
+        Enter(competition, Competition.Finished);
+    }
+
+    /// <summary>Everybody gets back what he has paid.</summary>
+    void Fail(Competition competition, string state)
+    {
+        foreach (var player in Concerns(competition).ToList()) Settle(player, competition, givesBack: true);
+        if (state == Competition.Failed) Note(competition, "comp_log_failed");
+        Enter(competition, state);
+    }
+
+    void Note(Competition competition, string kind, Account? by = null, Account? about = null, JObject? details = null) =>
+        competition.Log.Add(new(competition.Next(), State.Time.GetUtcNow(), kind, by, about) { Details = details ?? [] });
+}
+
+/// <summary>What a table was opened for.</summary>
+sealed record CompetitionTable(Competition Competition, BracketGame Game, DateTimeOffset Starts);

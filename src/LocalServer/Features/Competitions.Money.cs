@@ -1,0 +1,77 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Items;
+
+namespace Quorzel.LocalServer.Features;
+
+// What competitions cost, and what they bring.
+sealed partial class Competitions
+{
+    const string TicketKind = "competition";
+
+    static readonly CatalogueItem[] tickets =
+    [
+        Ticket(5301, "competition_ticket_500", 500, ["#C23350", "#7E1830"], "تذكرة مسابقات", "Competition ticket"),
+        Ticket(5302, "competition_ticket_2000", 2000, ["#B4791E", "#6E4408"], "تذكرة ذهبية", "Golden ticket"),
+        Ticket(5303, "competition_ticket_vavader", 1000, ["#1F8A62", "#0C3F2D"], "تذكرة للعبة واحدة", "Ticket for one game", "Vavader"),
+        Ticket(5304, "competition_ticket_baloot", 1000, ["#2F77B2", "#163E60"], "تذكرة للعبة واحدة", "Ticket for one game", "Baloot"),
+    ];
+
+    StakeBook? stakes;
+
+    StakeBook Stakes => stakes ??= new(State, player => RecordOf<CompetitionAccount>(player).Stakes, "competition_refund");
+
+    public override IEnumerable<CatalogueItem> Items => tickets;
+
+    static CatalogueItem Ticket(int id, string name, int value, string[] colours, string arabic, string english, string? module = null) => new(id, name, TicketKind)
+    {
+        Arabic = arabic,
+        English = english,
+        Value = $"{value}",
+        AssetName = "competition_ticket",
+        Details = _ => new() { ["game_module"] = module, ["data"] = new JObject { ["gradient"] = colours.ToJson() } },
+    };
+
+    /// <summary>The cheapest ticket of a player that pays the fee; null if none does.</summary>
+    CatalogueItem? TicketFor(Account player, CompetitionPlan plan, bool isGeneric) => State.Belongings.Of(player, TicketKind).Select(entry => entry.Item)
+        .Where(ticket => ValueOf(ticket) >= plan.Fee && ModuleOf(ticket) == (isGeneric ? null : plan.Module)).MinBy(ValueOf);
+
+    static int ValueOf(CatalogueItem ticket) => int.Parse(ticket.Value!);
+
+    static string? ModuleOf(CatalogueItem ticket) => (string?)ticket.Details!(null!)["game_module"];
+
+    bool Pay(Account player, Competition competition, Bundle price)
+    {
+        if (!State.Belongings.Take(player, price, ReasonOf(competition, "competition_fee"))) return false;
+        Stakes.Remember(player, competition.Id, price);
+        return true;
+    }
+
+    /// <summary>The player has nothing to do with it any more, or it is over.</summary>
+    void Settle(Account player, Competition competition, bool givesBack)
+    {
+        if (givesBack) Stakes.GiveBack(player, competition.Id, ReasonOf(competition, "competition_refund"));
+        else Stakes.Settle(player, competition.Id);
+    }
+
+    void Award(Competition competition)
+    {
+        var (prize, winners) = (competition.Plan.Prize, competition.Winners!);
+        foreach (var player in Concerns(competition).ToList()) Settle(player, competition, givesBack: false);
+        foreach (var winner in winners.Where(winner => !winner.Player.IsResident))
+            State.Belongings.Give(winner.Player, prize with { Tokens = prize.Tokens / winners.Count }, ReasonOf(competition, "competition_prize"));
+    }
+
+    static Reason ReasonOf(Competition competition, string name) => new(name, competition.Id, competition.Plan.Organizer?.Login ?? "");
+}
+
+/// <summary>What an account remembers of competitions.</summary>
+sealed class CompetitionAccount
+{
+    /// <summary>The adverts watched for the way into competitions that are offered at any time, by option.</summary>
+    public Dictionary<int, int> Views { get; set; } = [];
+
+    public List<Stake> Stakes { get; set; } = [];
+
+    public DateTimeOffset? BannedUntil { get; set; }
+}

@@ -1,0 +1,240 @@
+using System.Net;
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Features;
+using Quorzel.LocalServer.Log;
+using Quorzel.LocalServer.Tests.Tables;
+
+namespace Quorzel.LocalServer.Tests;
+
+public sealed class CompetitionTests : KeptServerTests
+{
+    const int Fee = 100, Prize = 1000, Price = Prize + 4 * 300;
+
+    /// <summary>Time flies, so that waits of a minute are over in a second.</summary>
+    // A new level, which would bring tokens, is far.
+    LocalServerOptions Fast => Options with { Level = 40, Time = new FastTime(50), OpponentPause = TimeSpan.Zero, Seed = 3 };
+
+    /// <summary>About anything, once the last game is over.</summary>
+    LocalServerOptions EverybodyMayComplain => Fast with { Settings = new() { ["new_complain_system_enabled"] = false } };
+
+    static JObject Form(bool isOpen, string? code = null) => new()
+    {
+        ["competition"] = new JObject
+        {
+            ["game_module"] = "Basra", ["num_rounds"] = 2, ["entry_fee"] = $"{Fee}", ["prize"] = $"{Prize}", ["auto_start_and_accept"] = isOpen,
+            ["final_score"] = "31", ["start_within_minutes"] = "60", ["play_timeout"] = 20, ["seats_per_comp_game"] = 2, ["allow_comp_chat"] = "on",
+        },
+        ["count"] = 1,
+        ["has_join_code"] = code is not null,
+    };
+
+    static async Task<JObject> Ask(TestClient client, string method, string path, JObject? body = null, HttpStatusCode status = HttpStatusCode.OK)
+    {
+        var answer = await client.Send(method, "/en/" + path, body);
+        Assert.True(answer.Status == status, $"{method} {path}: {answer.Status} {answer.Text}");
+        return answer.Text == "" ? [] : JObject.Parse(answer.Text);
+    }
+
+    static async Task<int> Tokens(TestClient client) => (int)(await Ask(client, "GET", "main/reload_user_data"))["game_tokens"]!;
+
+    static Task Join(TestClient client, JToken competition, string method = "tokens", string? code = null, HttpStatusCode status = HttpStatusCode.OK) =>
+        Ask(client, "POST", $"competitions/{competition["id"]}/competition_users", new() { ["payment_method"] = method, ["join_code"] = code }, status);
+
+    /// <summary>The competition as it was when this first held.</summary>
+    static async Task<JToken> Until(TestClient client, Func<JToken, bool> holds)
+    {
+        while (true)
+            if ((await client.Receive("updateCompetition"))[1] is var competition && holds(competition)) return competition;
+    }
+
+    static JToken PlayerIn(JToken competition, long player, string list = "players") => competition[list]!.Single(entry => (long)entry["user"]!["id"]! == player);
+
+    [Fact]
+    public async Task An_organizer_chooses_his_players_and_the_winner_of_the_last_table_has_the_prize()
+    {
+        await using var server = await LocalServerHost.StartAsync(EverybodyMayComplain);
+        server.Control.PlaysForPlayers = true;
+        using var organizer = await Enter(server, "one");
+        using var player = await Enter(server, "two");
+        var (before, playersBefore) = (await Tokens(organizer), await Tokens(player));
+        var made = await Ask(organizer, "POST", "competitions", Form(isOpen: false), HttpStatusCode.Created);
+        var path = $"competitions/{made["id"]}/";
+        Assert.Equal(before - Price, await Tokens(organizer));
+
+        await Join(player, made);
+        await Join(player, made, status: HttpStatusCode.UnprocessableEntity);
+        Assert.Equal("competition_admin_new_request", (string?)(await organizer.Receive("addNotifications"))[1][0]!["sub_category"]);
+        var handle = $"{path}competition_users/{PlayerIn(await Until(organizer, now => now["join_requests"]!.Any()), 1002, "join_requests")["id"]}/handle.json";
+        await Ask(player, "POST", handle, new() { ["trigger"] = "accept" }, HttpStatusCode.Forbidden);
+        await Ask(organizer, "POST", handle, new() { ["trigger"] = "accept" }, HttpStatusCode.Created);
+        while (await Until(organizer, now => now["join_requests"]!.Any() || (int)now["filled_seats"]! == 4) is var now && (int)now["filled_seats"]! < 4)
+            await organizer.Send("POST", $"/en/{path}competition_users/{now["join_requests"]![0]!["id"]}/handle.json", new() { ["trigger"] = "accept" });
+
+        await Ask(player, "POST", path + "start", null, HttpStatusCode.Forbidden);
+        await Ask(organizer, "POST", path + "start", null, HttpStatusCode.NoContent);
+        var seats = (await Until(organizer, now => (string?)now["state"] == "change_seats"))["competition_games"]!.Take(2).SelectMany(game => game["competition_game_seats"]!).ToList();
+        await Ask(organizer, "POST", path + "change_seats", new() { ["seat1_id"] = seats[0]["id"], ["seat2_id"] = seats[2]["id"] }, HttpStatusCode.NoContent);
+        await Ask(organizer, "POST", path + "start", null, HttpStatusCode.NoContent);
+
+        // He sits down at each table that opens for him.
+        var (table, end) = (0L, made);
+        while ((string?)end["state"] is not ("on_hold" or "failed"))
+        {
+            end = (JObject)(await player.Receive("updateCompetition"))[1];
+            var game = end["competition_games"]!.FirstOrDefault(game => (string?)game["state"] == "running" && game["competition_game_seats"]!.Any(seat => (long)seat["competition_user"]!["user"]!["id"]! == 1002));
+            if (game is not null && (long)game["game_id"]! != table) await player.Call("engine", "join_game", table = (long)game["game_id"]!, null, 0);
+        }
+        Assert.Equal("on_hold", (string?)end["state"]);
+        Assert.True(end["competition_games"]!.Take(2).All(game => game["history"]!.Any() && game["result"]!.Count() == 1));
+        await Ask(player, "POST", path + "competition_users/no_complaints", null, HttpStatusCode.Created);
+        var over = await Until(player, now => (int)now["round"]! == -1);
+        Assert.Equal(playersBefore - Fee + ((long)over["result"]!.Single()! == 1002 ? Prize : 0), await Tokens(player));
+        var recording = ((JObject)over["competition_games"]![0]!["history"]!).Properties().First().Name;
+        Assert.StartsWith("recording,", (await player.Send("GET", $"/en/recordings/{recording}.js")).Text);
+        Assert.DoesNotContain(server.Log.Entries, entry => entry.Kind == TrafficKind.Failure);
+    }
+
+    [Fact]
+    public async Task What_was_paid_comes_back_to_whoever_leaves_is_rejected_or_loses_the_server()
+    {
+        int before, organizersBefore;
+        await using (var server = await LocalServerHost.StartAsync(Options))
+        {
+            using var organizer = await Enter(server, "one");
+            using var player = await Enter(server, "two");
+            (organizersBefore, before) = (await Tokens(organizer), await Tokens(player));
+            var closed = await Ask(organizer, "POST", "competitions", Form(isOpen: false), HttpStatusCode.Created);
+            await Join(player, closed);
+            Assert.Equal(before - Fee, await Tokens(player));
+            var mine = PlayerIn(await Until(player, now => now["join_requests"]!.Any()), 1002, "join_requests")["id"];
+            await Ask(organizer, "DELETE", $"competitions/{closed["id"]}/competition_users/{mine}", null, HttpStatusCode.Forbidden);
+            await Ask(organizer, "POST", $"competitions/{closed["id"]}/competition_users/{mine}/handle.json", new() { ["trigger"] = "reject" }, HttpStatusCode.Created);
+            Assert.Equal(before, await Tokens(player));
+
+            var coded = await Ask(organizer, "POST", "competitions", Form(isOpen: true, code: ""), HttpStatusCode.Created);
+            var code = (string?)coded["join_code"];
+            Assert.Null((string?)(await Ask(player, "GET", $"competitions/{coded["id"]}"))["join_code"]);
+            await Join(player, coded, code: "wrong1", status: HttpStatusCode.UnprocessableEntity);
+            Assert.Equal(coded["id"], (await Ask(player, "GET", "competitions/find_competition_by_join_code", new() { ["join_code"] = code }))["competition"]!["id"]);
+            await Join(player, coded, code: code);
+            var record = PlayerIn(await Until(player, now => now["players"]!.Any()), 1002)["id"];
+            await Ask(player, "DELETE", $"competitions/{coded["id"]}/competition_users/{record}", null, HttpStatusCode.NoContent);
+            Assert.Equal(before, await Tokens(player));
+
+            // The ticket for all games pays 500.
+            await Join(player, coded, "generic_ticket", code);
+            await Join(player, (await Ask(player, "GET", "competitions/competitions?g=Vavader"))["competitions"]!.First(found => (int)found["entry_fee"]! > Fee && (bool?)found["rapid_competition"] != true), "generic_ticket", status: HttpStatusCode.UnprocessableEntity);
+            Assert.Equal(before, await Tokens(player));
+        }
+        await using (var server = await LocalServerHost.StartAsync(Options))
+        {
+            using var organizer = await Enter(server, "one");
+            using var player = await Enter(server, "two");
+            Assert.Equal(organizersBefore, await Tokens(organizer));
+            Assert.Contains((await player.SignIn("two"))["user"]!["competition_tickets"]!, ticket => (int)ticket["id"]! == 5301);
+        }
+    }
+
+    [Fact]
+    public async Task The_queue_leads_into_a_quick_competition_and_a_complaint_holds_up_its_prize()
+    {
+        await using var server = await LocalServerHost.StartAsync(EverybodyMayComplain);
+        server.Control.PlaysForPlayers = true;
+        using var player = await Enter(server, "one");
+        var before = await Tokens(player);
+        await player.Call("matchmaking", "join", "rapid_competitions", "Vavader", new JObject { ["rapid_competition_id"] = 1, ["payment_method"] = "tokens" });
+        Assert.True((double)(await player.Receive("competition_enqueued"))[1]["queue_timeout"]! > 0);
+        var competition = (await player.Receive("go_to_competition"))[1];
+        Assert.Equal((before - 200, 4), (await Tokens(player), competition["players"]!.Count()));
+
+        // Nobody sits in his seat at the appointed time, so a resident has played for him.
+        var end = await Until(player, now => (string?)now["state"] == "on_hold");
+        Assert.DoesNotContain(1001, end["result"]!.Select(id => (long)id));
+        var path = $"competitions/{competition["id"]}/competition_users/";
+        var other = end["players"]!.First(entry => (long)entry["user"]!["id"]! != 1001)["user"]!["id"];
+        await Ask(player, "POST", path + "complain", new() { ["complaint"] = new JObject { ["type"] = "cheating", ["target_id"] = other, ["description"] = "He saw my cards" } }, HttpStatusCode.Created);
+        await Until(player, now => (string?)now["state"] == "dispute");
+        await Ask(player, "POST", path + "object", new() { ["objection"] = new JObject { ["description"] = "He did" } }, HttpStatusCode.Created);
+        Assert.Contains((await Until(player, now => (string?)now["state"] == "frozen"))["competition_logs"]!, line => (string?)line["content"] == "CompetitionComplaint");
+        await Until(player, now => (string?)now["state"] == "finished");
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    // Whoever is out is asked while the others play on.
+    [InlineData(2, false)]
+    public async Task Whoever_has_marked_a_move_may_complain_and_only_then_does_the_prize_wait(int option, bool complains)
+    {
+        await using var server = await LocalServerHost.StartAsync(Fast);
+        using var player = await Enter(server, "one");
+        using var stranger = await Enter(server, "two");
+        await player.Call("matchmaking", "join", "rapid_competitions", "Vavader", new JObject { ["rapid_competition_id"] = option, ["payment_method"] = "tokens" });
+        await player.Receive("go_to_competition");
+        var begun = await Until(player, now => (string?)now["state"] == "running");
+        var table = (long)MyGame(begun)["game_id"]!;
+        await player.Call("engine", "join_game", table, null, 0);
+        await player.Call("engine", "get_gs_json", table);
+        while (!(await player.Receive()).ToString().Contains("in_hand", StringComparison.Ordinal)) { }
+        await Mark("report_cheating", mayMarkAfterwards: false);
+        await Mark("remove_cheating_pin", mayMarkAfterwards: true);
+        await Mark("report_cheating", mayMarkAfterwards: false);
+        server.Control.PlaysForPlayers = true;
+        if (!complains) await Ask(player, "DELETE", $"competitions/{begun["id"]}/competition_users/{PlayerIn(begun, 1001)["id"]}", status: HttpStatusCode.NoContent);
+
+        var held = await Until(player, now => now["user_competition_complaint"] is JObject);
+        Assert.Equal(complains ? "on_hold" : "running", (string?)held["state"]);
+        var complaint = held["user_competition_complaint"]!;
+        Assert.Equal((1001, table, true, false), ((long)complaint["user_id"]!, (long)complaint["game_id"]!, (bool)complaint["partnering"]!, (bool)complaint["enable_select_one_user"]!));
+        Assert.True((int)complaint["pin_range"]![0]! < (int)complaint["pin_range"]![1]!);
+        Assert.Null((await Ask(stranger, "GET", $"competitions/{held["id"]}"))["user_competition_complaint"]);
+
+        long[] seats = [.. MyGame(held)["competition_game_seats"]!.Select(seat => (long)seat["competition_user"]!["user"]!["id"]!)];
+        var mine = Array.IndexOf(seats, 1001);
+        long PlayerAfter(int steps) => seats[(mine + steps) % 4];
+        JObject Sent(string category, params long[] players) => new()
+        {
+            ["new_competition_complaint"] = new JObject { ["id"] = complaint["id"], ["description"] = new string('x', 30), ["pins"] = new JArray(5), ["category"] = category, ["players"] = new JArray(players) },
+        };
+        const string Submit = "new_competition_complaint/submit", Withdraw = "new_competition_complaint/withdraw";
+        await Ask(stranger, "POST", Submit, Sent("bad_partner", PlayerAfter(2)), HttpStatusCode.Forbidden);
+        await Ask(stranger, "POST", Withdraw, Sent(""), HttpStatusCode.Forbidden);
+        foreach (var unfounded in new[] { Sent("cheating", PlayerAfter(1)), Sent("cheating", PlayerAfter(1), 1001), Sent("cheating", PlayerAfter(1), 1002), Sent("bad_partner", PlayerAfter(1)), Sent("other", PlayerAfter(2)) })
+            await Ask(player, "POST", Submit, unfounded, HttpStatusCode.Forbidden);
+
+        if (complains)
+        {
+            await Ask(player, "POST", Submit, Sent("cheating", PlayerAfter(1), PlayerAfter(3)));
+            var judged = await Until(player, now => (string?)now["state"] == "org_frozen");
+            Assert.Equal(2, judged["competition_logs"]!.Count(line => (string?)line["content"] == "CompetitionComplaint" && (long?)line["info"]!["game_id"] == table));
+            Assert.DoesNotContain("xxx", $"{await Ask(stranger, "GET", $"competitions/{held["id"]}")}", StringComparison.Ordinal);
+        }
+        else
+        {
+            await Ask(player, "POST", Withdraw, Sent(""));
+            Assert.Null((await Until(player, now => (string?)now["state"] == "finished"))["user_competition_complaint"]);
+        }
+        await Ask(player, "POST", Submit, Sent("bad_partner", PlayerAfter(2)), HttpStatusCode.Forbidden);
+
+        static JToken MyGame(JToken competition) => competition["competition_games"]!.First(game => game["competition_game_seats"]!.Any(seat => (long?)seat["competition_user"]?.SelectToken("user.id") == 1001));
+
+        async Task Mark(string action, bool mayMarkAfterwards)
+        {
+            await player.Call("engine", "update_game_state", table, new JObject { ["action"] = action });
+            while (!(await player.Receive("runEngineCommands"))[2]!["cmds"]!.Any(command => $"{command[1]}".Contains("show_report_button", StringComparison.Ordinal) && (bool)command[2]! == mayMarkAfterwards)) { }
+        }
+    }
+
+    [Fact]
+    public void Partners_stay_partners_all_the_way_through_the_bracket()
+    {
+        var bracket = new Bracket(0, rounds: 3, seatsPerGame: 4);
+        for (var id = 1; bracket.FreeSeat is { } seat; id++) seat.Entrant = new(id, new Account { Id = id }, default);
+        foreach (var game in bracket.Games)
+        {
+            Assert.DoesNotContain(game.Seats, seat => seat.Entrant is null);
+            bracket.Advance(game, [game.Seats[1].Entrant!, game.Seats[3].Entrant!]);
+        }
+        Assert.Equal([14, 16], bracket.Final.Winners!.Select(winner => (int)winner.Id));
+    }
+}

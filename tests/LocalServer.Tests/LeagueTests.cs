@@ -1,0 +1,68 @@
+using System.Net;
+using Microsoft.Extensions.Time.Testing;
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Tests.Tables;
+
+namespace Quorzel.LocalServer.Tests;
+
+public sealed class LeagueTests : KeptServerTests
+{
+    [Fact]
+    public async Task Ranked_games_bring_points_and_three_wins_a_prize_once_a_day()
+    {
+        var time = new FakeTimeProvider(new(2027, 1, 20, 12, 0, 0, TimeSpan.Zero));
+        time.SetLocalTimeZone(TimeZoneInfo.Utc);
+        await using var server = await LocalServerHost.StartAsync(Options with { Time = time, Level = 40, StandIn = setup => new DecidedGame(setup, () => true) });
+        using var client = await Enter(server, "one");
+        var season = (await Ask("active_zozura", new() { ["game_module"] = "Vavader" }))["zozura"]!;
+        Assert.Equal(("True", "57600"), ($"{season["active"]}", (string?)season["time_to_active"]));
+        var tokens = await Tokens();
+        for (var game = 1; game <= 3; game++)
+        {
+            Assert.Equal(HttpStatusCode.UnprocessableEntity, (await client.Post("mawsems/claim_tokens", new JObject { ["zozura_user_id"] = 1001 })).Status);
+            await client.Call("zozura", "join", season["id"]!, null);
+            await client.Receive("matchmaking_enqueued");
+            time.Advance(TimeSpan.FromSeconds(10));
+            await DecidedGame.Play(client, (long)(await client.Receive("redirectToGame"))[1]);
+            // It comes with the end.
+            await client.Receive("update_division_points");
+        }
+        var player = (await Ask("show_stats", new() { ["user_id"] = "1001" }))["zozura_user"]!;
+        Assert.Equal((90, 3, 3, 0), ((int)player["points"]!, (int)player["wins"]!, (int)player["user_stats"]!["wins"]!, (int)player["user_stats"]!["left"]!));
+        Assert.Equal(90, (int)(await Ask("leaderboard", new() { ["id"] = season["id"] }))["my_rank"]!["points"]!);
+        var before = await Tokens();
+        Assert.Equal(HttpStatusCode.OK, (await client.Post("mawsems/claim_tokens", new JObject { ["zozura_user_id"] = 1001 })).Status);
+        Assert.Equal(before + 500, await Tokens());
+        Assert.Equal(HttpStatusCode.UnprocessableEntity, (await client.Post("mawsems/claim_tokens", new JObject { ["zozura_user_id"] = 1001 })).Status);
+        Assert.True(before >= tokens);
+
+        async Task<JToken> Ask(string what, JObject body) => (await client.Post("mawsems/" + what, body, "GET")).Body;
+
+        async Task<int> Tokens() => (int)(await client.Post("main/reload_user_data", method: "GET")).Body["game_tokens"]!;
+    }
+
+    [Fact]
+    public async Task A_game_that_outlasts_its_season_counts_in_neither()
+    {
+        // Fifteen seconds before the next one.
+        var time = new FakeTimeProvider(new(2027, 2, 9, 23, 59, 45, TimeSpan.Zero));
+        time.SetLocalTimeZone(TimeZoneInfo.Utc);
+        await using var server = await LocalServerHost.StartAsync(Options with { Time = time, Level = 40, StandIn = setup => new DecidedGame(setup, () => true) });
+        using var client = await Enter(server, "one");
+        var season = (await client.Post("mawsems/active_zozura", new JObject { ["game_module"] = "Vavader" }, "GET")).Body["zozura"]!["id"]!;
+        await client.Call("zozura", "join", season, null);
+        await client.Receive("matchmaking_enqueued");
+        time.Advance(TimeSpan.FromSeconds(10));
+        var table = (long)(await client.Receive("redirectToGame"))[1];
+        await Act("start");
+        while ((int)(await Stats())["games_played"]! == 0) { }
+        time.Advance(TimeSpan.FromSeconds(10));
+        await Act("resign");
+        await client.Receive("update_division_points");
+        Assert.Equal((0, 0), ((int)(await Stats())["points"]!, (int)(await Stats())["games_played"]!));
+
+        Task Act(string action) => client.Call("engine", "update_game_state", table, new JObject { ["action"] = action });
+
+        async Task<JToken> Stats() => (await client.Post("mawsems/show_stats", new JObject { ["user_id"] = "1001" }, "GET")).Body["zozura_user"]!;
+    }
+}

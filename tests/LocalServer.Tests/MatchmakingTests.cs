@@ -1,0 +1,80 @@
+using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Features;
+using Quorzel.LocalServer.Items;
+using Quorzel.LocalServer.Sockets;
+using Quorzel.LocalServer.Tables;
+
+namespace Quorzel.LocalServer.Tests;
+
+public sealed class MatchmakingTests : IAsyncLifetime
+{
+    const int Price = 100;
+
+    LocalServerHost server = null!;
+    double tokens;
+
+    /// <summary>Two who both pay play a game of dama.</summary>
+    sealed class Duels : Feature
+    {
+        public override void AddCalls(CallTable calls) => calls.Add("matchmaking", "join",
+            call => State.Features.Get<Matchmaking>().Join(new Duel(call.Connection.Player!, State, call.Connection.Server)), when: call => (string?)call.Argument(0) == "duels");
+    }
+
+    sealed class Duel(Account player, ServerState state, Uri address) : TableSearch(player, state, address)
+    {
+        public override string For => "duel";
+        public override Bundle Price => new() { Tokens = MatchmakingTests.Price };
+        protected override GameSetup Setup { get; } = new("Dama", state.Random);
+    }
+
+    public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new()
+    {
+        AnswerDelay = TimeSpan.Zero, Hurry = 20, DealsAfter = null, MoreFeatures = [new FeatureAttribute<Duels>()],
+    });
+
+    public async Task DisposeAsync() => await server.DisposeAsync();
+
+    async Task<TestClient> Enter(string name)
+    {
+        var client = new TestClient(server.Address);
+        tokens = (double)(await client.SignIn(name))["user"]!["game_tokens"]!;
+        await client.Connect();
+        return client;
+    }
+
+    async Task<double> Tokens(TestClient client) => (double)(await client.Post("/en/api/v4/main/reload_user_data", method: "GET")).Body["game_tokens"]!;
+
+    [Fact]
+    public async Task Two_who_want_the_same_meet_and_pay_once_and_whoever_leaves_in_that_moment_is_paid_back()
+    {
+        using var one = await Enter("one");
+        using var other = await Enter("two");
+        await one.Call("matchmaking", "join", "duels");
+        await one.Call("matchmaking", "join", "duels");
+        await other.Call("matchmaking", "join", "duels");
+        Assert.Equal(2, (int)(await one.Receive("matchmaking_enqueued"))[1]["number_of_players"]!);
+        var table = (await one.Receive("redirectToGame"))[1];
+        Assert.Equal(table, (await other.Receive("redirectToGame"))[1]);
+        Assert.Equal(tokens - Price, await Tokens(one));
+
+        await one.Call("matchmaking", "cancel");
+        Assert.Equal(tokens, (double)(await one.Receive("mergeUser"))[1]["game_tokens"]!);
+        Assert.Equal(tokens - Price, await Tokens(other));
+    }
+
+    [Fact]
+    public async Task Residents_come_in_the_end_for_whoever_is_back_by_then_but_not_for_whoever_has_left()
+    {
+        using var gone = await Enter("one");
+        await gone.Call("matchmaking", "join", "duels");
+        await gone.Call("matchmaking", "cancel");
+        await gone.Receive("matchmaking_dequeued");
+        using var cut = await Enter("two");
+        await cut.Call("matchmaking", "join", "duels");
+        await cut.Receive("matchmaking_enqueued");
+        server.Control.Drop(1002);
+        await cut.Connect();
+        await cut.Receive("redirectToGame");
+        Assert.Equal(tokens, await Tokens(gone));
+    }
+}
