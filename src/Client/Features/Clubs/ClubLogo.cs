@@ -64,10 +64,5 @@ public sealed class ClubLogo : Component
         button.OrNull()?.OnClick(GoToClub);
     }
 
-    public void GoToClub()
-    {
-        ClubsActions.GetClub(gID);
-        ClubsScene.ins?.ControlObjects(true);
-        OurSceneManager.GoToScene("InClub");
-    }
+    public void GoToClub() => ClubsActions.GoToClub(gID);
 }

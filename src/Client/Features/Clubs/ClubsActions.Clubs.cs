@@ -3,8 +3,6 @@ using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: Quorzel.StillToCome("Clubs/UploadingClubAvatar")]
-
 namespace Quorzel;
 
 // Finding, founding and changing clubs.
@@ -15,6 +13,7 @@ public sealed partial class ClubsActions
 
     /// <summary>The question asked last: answers to earlier ones come too late.</summary>
     static readonly PerRun<int> lists = new(() => 0), searches = new(() => 0);
+    static readonly PerRun<double> deletedClubsAt = new(() => 0);
     static readonly PerRun<long> wanted = new(() => -1);
 
     /// <param name="filterData">By type, level and country; without it the server chooses.</param>
@@ -49,8 +48,15 @@ public sealed partial class ClubsActions
         }
     }
 
-    public static void GetDeletedClubsList() => QuorzelAPI.Ask("get", "clubs/index_deleted", null, answer =>
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.SetDeletedClubsList(Json.Read<List<Group>>(answer["groups"]))));
+    /// <summary>Seconds since the time that is left to deleted clubs was told.</summary>
+    internal static double SinceDeletedClubs => Time.SinceStart - deletedClubsAt.Value;
+
+    public static void GetDeletedClubsList(Action? callback = null) => QuorzelAPI.Ask("get", "clubs/index_deleted", null, answer =>
+    {
+        deletedClubsAt.Value = Time.SinceStart;
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.SetDeletedClubsList(Json.Read<List<Group>>(answer["groups"])));
+        callback?.Invoke();
+    }, onFailure: callback);
 
     public static void RestoreDeletedClub(long id) => QuorzelAPI.Ask("post", PathOf(id, "/restore"), null, (_, answer) =>
     {
@@ -81,6 +87,15 @@ public sealed partial class ClubsActions
             if (wanted.Value == gid && Open is null && OurSceneManager.IsActive("InClub"))
                 OurSceneManager.GetBack();
         });
+    }
+
+    /// <summary>Leads to a club's screen from wherever the player is, also from that of another club.</summary>
+    public static void GoToClub(long club)
+    {
+        GetClub(club);
+        ClubsScene.ins?.ControlObjects(true);
+        PopupsScheduler.DismissAll();
+        OurSceneManager.GoToScene("InClub");
     }
 
     /// <param name="type">Who may join, as the server calls it.</param>

@@ -2,8 +2,6 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: Quorzel.StillToCome("Clubs/SendNotificationPopup")]
-
 namespace Quorzel;
 
 // Posts, and what members say to them. The forms close when they are sent.

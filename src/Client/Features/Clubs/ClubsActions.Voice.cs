@@ -72,6 +72,9 @@ public sealed partial class ClubsActions
     /// <param name="userId">Of the entry in the room: see <see cref="GroupVoice.GetUserPlatformId"/>.</param>
     public static void LeaveVoice(long? userId, Action? onLeaveSuccess = null) => Ask("delete", People + Text(userId), null, _ => onLeaveSuccess?.Invoke());
 
+    /// <summary>Out of a club that is no longer the open one. Nobody waits for the answer.</summary>
+    internal static void LeaveVoiceOf(long club, long userId) => QuorzelAPI.Ask("delete", PathOf(club, People + Text(userId)), isSilent: true);
+
     public static void DeleteVoiceInvitation(long? invitationId, Action? onDeleteSuccess = null) =>
         Ask("delete", $"{Invitations}/{Text(invitationId)}", null, _ => onDeleteSuccess?.Invoke());
 

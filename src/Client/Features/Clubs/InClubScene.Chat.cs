@@ -17,6 +17,9 @@ sealed partial class InClubScene
     string channelID = "";
     bool clubApproved, externalChatOpened;
 
+    /// <summary>The club whose last message was asked for: with it the history begins.</summary>
+    long chatBegun;
+
     static ChatState Chat => UniduxWrapper.State.GetState<ChatState>();
 
     bool MayChat => IamMember || IsStaff || ClubsHelper.guestCanChat(thisClub, thisUser);
@@ -28,10 +31,17 @@ sealed partial class InClubScene
         if (thisClub is not { } club || externalChatOpened || !Object.IsActive || !MayChat)
             return;
         var channel = ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, club.id);
+        if (chatBegun != club.id)
+        {
+            chatBegun = club.id;
+            ChatActions.ClearChat(ChatHelper.CLUB_CHAT, club.id);
+            InitChat(club.id);
+        }
         if (Chat.channelID == channel)
             return;
         channelID = channel;
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(channel));
+        QuorzelHandlers.VarduneLog(new InterfaceEvent(new("open_club_chat_scene", InterfaceEvent.ComponentType.in_club)));
         CancelCalls(MarkAgain);
         MarkAgain();
     }

@@ -1,3 +1,4 @@
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
@@ -12,8 +13,6 @@ sealed partial class InClubScene
     public required SceneObject pages { get; init; }
 
     Page? page;
-    /// <summary>Opens again when the page that has covered it closes.</summary>
-    string? minimizeScene;
 
     /// <summary>A page covers the chat of a member.</summary>
     public bool shouldRenderSocialViewHeader => page is not null && IamMember;
@@ -21,22 +20,55 @@ sealed partial class InClubScene
     /// <summary>Closes all popups and, once the club is there, opens a page of it: "members", "posts", … Any other name leads home.</summary>
     public void OpenSubSceneByName(string name)
     {
-        Shared.UI.Popups.Core.PopupsScheduler.DismissAll();
+        // Who has just joined is home already, and is being welcomed there.
+        if (page is not { IsClosable: true } && !ClubPages.Has(name) && name is not ("posts" or "games_picker"))
+            return;
+        PopupsScheduler.DismissAll();
         StartRoutine(RunAfterLoad(name));
     }
 
     /// <param name="tabName">"Info" or "Posts".</param>
-    public void OpenClubInfo(string tabName) => Open(tabName == "Posts" ? "posts" : ClubPages.Info);
+    public void OpenClubInfo(string tabName)
+    {
+        Open(ClubPages.Info);
+        page?.Panel.GetInChildren<ClubInfo>()?.tabs.ForceToggle(tabName);
+    }
 
-    public void OpenClubTrophy() => OpenOver("trophies");
+    public void OpenClubTrophy() => Open("trophies");
 
-    public void OpenTrophiesHallOfFame() => OpenOver("hall_of_fame");
+    public void OpenTrophiesHallOfFame() => Open("hall_of_fame");
 
     public void OpenVoiceList() => Open("listeners");
+
+    /// <summary>For those who speak, and for the room's creator.</summary>
+    public void OpenInviteVoiceUsersList()
+    {
+        if (thisClub?.group_voice?.IamSpeaker() == true || ClubsHelper.IamVoiceCreator(thisClub, thisUser))
+            Open("speakers");
+        else
+            PopupsScheduler.Show(new BasePopup("voice_cant_invite_popup") { Message = I18n.T("inclub.voice.title.cant_join_speaker") });
+    }
 
     public void OpenMembersList() => Open("members");
 
     public void OpenGuestsList() => Open("guests");
+
+    public void OpenActivitiesList() => Open("activities");
+
+    /// <summary>For the creator, who chooses the game of the club's next week.</summary>
+    public void OpenGamesPicker()
+    {
+        if (thisUser is { } player && ClubsHelper.IsCreator(thisClub, player) && UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts is { enable_new_clubs_leaderboards: true })
+            PopupsScheduler.Show(new BasePopup(WeeklyGamePicker.Id) { TemplatePath = "Clubs/WeeklyGamePicker", OpenAnimation = new() });
+    }
+
+    public static void ToggleActionsMenu()
+    {
+        if (PopupsScheduler.ContainsPopup(ClubMenu.Popup))
+            PopupsScheduler.Dismiss(ClubMenu.Popup);
+        else
+            PopupsScheduler.Show(new BasePopup(ClubMenu.Popup) { TemplatePath = "Clubs/ClubSettingsPopUp" });
+    }
 
     /// <summary>A popup as large as the screen covers what lies below.</summary>
     public void HideHomeTemporary(bool hide) => home.SetActive(!hide && page is null && IsInside);
@@ -50,10 +82,8 @@ sealed partial class InClubScene
         panel.AnchoredMoveYTo(-pages.Transform.Size.Y, Duration).Ease(Ease.OutCubic).OnComplete(closing.Panel.Destroy);
         if (thisClub is not null)
             Render(UniduxWrapper.State);
-        if (minimizeScene is not { } covered)
-            return;
-        minimizeScene = null;
-        Open(covered);
+        if (ClubPages.Below(closing.Name) is { } covered)
+            Open(covered);
     }
 
     /// <summary>For both routers: true if there was a page to close.</summary>
@@ -71,30 +101,30 @@ sealed partial class InClubScene
             yield return Wait.NextFrame;
         if (!IsInside)
             yield break;
-        if (ClubPages.Has(name))
+        if (name == "posts")
+            OpenClubInfo("Posts");
+        else if (name == "games_picker")
+            OpenGamesPicker();
+        else if (ClubPages.Has(name))
             Open(name);
         else
             CloseSubScene();
     }
 
-    void OpenOver(string name)
-    {
-        var covered = page?.Name;
-        Open(name);
-        minimizeScene = covered;
-    }
-
     void Open(string name)
     {
-        if (page?.Name == name || !ClubPages.MayOpen(name) || ClubPages.Build(name, IsInside ? CloseSubScene : null) is not { } panel)
+        // What an outsider sees first has nothing below it.
+        var isClosable = IsInside || name != ClubPages.Info;
+        if (page?.Name == name || !ClubPages.MayOpen(name))
             return;
         DropPage();
-        page = new(name, panel, IsClosable: IsInside);
+        var panel = ClubPages.Build(name, isClosable ? CloseSubScene : null);
+        page = new(name, panel, isClosable);
         MarkSeen();
         home.SetActive(false);
         pages.Children.Add(panel);
         panel.Transform.Fill();
-        if (!IsInside)
+        if (!isClosable)
             return;
         panel.Transform.AnchoredPosition = new(0, -pages.Transform.Size.Y);
         panel.Transform.AnchoredMoveYTo(0, Duration).Ease(Ease.OutCubic);
@@ -103,6 +133,6 @@ sealed partial class InClubScene
     void DropPage()
     {
         page?.Panel.Destroy();
-        (page, minimizeScene) = (null, null);
+        page = null;
     }
 }

@@ -20,14 +20,19 @@ sealed partial class InClubScene : ITemplate
         var home = new SceneObject("Home")
         {
             ActiveSelf = false,
-            Components = { new VerticalGroup { Padding = new(0, 0, ScreenFrame.BelowBars, 0), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
+            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
             Children = { InMiddle(bar), InMiddle(guest.strip), chat, noChat, pending },
         };
         home.Transform.Fill();
         var pages = new SceneObject("Pages");
         pages.Transform.Fill();
         var screen = new InClubScene { bar = bar.Get<ClubHomeBar>()!, guest = guest, home = home, loading = loading, chat = chat, pending = pending, coffee = coffee.Component, noChat = noChat, pages = pages };
-        var panel = new SceneObject("Panel") { Children = { home, pages, loading } };
+        // The voice room stays in sight above every page.
+        var panel = new SceneObject("Panel")
+        {
+            Components = { new VerticalGroup { Padding = new(0, 0, ScreenFrame.BelowBars, 0), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
+            Children = { InClubVoice.Build(), new SceneObject("Body") { Components = { new LayoutElement { FlexibleHeight = 1 } }, Children = { home, pages, loading } } },
+        };
         panel.Transform.Fill();
         var scene = new SceneObject("InClub") { Components = { screen, guest, new InClubRouteRenderer() }, Children = { panel } };
         scene.Transform.Fill();

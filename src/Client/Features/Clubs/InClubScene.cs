@@ -48,9 +48,6 @@ sealed partial class InClubScene : Component, IStepsBack
         return true;
     }
 
-    /// <summary>Asks whether the voice room is to stay open, and then goes on.</summary>
-    public void ShowKeepVoicePlatofrmOpenPopup(Action callback) => callback();
-
     /// <summary>Friends who may join by themselves are told of the club; others have to be asked in.</summary>
     public void InvitePeople()
     {
@@ -74,11 +71,13 @@ sealed partial class InClubScene : Component, IStepsBack
             if (thisClub is { } club)
                 ClubsActions.GetClub(club.id, getGuestMode: true);
         });
+        Listen(ClubsEventsManager.GetEvent(ClubsEventsManager.EventName.OpenActivitiesList), OpenActivitiesList);
         UniduxWrapper.Subscribe(this, ["Settings", ClubsReducer.name], Render, useTakeUntilDisable: true);
     }
 
     protected override void WhenDisabled()
     {
+        KeepVoiceInSight();
         MarkSeen();
         UnloadClubChat();
     }
@@ -107,8 +106,9 @@ sealed partial class InClubScene : Component, IStepsBack
         if (IsGone(club, player))
             return;
         ShowTitle(club);
+        DisableVoiceChatPopup();
         guest.Render(club, player, IamMember);
-        bar.Render(club, player);
+        bar.Render(club);
         if (IsInside)
             RenderHome(club);
         else
@@ -145,8 +145,11 @@ sealed partial class InClubScene : Component, IStepsBack
     {
         UnloadClubChat();
         home.SetActive(false);
-        if (page is null)
+        if (page is null or { IsClosable: true, Name: not ("trophies" or "hall_of_fame") })
+        {
+            DropPage();
             Open(ClubPages.Info);
+        }
     }
 
     /// <summary>A club that was the player's own, and is nobody's any more, has been deleted.</summary>
@@ -183,6 +186,6 @@ sealed partial class InClubScene : Component, IStepsBack
     void OnSharePress()
     {
         if (thisClub is { } club)
-            ShareSheetController.Sharing.ShareText($"{thisUser?.login} invited you to join {club.name} club https://{Publisher.Current.WebSite}/en/clubs/{club.id}");
+            ShareSheetController.Sharing.ShareText($"{thisUser?.login} invited you to join {club.name} club {DeepLinking.SiteRoot}clubs/{club.id}");
     }
 }

@@ -8,7 +8,7 @@ namespace Quorzel;
 /// <summary>A player's club in the profile.</summary>
 sealed class ProfileClub : ProfileChip
 {
-    const string None = "false", Screen = "InClub";
+    const string None = "false";
 
     public override bool IsOffered => Player.group is not null;
 
@@ -16,7 +16,7 @@ sealed class ProfileClub : ProfileChip
 
     public override string Details => I18n.T("clubs.players", "VALUE", Player.group!.members_count.ToString(CultureInfo.InvariantCulture), count: Player.group.members_count);
 
-    public override bool LeadsOn => Resources.HasTemplate("Scenes/" + Screen);
+    public override bool LeadsOn => true;
 
     public override void ShowPicture(Image image)
     {
@@ -27,9 +27,7 @@ sealed class ProfileClub : ProfileChip
 
     public override void Press()
     {
-        if (PopupsScheduler.ContainsPopup("user_profile_edit_page"))
-            return;
-        ClubsActions.GetClub(Player.group!.id);
-        OurSceneManager.GoToScene(Screen);
+        if (!PopupsScheduler.ContainsPopup("user_profile_edit_page"))
+            ClubsActions.GoToClub(Player.group!.id);
     }
 }

@@ -44,6 +44,7 @@ public sealed class ClubScreenTests
         host.Seconds(1);
         host.Click(Find("JoinAsGuest")!);
         host.Until(() => Find("LeaveGuest") is not null, "that the player is a guest");
+        host.Until(() => ChatHelper.GetMessages($"k_{club.id}")?.Count > 1, "what members have said");
         host.Seconds(1);
         host.Click(Find("Message")!);
         host.Type("Hello");

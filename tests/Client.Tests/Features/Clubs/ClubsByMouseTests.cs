@@ -28,12 +28,10 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
     {
         Begin();
         host.Click("Found");
-        Click("club_creation", "Name");
+        host.ClickIn("club_creation", "Name");
         host.Type(Name);
-        Click("club_creation", "Create");
-        host.Until(() => PopupsScheduler.ContainsPopup("ensure_create_club"), "the question");
-        host.Seconds(0.6);
-        host.Click(PopupsScheduler.GetPopupFromList("ensure_create_club")!.SceneObject!.GetInChildren<Quorzel.Shared.UI.DesignSystem.Buttons.UIButton>()!.Object);
+        host.ClickIn("club_creation", "Create");
+        host.ClickIn("ensure_create_club");
         host.Until(() => InClubScene.ins is { Object.IsActive: true } && Club is not null, "the club");
         host.Until(() => PopupsScheduler.ContainsPopup("waiting_for_club_approval"), "what comes next");
         PopupsScheduler.DismissAll();
@@ -45,7 +43,7 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
         Wait(other.Post($"{Api}clubs/{club}/group_join_requests"));
         host.Until(() => ClubsHelper.GetJoinRequests(Club).Count == 1, "the request");
         host.Seconds(0.5);
-        host.Click(Part("Members"));
+        host.Click(Part("members"));
         host.Seconds(1.5);
         host.Click(Part("Accept"));
         host.Until(() => ClubsHelper.GetClubMembers(Club).Count == 2, "the new member");
@@ -112,11 +110,4 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
     static Quorzel.Models.Group? Club => UniduxWrapper.State.GetState<ClubsState>().currentGroup;
 
     void Wait(Task task) => host.Until(() => task.IsCompletedSuccessfully, "the other player", 30);
-
-    void Click(string popup, string part)
-    {
-        host.Until(() => PopupsScheduler.GetPopupFromList(popup)?.SceneObject?.FindDeepChild(part) is { IsActive: true }, part);
-        host.Seconds(0.6);
-        host.Click(PopupsScheduler.GetPopupFromList(popup)!.SceneObject!.FindDeepChild(part)!);
-    }
 }

@@ -3,7 +3,6 @@ using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Template<Quorzel.ClubsScene>("Scenes/Clubs")]
-[assembly: Quorzel.StillToCome("Scenes/ClubsGamesLeaderboards")]
 
 namespace Quorzel;
 
@@ -27,6 +26,8 @@ sealed class ClubsScene : Component, ITemplate
     public required GroupsList clubsList { get; init; }
     public required SceneObject page { get; init; }
     public required SceneObject ClubsLeaderboardButton { get; init; }
+    /// <summary>Stands there where games have no rankings of their own.</summary>
+    public required SceneObject OlderLeaderboardButton { get; init; }
 
     public static SceneObject Build()
     {
@@ -34,15 +35,16 @@ sealed class ClubsScene : Component, ITemplate
         var clubs = new GroupsList { myClub = own, founding = founding };
         var list = new ListView("Clubs", clubs.List) { Components = { clubs }, Component = { IsLoading = true }, Empty = new NothingHere("clubs", "clubs.none"), Pulled = { () => ins?.Ask() } };
         var (rankings, filter, signs) = (new IconButton("Rankings", "leaderboard") { IconColor = Theme.Brass }, new IconButton("Filter", "sort"), new IconButton("Signs", "info"));
+        var older = new IconButton("ClubsRanking", "leaderboard") { IconColor = Theme.Brass, Clicked = { ClubsLeaderboardScene.ShowLeaderBoard } };
         var top = new SceneObject("Top") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { own, founding } };
-        var (field, found) = ClubsSearchMode.Build([top, list, filter, rankings, signs]);
+        var (field, found) = ClubsSearchMode.Build([top, list, filter, rankings, older, signs]);
         var row = new SceneObject("SearchRow")
         {
             Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets }, new ReadingOrder() },
-            Children = { field, field.Get<ClubsSearchMode>()!.cancelButton, filter, rankings, signs },
+            Children = { field, field.Get<ClubsSearchMode>()!.cancelButton, filter, rankings, older, signs },
         };
         var page = new ScreenFrame("Panel") { HasInfoBar = true, HasNavigationBar = true, Content = { top, row, list, found } };
-        var screen = new ClubsScene { clubsList = clubs, page = page.Object.Children[0], ClubsLeaderboardButton = rankings };
+        var screen = new ClubsScene { clubsList = clubs, page = page.Object.Children[0], ClubsLeaderboardButton = rankings, OlderLeaderboardButton = older };
         filter.Clicked.Add(OpenFilterPopup);
         signs.Clicked.Add(OpenIconsGuidePopup);
         rankings.Clicked.Add(GoToClubsLeaderboards);
@@ -55,9 +57,9 @@ sealed class ClubsScene : Component, ITemplate
 
     public static void OpenIconsGuidePopup() => PopupsScheduler.Show(new BasePopup("club_icons_guid") { TemplatePath = "Clubs/IconGuide" });
 
-    public static void GoToClubsLeaderboards() => PopupsScheduler.Show(new BasePopup("clubs_games_leaderboard")
+    public static void GoToClubsLeaderboards() => PopupsScheduler.Show(new BasePopup(ClubsGamesLeaderboards.Id)
     {
-        TemplatePath = "Scenes/ClubsGamesLeaderboards",
+        TemplatePath = "Clubs/ClubsGamesLeaderboards",
         OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp) { OnStart = () => ins?.ControlObjects(false) },
         DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown) { OnStart = () => ins?.ControlObjects(true) },
         CloseButton = false,
@@ -107,7 +109,9 @@ sealed class ClubsScene : Component, ITemplate
     protected override void WhenCreated()
     {
         instance.Value = this;
-        ClubsLeaderboardButton.SetActive(UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts is { enable_new_clubs_leaderboards: true });
+        var isNewer = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts is { enable_new_clubs_leaderboards: true };
+        ClubsLeaderboardButton.SetActive(isNewer);
+        OlderLeaderboardButton.SetActive(!isNewer);
     }
 
     protected override void WhenEnabled()

@@ -71,11 +71,7 @@ sealed class GroupsListItem : Component, IRow<Group>
         ResolveButtons();
     }
 
-    public void GoToClub()
-    {
-        ClubsActions.GetClub(thisClub!.id);
-        OurSceneManager.GoToScene("InClub");
-    }
+    public void GoToClub() => ClubsActions.GoToClub(thisClub!.id);
 
     protected override void WhenCreated()
     {
@@ -143,6 +139,12 @@ sealed class ClubFact : KitObject
     {
         icon.Image.Sprite = Icon.Load(picture);
         text.Term = term;
+    }
+
+    public void Show(string words)
+    {
+        text.Enabled = false;
+        label.Text = words;
     }
 
     /// <param name="warns">There is no room left.</param>

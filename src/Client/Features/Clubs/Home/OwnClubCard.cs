@@ -57,11 +57,7 @@ sealed class OwnClubCard : Component
     protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, ["Chat"], state =>
         Unread.Count = state.GetState<ChatState>().chatCount.GetValueOrDefault(ChatHelper.ResolveTargetChannel(ChatHelper.CLUB_CHAT, club)), useTakeUntilDisable: true);
 
-    void Enter()
-    {
-        ClubsActions.GetClub(club);
-        OurSceneManager.GoToScene("InClub");
-    }
+    void Enter() => ClubsActions.GoToClub(club);
 }
 
 /// <summary>What invites whoever has no club to found one.</summary>

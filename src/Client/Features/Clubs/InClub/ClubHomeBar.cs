@@ -7,41 +7,44 @@ namespace Quorzel;
 /// <summary>Above the chat of a club: which one it is, who is there, and the ways to its pages.</summary>
 sealed class ClubHomeBar : Component
 {
-    const float LogoSize = 112, LevelSize = 64, WayHeight = 96;
+    const float LogoSize = 80, LevelSize = 56;
 
     public required ClubPicture Logo { get; init; }
     public required ClubLevelMark Level { get; init; }
     public required LocalizedText Online { get; init; }
-    public required ActionMenu Menu { get; init; }
-    public required SceneObject[] Approved { get; init; }
-
-    SceneObject? guests, leave;
+    /// <summary>There for an approved club alone.</summary>
+    public required GenericButton Members { get; init; }
+    /// <summary>Guests don't read them.</summary>
+    public required GenericButton Posts { get; init; }
+    /// <summary>For members alone.</summary>
+    public required GenericButton Week { get; init; }
 
     public static SceneObject Build()
     {
-        var (logo, level, online, menu, requests) = (new ClubPicture(LogoSize), new ClubLevelMark(LevelSize), new LocalizedText { Term = "clubs.here_now" }, new ActionMenu("Menu"), new Interface.Badge());
-        var members = Way("Members", "friends", "inclub.members", () => InClubScene.ins?.OpenMembersList());
-        members.Children.Add(requests);
-        members.Components.Add(ClubJoinRequestsCount.On(requests));
-        var invite = Way("Invite", "friends-add", "inclub.invite", () => InClubScene.ins?.InvitePeople());
+        var (logo, level, online) = (new ClubPicture(LogoSize), new ClubLevelMark(LevelSize), new LocalizedText { Term = "clubs.here_now" });
         logo.Components.Add(new Button { Target = logo.Component.avatarImage, Clicked = { () => InClubScene.ins?.OpenClubInfo("Info") } });
         logo.Component.avatarImage.TakesRays = true;
-        var ways = new SceneObject("Ways") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder() } };
-        foreach (var (name, icon, term) in new[] { ("activities", "table", "inclub.tables"), ("posts", "post", "inclub.posts"), ("members_leaderboard", "leaderboard", "inclub.week") })
-        {
-            if (ClubPages.IsBuilt(name))
-                ways.Children.Add(Way(name, icon, term, () => InClubScene.ins?.OpenSubSceneByName(name)));
-        }
+        var (members, posts) = (Way("members", "friends", "inclub.members"), Way("posts", "post", "inclub.posts"));
+        var ways = new SceneObject("Ways") { Components = { new HorizontalGroup { Spacing = 12, ExpandsWidth = true }, new ReadingOrder(), new LayoutElement { FlexibleWidth = 1 } } };
+        ways.Children.Add(Way("activities", "table", "inclub.tables"));
+        ways.Children.Add(posts);
         ways.Children.Add(members);
-        // Friends are invited from the menu once there are other ways.
-        if (ways.Children.Count < 3)
-            ways.Children.Add(invite);
+        var week = Way("members_leaderboard", "leaderboard", "inclub.week");
+        week.Clicked.Add(() =>
+        {
+            QuorzelHandlers.VarduneLog(new InterfaceEvent(new("members_leaderboard_open", InterfaceEvent.ComponentType.in_club)));
+            InClubOnBoarding.ShowOnce();
+        });
+        ways.Children.Add(week);
+        var (menu, requests) = (new IconButton("Menu", "menu") { Clicked = { InClubScene.ToggleActionsMenu } }, new Interface.Badge());
+        menu.Children.Add(requests);
+        menu.Components.Add(ClubJoinRequestsCount.On(requests));
         return new SceneObject("Bar")
         {
             Components =
             {
-                new ClubHomeBar { Logo = logo, Level = level, Online = online, Menu = menu, Approved = [members, invite] },
-                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new ClubHomeBar { Logo = logo, Level = level, Online = online, Members = members, Posts = posts, Week = week },
+                new VerticalGroup { Spacing = 12, ExpandsWidth = true },
                 new LayoutElement { MinWidth = 0, PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, FlexibleWidth = 0 },
             },
             Children =
@@ -49,19 +52,14 @@ sealed class ClubHomeBar : Component
                 new SceneObject("Club")
                 {
                     Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
-                    Children =
-                    {
-                        logo, level,
-                        new SceneObject("Online") { Components = { Theme.Body2.Label(Theme.Mint), online, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } },
-                        menu,
-                    },
+                    Children = { logo, level, new SceneObject("Online") { Components = { Theme.Body2.Label(Theme.Mint), online, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } } },
                 },
-                ways,
+                new SceneObject("Row") { Components = { new HorizontalGroup { Spacing = 12 }, new ReadingOrder() }, Children = { ways, menu } },
             },
         };
     }
 
-    public void Render(Group club, User player)
+    public void Render(Group club)
     {
         Logo.Component.UpdateClubAvatar(club.avatar);
         Level.Component.UpdateLevel(club, discrete: true);
@@ -69,25 +67,15 @@ sealed class ClubHomeBar : Component
         var online = Math.Max(club.online_members, ClubsHelper.GetClubMembers(club).Count(member => member.online));
         Online.Count = online;
         Online.SetParameter("VALUE", online.ToString(CultureInfo.InvariantCulture));
-        foreach (var way in Approved)
-            way.Get<Button>()!.Interactable = club.approved;
-        guests.OrNull()?.SetActive(club.groupGuest is { enabled: true });
-        leave.OrNull()?.SetActive(ClubsHelper.IsMember(club, player) && !ClubsHelper.IsCreator(club, player));
+        Members.Interactable = club.approved;
+        var isMember = SignedIn.User is { } player && ClubsHelper.IsMember(club, player);
+        Posts.Object.SetActive(isMember || SignedIn.Settings is { can_ghost_groups: true });
+        Week.Object.SetActive(isMember);
     }
 
-    protected override void WhenCreated()
+    static GenericButton Way(string name, string icon, string term) => new(name)
     {
-        Add("inclub.invite", "friends-add", () => InClubScene.ins?.InvitePeople());
-        guests = Add("inclub.guests_list", "guests", () => InClubScene.ins?.OpenGuestsList());
-        Add("clubs.guide.title", "info", ClubsScene.OpenIconsGuidePopup);
-        leave = Add("profile.club_actions.leave", "leave", LeaveClubOption.Ask);
-
-        SceneObject Add(string term, string icon, Action press) => Menu.Component.AddOption(I18n.T(term), Icon.Load(icon), press).Row;
-    }
-
-    static GenericButton Way(string name, string icon, string term, Action press) => new(name)
-    {
-        Surface = Theme.Panel, Type = Theme.ButtonS, Icon = icon, IconColor = Theme.Brass, IconSize = Theme.IconSize.Small, Term = term, Height = WayHeight,
-        Padding = new(8, 0), Clicked = { press },
+        Surface = Theme.Panel, Type = Theme.ButtonS, Icon = icon, IconColor = Theme.Brass, IconSize = Theme.IconSize.Small, Term = term, Height = Theme.Space.TouchTarget,
+        Padding = new(8, 0), Spacing = 12, Clicked = { () => InClubScene.ins?.OpenSubSceneByName(name) },
     };
 }

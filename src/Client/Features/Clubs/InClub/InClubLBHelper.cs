@@ -1,7 +1,5 @@
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: Quorzel.StillToCome("Clubs/ClubSelectFeaturePosition", "Clubs/ClubVoiceFullSeatPopUp")]
-
 namespace Quorzel;
 
 /// <summary>Small popups of a club's screen.</summary>
@@ -25,7 +23,7 @@ static class InClubLBHelper
         ],
     });
 
-    public static void OpenTrophyFeature() => PopupsScheduler.Show(new BasePopup("club_trophy_set_feature") { TemplatePath = "Clubs/ClubSelectFeaturePosition" });
+    public static void OpenTrophyFeature() => ClubSelectFeaturePosition.Show(trophyId: -1);
 
     public static void OpenClubVoiceFullSeatsPopUp() => PopupsScheduler.Show(new BasePopup("club_voice_full_seats") { TemplatePath = "Clubs/ClubVoiceFullSeatPopUp" });
 
@@ -52,9 +50,12 @@ static class InClubLBHelper
         ("yes", () => ClubsActions.JoinVoice("listener", ClubsActions.GetVoiceInfo)),
         ("no", () => { }));
 
-    static void AskAboutVoice(string id, string message, params (string Term, Action Do)[] answers) => PopupsScheduler.Show(new BasePopup(id)
+    public static void Ask(string id, string header, string message, params (string Term, Action Do)[] answers) => PopupsScheduler.Show(Question(id, header, message, answers));
+
+    /// <summary>Each answer closes the question before it acts.</summary>
+    public static BasePopup Question(string id, string header, string message, params (string Term, Action Do)[] answers) => new(id)
     {
-        Header = I18n.T("inclub.voice.title.kick_speaker"),
+        Header = I18n.T(header),
         Message = I18n.T(message),
         Buttons = [.. answers.Select(answer => new PopupButton
         {
@@ -65,5 +66,7 @@ static class InClubLBHelper
                 answer.Do();
             },
         })],
-    });
+    };
+
+    public static void AskAboutVoice(string id, string message, params (string Term, Action Do)[] answers) => Ask(id, "inclub.voice.title.kick_speaker", message, answers);
 }

@@ -13,8 +13,9 @@ sealed class InClubRouteRenderer : QuorzelRouteRenderer
 
     protected override string Title => RunTimeTextFixer.Fix(UniduxWrapper.State.GetState<ClubsState>().currentGroup?.name);
 
+    /// <summary>Whatever the screen has to settle first, it goes on the way back by itself.</summary>
     public override bool ShouldLeaveRoute(string from, string to, bool fromBackButton) =>
-        to != RoutesManager.LastRoute()?.Name || InClubScene.ins?.ClosePageOnWayBack() != true;
+        to != RoutesManager.LastRoute()?.Name || InClubScene.ins?.StepBack(() => RoutesManager.GoBackFromRoute(fromBackButton, force: true)) != true;
 
     public override void OnRouteLoad(long? moduleId, Dictionary<string, string>? parameters)
     {

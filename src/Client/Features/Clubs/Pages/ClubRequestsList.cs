@@ -1,5 +1,6 @@
 using Quorzel.Interface;
 using Quorzel.Models;
+using Quorzel.Shared.UI.DesignSystem.Utils;
 using Quorzel.Shared.UI.Popups;
 
 namespace Quorzel;
@@ -47,6 +48,9 @@ sealed class ClubRequest : Component, IRow<GroupJoinRequest>
 {
     const float PictureSize = 108;
 
+    /// <summary>The next request takes this one's place, where an impatient second press would answer it too.</summary>
+    const int UntilNext = 700;
+
     public required PlayerName userName { get; init; }
     public required PlayerPicture avatar { get; init; }
     public required IconButton acceptButton { get; init; }
@@ -84,7 +88,7 @@ sealed class ClubRequest : Component, IRow<GroupJoinRequest>
     void Answer(Action<GroupJoinRequest> answer)
     {
         if (ClubsHelper.Can(ClubsHelper.ACCEPT_MEMBER))
-            answer(gu!);
+            UIThrottler.Throttle(typeof(ClubRequest), UntilNext, () => answer(gu!));
         else
             CommonPopupsHelper.ShowNoPermissionsPopup();
     }

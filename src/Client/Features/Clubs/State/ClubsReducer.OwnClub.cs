@@ -1,3 +1,5 @@
+using Quorzel.Models;
+
 namespace Quorzel;
 
 public abstract partial class ClubsReducer
@@ -9,8 +11,16 @@ public abstract partial class ClubsReducer
         {
             var isNews = action.ActionType is SettingsReducer.ActionType.UpdateUser or SettingsReducer.ActionType.MergeUser or SettingsReducer.ActionType.UpdateUserGroup;
             if (isNews)
-                state.GetState<ClubsState>().myClubID = (action.User?.group ?? action.myGroup)?.id ?? -1;
+                Take(state.GetState<ClubsState>(), action.User?.group ?? action.myGroup);
             return state;
+        }
+
+        /// <summary>The list has the player's own club first, also if it was loaded before he came into it.</summary>
+        static void Take(ClubsState clubs, Group? own)
+        {
+            if (own is not null && own.id != clubs.myClubID && clubs.clubsList is { } others)
+                clubs.clubsList = [own, .. others.Where(club => club.id != own.id)];
+            clubs.myClubID = own?.id ?? -1;
         }
     }
 }

@@ -1,0 +1,51 @@
+using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups.Core;
+
+[assembly: Template<Quorzel.ClubActivitesTab>("Clubs/Pages/activities")]
+
+namespace Quorzel;
+
+/// <summary>What is on in the open club, and a way to begin something new.</summary>
+sealed class ClubActivitesTab : Component, ITemplate
+{
+    public required ListState list { get; init; }
+    public required GenericButton createNew { get; init; }
+
+    public static SceneObject Build()
+    {
+        var activities = new ClubGameActivitiesList();
+        var view = new ListView("Activities", activities.List) { Components = { activities }, Empty = new NothingHere("table", "inclub.activities.none"), Pulled = { Fetch } };
+        var create = new GenericButton("NewActivity") { Surface = Theme.Buttons.Play, Icon = "plus", Type = Theme.ButtonM, Term = "inclub.activities.new", Height = Theme.ButtonHeight.Large };
+        return new("Activities")
+        {
+            Components = { new ClubActivitesTab { list = view.Component, createNew = create }, new VerticalGroup { Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 } },
+            Children = { view, create },
+        };
+    }
+
+    public static void OpenActivitiesPopup()
+    {
+        if (MayPlay())
+            PopupsScheduler.Show(new BasePopup(CreateNewClubActivity.Id) { TemplatePath = "Clubs/CreateNewClubActivity" });
+        else
+            GuestQuestion.Ask(showsWay: false);
+    }
+
+    public static bool MayPlay() => SignedIn.User is { } player && ClubsHelper.guestCanPlayGames(UniduxWrapper.State.GetState<ClubsState>().currentGroup, player);
+
+    protected override void WhenCreated() => createNew.Component.OnClick(OpenActivitiesPopup);
+
+    protected override void WhenEnabled()
+    {
+        list.IsLoading = true;
+        Fetch();
+        // An answer that was on its way is lost.
+        Listen(OurWebSocket.OnSocketOpen, Fetch);
+    }
+
+    static void Fetch()
+    {
+        ClubsActions.FetchCompetitions();
+        ClubsActions.FetchClubGames();
+    }
+}

@@ -1,0 +1,81 @@
+using Quorzel.Interface;
+using Quorzel.Models;
+
+namespace Quorzel;
+
+/// <summary>The posts of the player's club, the pinned one first, in a list that keeps only the cards in view.</summary>
+sealed class ClubPostsEntry : Component
+{
+    const double ToFirst = 0.5;
+
+    public required ClubPostsRenderer adapter { get; init; }
+
+    List<GroupAnnouncement>? known;
+    string shown = "";
+
+    public static SceneObject Build()
+    {
+        var renderer = new ClubPostsRenderer();
+        return new("ClubPosts")
+        {
+            Components =
+            {
+                new ClubPostsEntry { adapter = renderer },
+                new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 },
+            },
+            Children = { ClubPostsWays.Build(), new ListView("Posts", renderer) { Component = { IsLoading = true }, Empty = new NothingHere("post", "inclub.posts.none"), Pulled = { ClubsActions.FetchPosts } } },
+        };
+    }
+
+    /// <summary>Posts change in place, so what is seen of them is compared.</summary>
+    public static string Describe(IEnumerable<GroupAnnouncement> posts) =>
+        string.Join('|', posts.Select(post => $"{post.id} {post.num_likes} {post.likes?.Count} {post.num_comments} {post.pinned}"));
+
+    protected override void WhenEnabled()
+    {
+        ClubsActions.FetchPosts();
+        UniduxWrapper.Subscribe(this, [ClubsReducer.name], state =>
+        {
+            if (state.GetState<ClubsState>().currentGroup?.group_announcements is not { } posts)
+                return;
+            var now = Describe(posts);
+            if (now == shown && known == posts)
+                return;
+            (known, shown) = (posts, now);
+            Refill(ClubPostsTab.InOrder(posts));
+        }, useTakeUntilDisable: true);
+    }
+
+    /// <summary>What the player has pressed last says where he wants to be.</summary>
+    void Refill(List<GroupAnnouncement> posts)
+    {
+        adapter.Data.Update(posts, post => post.id);
+        adapter.ChangeItems(0, posts.Count);
+        if (posts.Count == 0 || Selection.Current is { Name: "Like" })
+            return;
+        if (Selection.Current is { Name: "Pin" })
+            adapter.SmoothScrollTo(0, ToFirst);
+        else
+            adapter.ScrollTo(0);
+    }
+}
+
+sealed class ClubPostsRenderer : RecyclingList<ListParameters, GroupAnnouncementViewsHolder>
+{
+    public ClubPostsRenderer()
+    {
+        Data = new(this);
+        Parameters.Template = GroupPost.Build();
+    }
+
+    public ListData<GroupAnnouncement> Data { get; }
+
+    protected override void UpdateViewsHolder(GroupAnnouncementViewsHolder holder) => holder.Card.UpdatePost(Data[holder.ItemIndex], updateText: true);
+}
+
+sealed class GroupAnnouncementViewsHolder : RowHolder
+{
+    public GroupPost Card { get; private set; } = null!;
+
+    protected override void CollectViews() => Card = Root.Get<GroupPost>()!;
+}

@@ -1,0 +1,105 @@
+using Quorzel.LocalServer;
+using Quorzel.LocalServer.Tests;
+using Quorzel.Models;
+using Quorzel.Shared.UI.DesignSystem.Buttons;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Client.Tests.Clubs;
+
+/// <summary>The voice room of a club, where one player speaks by mouse and another one comes and goes.</summary>
+public sealed class ClubVoiceTests
+{
+    const string Api = "/en/api/v4/clubs/";
+
+    static Group Club => UniduxWrapper.State.GetState<ClubsState>().currentGroup!;
+
+    static bool IsBarSeen => InClubVoice.ins?.voiceToolbar.IsActive == true;
+
+    static bool IsBubbleSeen => VoiceBubbleManager.Instance is { isVoiceChatPopupVisible: true };
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Who_speaks_takes_the_room_along_and_comes_back(bool isNewer)
+    {
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000, Settings = { ["use_new_routes_management"] = isNewer } });
+        using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
+        using var other = new TestClient(server.Address);
+        host.ComeHome();
+        var wasUnseen = false;
+        Found(host, other);
+        ClubsActions.CreateVoice();
+        host.Until(() => Watched(() => VoiceChat.IsMicrophoneOpen), "that the founder is heard", 20);
+        PopupsScheduler.DismissAll();
+
+        Wait(host, other.Post($"{Api}{Club.id}/group_voice_platform_users", new() { ["group_voice_platform_id"] = Club.group_voice!.id, ["user_type"] = "listener" }));
+        host.Until(() => Club.group_voice!.users!.listeners is [{ raised_hand: false }], "the listener");
+        Wait(host, other.Post($"{Api}{Club.id}/group_voice_platform_users/{Club.group_voice.users!.listeners![0].id}", new() { ["raised_hand"] = true }, "PUT"));
+        host.Until(() => Scenes.Find("RaiseHand") is { IsActive: true }, "the raised hand");
+
+        host.Seconds(1);
+        host.Click("BackArrow");
+        Answer(host, "continue_voice_chat", first: true);
+        host.Until(() => Watched(() => OurSceneManager.GetActiveScene() == "Home" && !OurSceneManager.loadingScene), "home");
+        host.Until(() => IsBubbleSeen && !IsBarSeen, "the bubble");
+        Assert.True(VoiceChat.IsMicrophoneOpen);
+        host.Seconds(1.5);
+        host.Click("Bubble");
+        host.Until(() => Watched(() => IsBarSeen && !IsBubbleSeen), "the club");
+
+        host.Seconds(1);
+        host.Click("BackArrow");
+        Answer(host, "continue_voice_chat", first: false);
+        host.Until(() => Watched(() => !VoiceChat.IsMicrophoneOpen && !VoiceChat.IsPlayerInsideVoiceChannel()), "silence");
+        Assert.False(wasUnseen);
+
+        bool Watched(Func<bool> holds)
+        {
+            wasUnseen |= VoiceChat.IsMicrophoneOpen && !IsBarSeen && !IsBubbleSeen;
+            return Paced(holds);
+        }
+    }
+
+    [Fact]
+    public async Task A_room_that_stays_in_its_club_is_left_with_it()
+    {
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000, Settings = { ["club_voice_chat_outside_club"] = false } });
+        using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
+        using var other = new TestClient(server.Address);
+        host.ComeHome();
+        Found(host, other);
+        ClubsActions.CreateVoice();
+        host.Until(() => Paced(VoiceChat.IsPlayerInsideVoiceChannel), "the room", 20);
+        DeepLinking.GoTo("quorzel://clubs/5");
+        host.Until(() => ClubsActions.IsOpen(5) && !VoiceChat.IsPlayerInsideVoiceChannel(), "another club, and silence");
+        Assert.False(IsBarSeen || IsBubbleSeen);
+    }
+
+    static bool Paced(Func<bool> holds)
+    {
+#pragma warning disable RS0030 // The voice service takes real time to answer, and is waited for by the game's clock.
+        Thread.Sleep(TimeSpan.FromMilliseconds(4));
+#pragma warning restore RS0030
+        return holds();
+    }
+
+    static void Found(PlayingHost host, TestClient other)
+    {
+        ClubsActions.CreateClub("River Card Players", "", "open");
+        host.Until(() => PopupsScheduler.ContainsPopup("waiting_for_club_approval"), "the club");
+        PopupsScheduler.DismissAll();
+        Wait(host, other.SignIn("another"));
+        Wait(host, other.Post($"{Api}{Club.id}/group_users"));
+        host.Until(() => ClubsHelper.GetClubMembersSize(Club) == 2, "the other member");
+    }
+
+    static void Wait(PlayingHost host, Task task) => host.Until(() => task.IsCompletedSuccessfully, "the other player", 30);
+
+    static void Answer(PlayingHost host, string popup, bool first)
+    {
+        host.Until(() => PopupsScheduler.GetPopupFromList(popup)?.SceneObject is not null, popup);
+        host.Seconds(0.6);
+        var buttons = PopupsScheduler.GetPopupFromList(popup)!.SceneObject!.SelfAndDescendants().Where(part => part.IsActive && part.Get<UIButton>() is not null).ToList();
+        host.Click(buttons[first ? 0 : 1]);
+    }
+}
