@@ -1,8 +1,8 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Quorzel.Models;
+using Quorzel.Parties.Scripts.Controllers;
 using Quorzel.Parties.Scripts.Models;
-using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Parties.Scripts.Actions;
 
@@ -49,7 +49,7 @@ public static class PartyActions
         if (UniduxWrapper.State.GetState<PartyState>().currentParty is { } party)
         {
             QuorzelAPI.Ask("post", FormattableString.Invariant($"party_join_requests/{party.id}/invite"), new() { ["ids"] = new JArray(ids) },
-                _ => PopupsScheduler.Show(new BasePopup("party_invite_sent") { Message = I18n.T("clubs.succ_invite") }));
+                _ => PartyPopupsController.InviteSentPopup());
         }
     }
 
@@ -67,7 +67,11 @@ public static class PartyActions
         QuorzelAPI.Ask("get", PathOf(partyId, "/party_paid_features/users_items"), onSuccess: answer => onSuccess?.Invoke(Json.Read<List<PartyFreeBundle>>(answer["users_items"]) ?? []));
 
     public static void FetchPartyStats(long partyId, Action<PartyStatsResponse>? onSuccess) =>
-        QuorzelAPI.Ask("get", PathOf(partyId, "/party_stats/weekly_stats"), onSuccess: answer => onSuccess?.Invoke(Json.Read<PartyStatsResponse>(answer["party_stats"])!));
+        QuorzelAPI.Ask("get", PathOf(partyId, "/party_stats/weekly_stats"), onSuccess: answer =>
+        {
+            if (Json.Read<PartyStatsResponse>(answer["party_stats"]) is { } stats)
+                onSuccess?.Invoke(stats);
+        });
 
     static string PathOf(long party, string below = "") => "parties/" + party.ToString(CultureInfo.InvariantCulture) + below;
 

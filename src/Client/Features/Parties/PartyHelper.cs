@@ -1,13 +1,16 @@
+using Quorzel.Parties.Scripts.Actions;
+using Quorzel.Parties.Scripts.Controllers;
+using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 using static Quorzel.Shared.UI.Popups.Core.PopupAnimation.PopupAnimationTween;
-
-[assembly: Quorzel.StillToCome("PartyGamePicker")]
 
 namespace Quorzel.Parties.Scripts.Helpers;
 
 /// <summary>What all screens of parties ask.</summary>
 public static partial class PartyHelper
 {
+    internal const string GamePicker = "party_game_picker";
+
     const int ShortestName = 4, LongestName = 19;
 
     /// <param name="partyName">Counted in UTF-16 units.</param>
@@ -21,7 +24,7 @@ public static partial class PartyHelper
     public static void UpdatePartySelectedGame(long partyId, string currentGame) => StorageHelper.ES3_Save(PartySelectedGameKey(partyId), currentGame);
 
     /// <param name="callback">Runs after a game was chosen.</param>
-    public static void OpenChangeGamePopup(Action? callback) => PopupsScheduler.Show(new BasePopup<PartyGamePickerParameters>("party_game_picker")
+    public static void OpenChangeGamePopup(Action? callback) => PopupsScheduler.Show(new BasePopup<PartyGamePickerParameters>(GamePicker)
     {
         TemplatePath = "PartyGamePicker",
         OpenAnimation = new(BottomUpChildContainer),
@@ -31,7 +34,19 @@ public static partial class PartyHelper
     });
 
     /// <summary>Asks friends into the current party.</summary>
-    public static void InviteToParty() => NotYet.Tell("Inviting to a party");
+    public static void InviteToParty()
+    {
+        if (UniduxWrapper.State.GetState<PartyState>().currentParty is { } party)
+            CommonPopupsHelper.ShowSharePopup(PartyActions.InviteToParty, () => OnSharePress(party.id), excludedIDs: [.. party.party_users.Select(member => member.Id)]);
+    }
+
+    static void OnSharePress(long party) => PartyActions.FetchPartyInvitationLink(party, OnInvitationLinkFetched);
+
+    static void OnInvitationLinkFetched(string? link)
+    {
+        if (link is not null)
+            ShareSheetController.Sharing.ShareText(link);
+    }
 
     public static string GetPartyPopupName() => "party_profile_popup";
 
@@ -48,7 +63,14 @@ public static partial class PartyHelper
     public static bool IsWallpapersEnabled() => SignedIn.Settings?.parties_wallpapers == true;
 
     /// <summary>Opens the profile of the party whose conversation is open.</summary>
-    public static void RedirectToPartyProfile() => NotYet.Tell("The profile of a party");
+    public static void RedirectToPartyProfile() => PartyConversationUIController.OpenPartyProfile.Raise();
+
+    /// <summary>A purchase has arrived, or an item of the player's own.</summary>
+    internal static void ShowWhatWasPaidFor()
+    {
+        RedirectToPartyProfile();
+        ToastMessage.ShowText(I18n.T("parties.action_completed"));
+    }
 
     static bool IsFirst(string key) => StorageHelper.ES3_Load(key, true);
 }

@@ -65,7 +65,7 @@ public abstract class PartyReducer : IAtLoad
         static void Update(PartyState slice, long id, JObject changes)
         {
             var known = slice.parties.GetValueOrDefault(id);
-            var merged = known is null ? [] : (JObject)Json.Parse(Json.Write(known));
+            var merged = known is null ? new() { ["id"] = id } : (JObject)Json.Parse(Json.Write(known));
             merged.Merge(changes, merging);
             var party = Json.Read<Party>(merged)!;
             var current = slice.currentParty;
