@@ -30,13 +30,16 @@ public sealed partial class CompetitionActions : Component
         });
     }
 
-    public static void GetMyCompetitions() => QuorzelHandlers.HTTPRequestHandler("api/v3/competitions/my_comps", "post",
+    public static void GetMyCompetitions(Action? onFailure = null) => QuorzelHandlers.HTTPRequestHandler("api/v3/competitions/my_comps", "post",
         new JObject { ["game_modules"] = new JArray(LocalConsts.localGames) }, (_, response) =>
         {
             if (Read<CompetitionsApi>(response) is { } list)
                 UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateMyCompetitionList(list.competitions));
             else
+            {
                 LogFailure(response);
+                onFailure?.Invoke();
+            }
         });
 
     /// <summary>Shows a competition in its room, which is empty until the answer.</summary>
@@ -80,7 +83,7 @@ public sealed partial class CompetitionActions : Component
     }
 
     /// <param name="then">Once the room is on display.</param>
-    static void GoToRoom(long id, Action? then = null) => OurSceneManager.GoToScene("InCompetition", () =>
+    internal static void GoToRoom(long id, Action? then = null) => OurSceneManager.GoToScene("InCompetition", () =>
     {
         GetCompetition(id);
         then?.Invoke();

@@ -6,7 +6,6 @@ using Quorzel.Shared.UI.Popups.Core.Helpers;
 using SkiaSharp;
 
 [assembly: AtLoad<Quorzel.CompetitionCommands>]
-[assembly: Quorzel.StillToCome("Competitions/CompetitionsMatchmakingPopup")]
 
 namespace Quorzel;
 
@@ -28,18 +27,20 @@ abstract class CompetitionCommands : IAtLoad
     /// <summary>The player waits for others, for competitions and arenas alike.</summary>
     public static void ShowQueue(JArray frame)
     {
-        if (CompetitionsMatchmakingPopUp.Instance is not null)
-            return;
-        var seconds = float.Parse(frame[1]["queue_timeout"].ToText(), CultureInfo.InvariantCulture);
-        PopupsScheduler.Show<CompetitionsMatchmakingPopUp>(new BasePopup(CompetitionsMatchmakingPopUp.PopupName)
-        {
-            TemplatePath = "Competitions/CompetitionsMatchmakingPopup",
-            BackgroundColor = SKColors.Black.WithAlpha(204),
-            CloseBackground = false,
-            CloseButton = false,
-            DismissAnimation = new(PopupAnimation.PopupAnimationTween.None),
-        }).OrNull()?.SetExpectedQueueTime(seconds);
+        if (CompetitionsMatchmakingPopUp.Instance is { } open)
+            open.GoOn();
+        else
+            ShowSearch()?.SetExpectedQueueTime(float.Parse(frame[1]["queue_timeout"].ToText(), CultureInfo.InvariantCulture));
     }
+
+    public static CompetitionsMatchmakingPopUp? ShowSearch() => PopupsScheduler.Show<CompetitionsMatchmakingPopUp>(new BasePopup(CompetitionsMatchmakingPopUp.PopupName)
+    {
+        TemplatePath = "Competitions/CompetitionsMatchmakingPopup",
+        BackgroundColor = SKColors.Black.WithAlpha(204),
+        CloseBackground = false,
+        CloseButton = false,
+        DismissAnimation = new(PopupAnimation.PopupAnimationTween.None),
+    }).OrNull();
 
     /// <summary>Whoever was matched is led on by another command.</summary>
     public static void EndQueue(JArray frame)

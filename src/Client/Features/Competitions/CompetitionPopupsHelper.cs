@@ -2,8 +2,7 @@ using Quorzel.Models;
 using SkiaSharp;
 
 [assembly: Quorzel.StillToCome(
-    "Competitions/CompetitionAIJoinPopUp", "Competitions/CompetitionJoinPopUpNew", "Competitions/CompetetionsTicketInfoPopup",
-    "Prefabs/Popups/CompetitionsUnlockPopUp", "Competitions/BanPopUp", "Competitions/CompetitionSuggested", "Competitions/Revenge/RevengeRematchPopUp")]
+    "Competitions/Revenge/RevengeRematchPopUp")]
 
 namespace Quorzel.Shared.UI.Popups.Core.Helpers;
 
@@ -28,7 +27,7 @@ public static class CompetitionPopupsHelper
         });
 
     /// <param name="onConfirm">Takes the way to pay.</param>
-    public static void ShowSelectTicketOrTokenPopup(MinGameEvent cur, Item? compTicket, Action<string>? onConfirm) =>
+    public static void ShowSelectTicketOrTokenPopup(GameEvent cur, Item? compTicket, Action<string>? onConfirm) =>
         ShowJoinPopup()?.Render(cur, compTicket, onConfirm);
 
     public static void ShowSelectTicketOrTokenPopup(Competition cur, Item? compTicket, Item? gameTicket, bool HideTokens, string? from, long? fromId, Action? callback) =>

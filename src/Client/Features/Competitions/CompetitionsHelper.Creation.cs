@@ -1,9 +1,8 @@
 using System.Globalization;
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shared.UI.Popups.Core.Helpers;
-
-[assembly: Quorzel.StillToCome("Competitions/NewCompetitionPopUp", "Competitions/CreateClubCompetitionPopUp")]
 
 namespace Quorzel;
 
@@ -22,17 +21,19 @@ public static partial class CompetitionsHelper
         else if (showNewCompsCreationPopup)
             ShowNewCompsCreationPopup(orderedFrom);
         else
-            PopupsScheduler.Show(new BasePopup("create_comp_popup") { TemplatePath = "Competitions/NewCompetitionPopUp" });
+            ShowForm("create_comp_popup", "Competitions/NewCompetitionPopUp", orderedFrom);
     }
 
-    public static void ShowNewCompsCreationPopup(string orderedFrom) =>
-        PopupsScheduler.Show(new BasePopup<CreateCompetitionPopupParameters>("create_comp_popup_new")
-        {
-            TemplatePath = "Competitions/CreateClubCompetitionPopUp",
-            OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUpChildContainer),
-            DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDownChildContainer),
-            Parameters = { OrderedFrom = orderedFrom },
-        });
+    public static void ShowNewCompsCreationPopup(string orderedFrom) => ShowForm("create_comp_popup_new", "Competitions/CreateClubCompetitionPopUp", orderedFrom);
+
+    static void ShowForm(string id, string template, string orderedFrom) => PopupsScheduler.Show(new BasePopup<CreateCompetitionPopupParameters>(id)
+    {
+        TemplatePath = template,
+        CloseButton = false,
+        OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUp),
+        DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDown),
+        Parameters = { OrderedFrom = orderedFrom },
+    });
 
     /// <summary>Asks others to the current competition.</summary>
     /// <param name="onSharePress">Given, friends are chosen first; it is for those who are none.</param>
@@ -40,7 +41,7 @@ public static partial class CompetitionsHelper
     {
         CompetitionsAnalytics.LogInAppButton(onSharePress != null ? "ShareFacebook" : whatsApp ? "ShareWhatsApp" : "ShareExternal", "InCompetition");
         if (onSharePress != null)
-            NotYet.Tell("Asking friends to a competition");
+            CommonPopupsHelper.ShowSharePopup(CompetitionActions.InviteToCompetition, onSharePress, [.. (Current?.players ?? []).Select(player => player.user?.id ?? 0)]);
         else if (whatsApp)
             ShareSheetController.Sharing.ShareTextWhatsApp(Invitation());
         else
@@ -51,7 +52,7 @@ public static partial class CompetitionsHelper
     {
         ["USER"] = GetUser()?.login ?? "",
         ["gm"] = I18n.TFixer("games." + Current?.game_module),
-        ["url"] = string.Create(CultureInfo.InvariantCulture, $"{QuorzelHandlers.GetDeepLink()}competitions/{Current?.id}"),
+        ["url"] = string.Create(CultureInfo.InvariantCulture, $"{DeepLinking.SiteRoot}competitions/{Current?.id}"),
     });
 }
 

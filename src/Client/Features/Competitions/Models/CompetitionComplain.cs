@@ -2,7 +2,7 @@ namespace Quorzel.Models;
 
 public class CompetitionComplain
 {
-    public int id;
+    public long id;
     public long user_id;
     public long game_id;
     public bool partnering;

@@ -1,0 +1,124 @@
+using System.Globalization;
+using Quorzel.Interface;
+using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shared.UI.Popups.Core.Helpers;
+
+[assembly: Template<Quorzel.CompetitionSuggestedPopup>("Competitions/CompetitionSuggested")]
+
+namespace Quorzel;
+
+/// <summary>Presents one competition: what it costs and brings, before the player goes in.</summary>
+sealed class CompetitionSuggestedPopup : PopupRenderer<CompetitionSuggestedPopupParameters>, ITemplate
+{
+    const float PictureSize = 140;
+
+    public required Label title { get; init; }
+    public required Label about { get; init; }
+    public required PrizePicture picture { get; init; }
+    public required CompetitionPrizes prizes { get; init; }
+    public required CompetitionSigns signs { get; init; }
+    public required DivisionPoints points { get; init; }
+    public required Label balance { get; init; }
+    public required QuorzelGenericButton redirectButton { get; init; }
+    public required SceneObject adsRewardIcon { get; init; }
+    public required SceneObject tokenIcon { get; init; }
+
+    public static SceneObject Build()
+    {
+        var (picture, prizes, signs, points) = (PrizePicture.Build(PictureSize), CompetitionPrizes.Build(Theme.Headline1), CompetitionSigns.Build(), DivisionPoints.Build());
+        var (advert, go) = (new Icon("play", Theme.Ivory, Theme.IconSize.Large, "Advert"), new GenericButton("Go") { Surface = Theme.Buttons.Green, Icon = "coin", Text = "0", Spacing = 16 });
+        go.Children.Add(advert);
+        var popup = new CompetitionSuggestedPopup
+        {
+            title = Theme.Headline1.Label(Theme.BrassLight), about = Theme.Body2.Label(Theme.Mist), balance = Theme.Body2.Label(Theme.Mist),
+            picture = picture.Get<PrizePicture>()!, prizes = prizes.Get<CompetitionPrizes>()!, signs = signs.Get<CompetitionSigns>()!, points = points.Get<DivisionPoints>()!,
+            redirectButton = go.Component, adsRewardIcon = advert, tokenIcon = go.Picture,
+        };
+        var field = new SceneObject("Prize")
+        {
+            Components = { new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Panel }, new HorizontalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Children =
+            {
+                picture,
+                new SceneObject("Texts")
+                {
+                    Components = { new VerticalGroup { Spacing = 4, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+                    Children = { new SceneObject("Caption") { Components = { Theme.Body2.Label(Theme.Mist), new LocalizedText { Term = "competitions.winners_share" }, new Upright { AtStart = true } } }, prizes },
+                },
+                points,
+            },
+        };
+        return new PopupPanel("CompetitionSuggested", "trophy")
+        {
+            Components = { popup },
+            Children =
+            {
+                new SceneObject("Header") { Components = { new VerticalGroup { ExpandsWidth = true } }, Children = { new("Title") { Components = { popup.title } }, new("About") { Components = { popup.about } } } },
+                field, signs, new SceneObject("Balance") { Components = { popup.balance, new Upright { AtStart = true } } }, go,
+            },
+        };
+    }
+
+    public override void OnPopupLoaded(CompetitionSuggestedPopupParameters parameters)
+    {
+        if (parameters.Competition is not { } competition)
+            return;
+        title.Text = CompetitionsHelper.GetTitle(competition);
+        about.Text = I18n.T("competitions.game_and_players", new Dictionary<string, string>
+        {
+            ["GAME"] = I18n.T("games." + competition.game_module, applyRTL: false),
+            ["PLAYERS"] = (competition.num_seats ?? 0).ToString(CultureInfo.InvariantCulture),
+        });
+        picture.Show(competition);
+        prizes.Show(competition, onlyFirst: true);
+        points.Show(competition);
+        signs.Object.SetActive(signs.Show(competition));
+        balance.Text = I18n.T("competitions.you_have", "AMOUNT", StringHelpers.NumberFormat(SignedIn.User?.game_tokens ?? 0));
+        var isForAds = CompetitionsHelper.IsAdsCompetition(competition);
+        adsRewardIcon.SetActive(isForAds);
+        tokenIcon.SetActive(!isForAds && competition.entry_fee > 0);
+        redirectButton.SetText(isForAds ? I18n.T("competitions.enter_for_adverts")
+            : competition.entry_fee > 0 ? I18n.T("competitions.enter_for", "AMOUNT", StringHelpers.NumberFormat(competition.entry_fee.Value)) : I18n.T("competitions.enter_free"));
+        redirectButton.OnClick(() => Go(parameters.Action));
+    }
+
+    void Go(Action? action)
+    {
+        if (SignedIn.User is { } user && CompetitionsHelper.IsUserBanned(user))
+        {
+            CompetitionPopupsHelper.ShowBannedPopup(user);
+            return;
+        }
+        PopupsScheduler.Dismiss(PopupsScheduler.GetPopupAround(Object)?.ID ?? "");
+        action?.Invoke();
+    }
+}
+
+/// <summary>What a competition brings for the player's division, where one is running.</summary>
+sealed class DivisionPoints : Component
+{
+    const float IconSize = 52;
+
+    public required Label text { get; init; }
+
+    public static SceneObject Build()
+    {
+        var label = Theme.Title2.Label(Theme.Ivory);
+        label.Wraps = false;
+        var icon = new Icon(null, SkiaSharp.SKColors.White, IconSize);
+        icon.Image.Sprite = Resources.Load<Sprite>("Competitions/division-points");
+        return new("DivisionPoints")
+        {
+            ActiveSelf = false,
+            Components = { new DivisionPoints { text = label }, new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Children = { icon, new SceneObject("Amount") { Components = { label, new Upright() } } },
+        };
+    }
+
+    public void Show(Competition competition, bool isOffered = true)
+    {
+        Object.SetActive(isOffered && Divisions.Helper.CanShowDivisionsPoint(competition) && competition.division_points > 0);
+        text.Text = "+" + (competition.division_points ?? 0).ToString("#,##0", CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,69 @@
+using Quorzel.Interface;
+using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
+using static Quorzel.Shared.UI.Popups.Core.PopupAnimation.PopupAnimationTween;
+
+[assembly: Template<Quorzel.RoomInfoPopup>("RoomInfo")]
+
+namespace Quorzel;
+
+public sealed class RoomInfoPopupParameters
+{
+    public Competition Competition { get; set; } = new();
+}
+
+/// <summary>What is special about a room, and the cues that can be won there.</summary>
+sealed class RoomInfoPopup : PopupRenderer<RoomInfoPopupParameters>, ITemplate
+{
+    const string Id = "room_info_popup";
+    const float TitleHeight = 150, CueHeight = 90;
+
+    public required Image logo { get; init; }
+    public required SceneObject texts { get; init; }
+
+    public static void Open(Competition room) => PopupsScheduler.Show(new BasePopup<RoomInfoPopupParameters>(Id)
+    {
+        TemplatePath = "RoomInfo", BlurBackground = true, OpenAnimation = new(BottomUpChildContainer), DismissAnimation = new(TopDownChildContainer), Parameters = { Competition = room },
+    });
+
+    public static SceneObject Build()
+    {
+        var (title, texts) = (new Image { KeepsProportions = true, TakesRays = false }, PopupPanel.Field("Texts"));
+        return new PopupPanel("RoomInfo", null)
+        {
+            Components = { new RoomInfoPopup { logo = title, texts = texts } },
+            Children =
+            {
+                new SceneObject("Title") { Components = { title, new LayoutElement { PreferredHeight = TitleHeight } } },
+                texts, new DesignButton("Ok") { Term = "clubs.ok", Clicked = { () => PopupsScheduler.Dismiss(Id) } },
+            },
+        };
+    }
+
+    public override void OnPopupLoaded(RoomInfoPopupParameters parameters)
+    {
+        var room = parameters.Competition.room_data ?? new();
+        ImageLoader.LoadSpriteToTarget(I18n.IsCurrentLangRTL() ? room.card_title_ar_image : room.card_title_en_image, logo);
+        Add(room.info_popup_title_1, room.info_message_1);
+        Add(room.info_popup_title_2, room.info_message_2);
+        ItemsHelpers.GetItems(room.possible_cues_to_win_min_items, cues =>
+        {
+            if (this == null)
+                return;
+            foreach (var cue in cues)
+            {
+                var picture = new Image { KeepsProportions = true, TakesRays = false, Color = SkiaSharp.SKColors.Transparent };
+                texts.Children.Add(new SceneObject("Cue") { Components = { picture, new LayoutElement { PreferredHeight = CueHeight }, new Upright() } });
+                ImageLoader.LoadSpriteToTarget(cue.avatar, picture);
+            }
+        });
+    }
+
+    void Add(string? title, string? message)
+    {
+        if (string.IsNullOrEmpty(title) || string.IsNullOrEmpty(message))
+            return;
+        texts.Children.Add(PopupPanel.Line("Heading", title, Theme.Title1, Theme.BrassLight));
+        texts.Children.Add(PopupPanel.Line("Message", message, Theme.Body1, Theme.Ivory));
+    }
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+using Quorzel.Interface;
+
+[assembly: Template<Quorzel.CompetitionInfoRenderer>("Competitions/CompetitionInfoPopUp")]
+
+namespace Quorzel;
+
+/// <summary>What was agreed for the open competition.</summary>
+sealed class CompetitionInfoRenderer : Component, ITemplate
+{
+    const string Prefix = "in_competition.popups.competition_info.";
+    const float RowHeight = 72;
+    const int UsualScore = 31, UsualSeats = 4;
+
+    public required SceneObject lines { get; init; }
+
+    public static SceneObject Build()
+    {
+        var lines = new SceneObject("Lines") { Components = { new VerticalGroup { ExpandsWidth = true } } };
+        return new PopupPanel("CompetitionInfo", "info") { Components = { new CompetitionInfoRenderer { lines = lines } }, Children = { PopupPanel.Header(Prefix + "title"), lines } };
+    }
+
+    protected override void WhenStarted()
+    {
+        if (UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is not { } competition)
+            return;
+        var (game, isQuick) = (competition.game_module, CompetitionsHelper.IsQuickCompetition(competition));
+        Add("GameType", "game_type", I18n.T("games." + game));
+        Add("OrganizerName", "organizer", CompetitionsHelper.IsSystemCompetition(competition) ? "Quorzel" : RunTimeTextFixer.Fix(competition.user?.login ?? ""));
+        Add("GameSpeed", "speed", I18n.T("competitions.competition_index.seconds", "COUNT", Digits(competition.play_timeout), count: competition.play_timeout));
+        AddSwitch("ShuffleSeats", "shuffle_seats", competition.auto_shuffle == true);
+        AddSwitch("AutoAccept", "auto_accept", competition.auto_accept == true);
+        AddSwitch("AutoStart", "auto_start", competition.auto_start == true);
+        AddSwitch("Chat", "chat", competition.allow_comp_chat);
+        Add("Prize", "prize", I18n.T("tokens_amount", "AMOUNT", Digits((competition.reward_bundle?.CountNumberOfRewardsInBundle() > 0 ? competition.reward_bundle.tokens : competition.prize) ?? 0)));
+        Add("EntryFee", "entry_fee", I18n.T("tokens_amount", "AMOUNT", Digits(competition.entry_fee ?? 0)));
+        if (!isQuick && (game == "Vavader" || (game == "Brazilian" && competition.final_score is not null)))
+            Add("FinalScore", "final_score", Digits(competition.final_score ?? UsualScore));
+        if (game is "Handgame" or "HandDavov")
+            Add("PlayersPerGame", "players_per_game", Digits(competition.seats_per_comp_game ?? UsualSeats));
+        if (game == "Brazilian")
+            Add("PlayingMethod", "playing_method", I18n.T(competition.direct_mode == true ? "game_option.direct_mode.direct" : "game_option.direct_mode.indirect"));
+    }
+
+    static string Digits(int number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
+
+    void AddSwitch(string name, string term, bool isOn) => Add(name, term, I18n.T(Prefix + (isOn ? "on" : "off")));
+
+    void Add(string name, string term, string value)
+    {
+        var (caption, text) = (Theme.Body1.Label(Theme.Mist), Theme.Title3.Label(Theme.Ivory, value));
+        caption.Wraps = text.Wraps = false;
+        if (lines.Children.Count > 0)
+            lines.Children.Add(TabBar.Base());
+        lines.Children.Add(new(name)
+        {
+            Components = { new HorizontalGroup { Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { MinHeight = RowHeight, PreferredHeight = RowHeight } },
+            Children =
+            {
+                new SceneObject("Caption") { Components = { caption, new LocalizedText { Term = Prefix + term }, new Upright { AtStart = true }, new LayoutElement { FlexibleWidth = 1 } } },
+                new SceneObject("Value") { Components = { text, new Upright() } },
+            },
+        });
+    }
+}

@@ -1,0 +1,133 @@
+using Quorzel.Interface;
+using Quorzel.Models;
+
+namespace Quorzel;
+
+/// <summary>Says what is going on in the open competition, and how long it takes.</summary>
+sealed class CompetitionStatus : Component
+{
+    const int LineLength = 44;
+
+    /// <summary>Hours of the server's clock, which the planned rounds are told in.</summary>
+    const int ServerZone = 3;
+
+    public required Label first { get; init; }
+    public required Label second { get; init; }
+    public required SceneObject texts { get; init; }
+    public required SceneObject timerParent { get; init; }
+    public required Timer timer { get; init; }
+    public required Label timerText { get; init; }
+
+    public static SceneObject Build()
+    {
+        var (first, second, time) = (Theme.Title2.Label(Theme.Ivory), Theme.Body2.Label(Theme.Mist), Theme.Title1.Label(Theme.BrassLight));
+        time.Wraps = false;
+        var timer = new Timer { text = time, timeFormat = Timer.TimeFormat.HHMMSS, countType = Timer.CountType.Down };
+        var chip = new SceneObject("Countdown")
+        {
+            ActiveSelf = false,
+            Components = { Theme.Row.Image(Corners.Pill), new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 12), Spacing = 12, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Children = { new Icon("timer", Theme.BrassLight, Theme.IconSize.Small), new SceneObject("Time") { Components = { time, timer, new Upright() } } },
+        };
+        var texts = new SceneObject("Texts")
+        {
+            Components = { new VerticalGroup { Spacing = 4, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+            Children = { new SceneObject("First") { Components = { first, new Upright { AtStart = true } } }, new SceneObject("Second") { Components = { second, new Upright { AtStart = true } } } },
+        };
+        return new("Status")
+        {
+            Components =
+            {
+                new CompetitionStatus { first = first, second = second, texts = texts, timerParent = chip, timer = timer, timerText = time },
+                new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(),
+            },
+            Children = { texts, chip },
+        };
+    }
+
+    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => (state.GetState<CompetitionState>().CurrentCompetition, state.GetState<CompetitionState>().movingSeat), open =>
+    {
+        if (open.CurrentCompetition is { } competition)
+            Render(competition, open.movingSeat is not null);
+    });
+
+    void Render(Competition competition, bool isMoving)
+    {
+        if (isMoving)
+        {
+            Show("competitions_msgs.moving_info");
+            return;
+        }
+        SetTimer(null);
+        var isOrganizer = CompetitionsHelper.isOrganizer();
+        switch (competition.state)
+        {
+            case "organizing": ShowOrganizing(competition, isOrganizer); break;
+            case "running" when CompetitionActionButtons.FindMyGame(competition) is not null: Show("competition_state.running.my_turn"); break;
+            case "running" when CompetitionsHelper.MyCompetitionUser(competition) is { status: "accepted" } && IsStillIn(competition): Show("competition_state.running.others"); break;
+            case "on_hold":
+                Show("competition_state.on_hold", "competition_state.prize_after_hold");
+                SetTimer(competition.on_hold_ends_at, isObjection: true);
+                break;
+            case "change_seats":
+                Show("competition_state.change_seat.message");
+                SetTimer(competition.ends_at);
+                break;
+            case "org_frozen":
+                Show(!isOrganizer ? "competition_state.org_frozen" : competition.organizer_actions is { Count: > 0 } ? "competitions.organizer_resolve" : "competitions.organizer_take_actions");
+                SetTimer(competition.org_frozen_ends_at, isObjection: true);
+                break;
+            case "dispute":
+                Show("competition_state.dispute");
+                SetTimer(competition.dispute_ends_at, isObjection: true);
+                break;
+            case "running" or "shuffling" or "frozen" or "cancelled" or "finished" or "failed": Show("competition_state." + competition.state); break;
+            default: Show(null); break;
+        }
+    }
+
+    /// <summary>The player has won so far, or waits for his first table.</summary>
+    static bool IsStillIn(Competition competition) =>
+        competition.competition_games?.FindLast(game => game.competition_game_seats?.Exists(seat => SignedIn.Is(seat.competition_user?.user)) == true) is { state: "not_created" };
+
+    void ShowOrganizing(Competition competition, bool isOrganizer)
+    {
+        var free = (competition.num_seats ?? 0) - (competition.players?.Count ?? 0);
+        first.Text = I18n.T(free > 0 ? "competition_state.organizing.free_seats" : "competition_state.organizing.full", "COUNT", $"{free}", LineLength, count: free);
+        // Only who organizes it can tell others.
+        second.Text = isOrganizer && competition.join_code_competition
+            ? I18n.T("in_competitions.tabs.competition.competition_starting_message_with_code", "CODE", (competition.join_code ?? "").ToUpperInvariant(), LineLength)
+            : I18n.T("in_competitions.tabs.competition.competition_starting_message", LineLength);
+        texts.SetActive(true);
+        second.Object.SetActive(true);
+        SetTimer(competition.ends_at ?? StartOf(competition));
+    }
+
+    /// <summary>The planned day and hour, which is the server's.</summary>
+    internal static DateTime? StartOf(Competition competition)
+    {
+        if (competition.start_date is not { } day || competition.round_hour is not { } hour)
+            return competition.start_date;
+        var offset = Math.Round(ServerZone - GameHost.Current.Clock.Zone.GetUtcOffset(Time.UtcNow).TotalHours);
+        return day.AddHours(hour - offset);
+    }
+
+    void Show(string? term, string? secondTerm = null)
+    {
+        texts.SetActive(term is not null);
+        second.Object.SetActive(secondTerm is not null);
+        if (term is not null)
+            first.Text = I18n.T(term, LineLength);
+        if (secondTerm is not null)
+            second.Text = I18n.T(secondTerm, LineLength);
+    }
+
+    void SetTimer(DateTime? end, bool isObjection = false)
+    {
+        timerParent.SetActive(end > Time.UtcNow);
+        if (end is not { } time)
+            return;
+        timer.UpdateTimeUntil(time);
+        timerText.Color = isObjection ? Theme.Coral : Theme.BrassLight;
+    }
+}

@@ -1,0 +1,84 @@
+using Quorzel.LocalServer;
+using Quorzel.Shared.UI.DesignSystem.Buttons;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Client.Tests.Competitions;
+
+public sealed class CreatingTests
+{
+    [Theory]
+    [InlineData(4, 1, "", 1, 8, 2400)]
+    [InlineData(2, 1, "", 1, 4, 1200)]
+    [InlineData(4, 1, "10000", 1, 8, 12_400)]
+    [InlineData(4, 1, "50000", 1, 8, 55_000)]
+    [InlineData(6, 0, "5", 3, 4, 3615)]
+    [InlineData(4, 3, "900000000", 5, 32, 4_950_000_000)]
+    public void The_price_is_the_prize_and_the_seats_or_a_tenth(int seatsPerGame, int rounds, string prize, int count, int seats, long price)
+    {
+        var options = new OptionsState { seats_per_comp = seatsPerGame, numRounds = rounds, prize = prize, CompsCount = count };
+        Assert.Equal((seats, price), (options.Seats, options.price));
+    }
+
+    [Theory]
+    [InlineData(60, "11")]
+    [InlineData(330, "7")]
+    [InlineData(180, "9")]
+    public void Only_hours_to_come_are_offered_and_sent_as_the_server_counts_them(int minutesAhead, string sentHour)
+    {
+        using var host = new ClientHost();
+        host.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Here", TimeSpan.FromMinutes(minutesAhead), null, null);
+        Assert.Equal(Time.Now.Hour < 23 ? ("Today", Time.Now.Hour + 1) : ("Tomorrow", 0), (OptionsState.Days()[0], int.Parse(OptionsState.Hours()[0][..2])));
+
+        var options = new OptionsState { startDate = "2031-05-06", startTime = "09:00" };
+        Assert.Equal(("2031-05-06", sentHour), Start());
+        options.startDate = options.startTime = "";
+        Assert.Equal(("", ""), Start());
+
+        (string?, string?) Start() => options.CompetitionOptions()["competition"] is { } sent ? ((string?)sent["start_date"], (string?)sent["round_hour"]) : default;
+    }
+
+    [Fact]
+    public async Task A_player_fills_in_the_form_and_finds_himself_in_the_room_of_his_competition()
+    {
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+        using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
+        host.ComeHome();
+        var before = SignedIn.User!.game_tokens;
+        OurSceneManager.GoToScene("AllCompetitions");
+        host.Until(() => OurSceneManager.GetActiveScene() == "AllCompetitions" && !OurSceneManager.loadingScene, "the list");
+        host.Seconds(1);
+        host.Click("CreateCompetitionPopUp");
+        host.Until(() => Scenes.FindAll<CreateCompetitionRenderer>().Count == 1, "the form");
+        host.Seconds(1);
+        var form = Scenes.FindAll<CreateCompetitionRenderer>()[0].form;
+
+        Assert.Equal("create_comp_msg", Refused());
+        host.Click(form.entryFee.Object);
+        host.Type("-2x0");
+        host.Click(form.prize.Object);
+        host.Type("1000");
+        Assert.Equal("create_comp_msg", Refused());
+        form.gameTurnTimer.Component.Value = 3;
+        host.Click(form.joinCodeToggle.Object);
+        Assert.True(form.autoAcceptToggle.Component.isOn);
+        Assert.Equal("comp_entrance", Refused(isAnswered: true));
+        host.Until(() => UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is { join_code.Length: 6, entry_fee: 20, prize: 1000, num_seats: 8, play_timeout: 20 } && CompetitionsHelper.isOrganizer(), "the room", 10);
+        host.Until(() => SignedIn.User!.game_tokens == before - 3400, "the price");
+
+        // What a press on the button brings up.
+        string Refused(bool isAnswered = false)
+        {
+            host.Seconds(0.6);
+            host.Click(form.createButton.Object);
+            host.Until(() => PopupsScheduler.ContainsPopup("create_comp_msg") || PopupsScheduler.ContainsPopup("comp_entrance"), "an answer");
+            var shown = PopupsScheduler.ContainsPopup("create_comp_msg") ? "create_comp_msg" : "comp_entrance";
+            host.Seconds(0.6);
+            if (isAnswered)
+                host.Click(PopupsScheduler.GetPopupFromList(shown)!.SceneObject!.GetInChildren<UIButton>()!.Object);
+            else
+                PopupsScheduler.Dismiss(shown);
+            host.Seconds(0.3);
+            return shown;
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using Quorzel.Ads;
+using Quorzel.Client.Tests.Ads;
+using Quorzel.Home;
+using Quorzel.LocalServer;
+using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shell;
+
+namespace Quorzel.Client.Tests.Competitions;
+
+/// <summary>What home suggests to enter at once, for the game on display.</summary>
+public sealed class HomeRoomsTests
+{
+    static bool IsSeen(string name) => Scenes.Find(name) != null;
+
+    [Fact]
+    public async Task Home_offers_what_the_server_suggests_for_its_game()
+    {
+        await using var server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
+        using var host = new PlayingHost(server, new());
+        host.ComeHome();
+        HomeHub.SetCurrentGame("Basra");
+        HomeHub.SetCurrentGame("Brazilian");
+        host.Until(() => IsSeen("Seen"), "rooms with their pictures");
+        Assert.False(IsSeen("GameCard") || IsSeen("PlayNow") || IsSeen("QuickCompetitions"));
+        host.Click("Enter");
+        host.Until(() => PopupsScheduler.ContainsPopup("new_join_competition_popup"), "the way to pay");
+        PopupsScheduler.DismissAll();
+
+        HomeHub.SetCurrentGame("Basra");
+        host.Until(() => IsSeen("QuickCompetitions"), "quick competitions");
+        Assert.True(IsSeen("GameCard") && !IsSeen("RoomsOfGame"));
+
+        HomeHub.SetCurrentGame("Vavader");
+        host.Until(() => IsSeen("PlayNow"), "the usual button");
+        Assert.False(IsSeen("QuickCompetitions") || IsSeen("RoomsOfGame"));
+    }
+
+    [Fact]
+    public void Only_the_card_that_asked_counts_its_adverts()
+    {
+        const string Unit = "reward";
+        using var host = new TestHost();
+        ClientStart.Load(host.Engine);
+        Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler() } });
+        Scenes.Place(new SceneObject { Components = { new HomeHub() } });
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 7 }, user_settings = new() { advertisements_enabled = true, progressive_ad_unit_id = Unit } }));
+        var ads = new ScriptedAds();
+        Scenes.Place(new SceneObject("Ads") { Components = { new MaxAdsController { Mediation = ads } } });
+        MaxAdsController.Instance!.Run().Forget();
+        var offers = new[] { 1, 2 }.Select(id => new Competition { rapid_competition_id = id, ads_competition = true, progressive_ads_details = new() { max_views = 3 } }).ToList();
+        var entries = offers.ConvertAll(offer =>
+        {
+            var entry = new QuickEntry { Source = "test" };
+            Scenes.Place(new SceneObject { Components = { entry } });
+            entry.Show(offer);
+            return entry;
+        });
+        host.Frames();
+
+        entries[1].Enter();
+        host.Frames(2);
+        ads.Come(Unit);
+        ScriptedAds.End(Unit, isWatched: true);
+        Assert.Equal([0, 1], offers.Select(offer => offer.progressive_ads_details!.current_views));
+    }
+}

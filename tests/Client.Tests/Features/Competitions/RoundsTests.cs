@@ -1,0 +1,99 @@
+using Quorzel.Interface;
+using Quorzel.LocalServer;
+using Quorzel.LocalServer.Tests.Tables;
+using Quorzel.Models;
+using Quorzel.Shared.UI.DesignSystem.Buttons;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Client.Tests.Competitions;
+
+public sealed class RoundsTests
+{
+    static Competition? Open => UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition;
+
+    [Fact]
+    public void Whoever_comes_back_in_the_next_round_sees_his_new_table()
+    {
+        using var host = new ClientHost();
+        Resources.Register(typeof(State).Assembly);
+        UniduxWrapper.State.GetState<SettingsState>().user = new() { id = 7 };
+        Show(round: 0);
+        var tree = CompetitionTreeRenderer.Build(static (players, parent) => Resources.Load<Template>($"Competitions/ScrollView{players}PlayersTree")!.Create(parent));
+        tree.Transform.Fill();
+        Scenes.Place(new SceneObject("Screen") { Components = { new Canvas(), UprightCanvas.Scaler() }, Children = { tree } });
+        host.Frames(3);
+        Assert.True(IsSeen(0));
+
+        // Nothing moves while he looks at it.
+        Show(round: 4);
+        host.Frames(3);
+        Assert.Equal((true, false), (IsSeen(0), IsSeen(30)));
+        tree.SetActive(false);
+        tree.SetActive(true);
+        host.Frames(3);
+        Assert.Equal((false, true), (IsSeen(0), IsSeen(30)));
+
+        bool IsSeen(int table) => tree.GetInChildren<InCompetitionTablesView>()!.tablesObjects[table].Transform.Position is var place
+            && Camera.Visible.Contains(new(place.X, place.Y));
+
+        // He sits at the first table of that round, among 64 players, and of all before.
+        static void Show(int round) => UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateCompetition(new()
+        {
+            id = 1, num_seats = 64, num_rounds = 5, round = round + 1, state = "running",
+            competition_games = [.. Enumerable.Range(0, 5).SelectMany(r => Enumerable.Range(0, 16 >> r).Select(index => new CompetitionGame
+            {
+                id = 100 * r + index, round = r, index = index, state = "running",
+                competition_game_seats = [.. Enumerable.Range(0, 4).Select(seat => new CompetitionGameSeat { id = 1000 * r + 10 * index + seat, index = seat, competition_user = index > 0 || seat > 0 || r > round ? null : new() { id = 1, user = new() { id = 7 } } })],
+            }))],
+        }));
+    }
+
+    /// <summary>Whether the player gets further is chance. The competition does in any case.</summary>
+    [Fact]
+    public async Task Round_follows_round_in_the_older_room_though_the_connection_is_cut_between_them()
+    {
+        await using var server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(10)) with { Settings = new(FastServer.Settings) { ["competition_new_tree_scene"] = false, ["use_new_routes_management"] = false } });
+        server.Control.PlaysForPlayers = true;
+        using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
+        host.ComeHome();
+        host.Until(() => OurWebSocket.Instance?.IsOpen == true, "the connection");
+        UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule("Vavader"));
+        CompetitionActions.CreateCompetition(new OptionsState { numRounds = 1, entryFee = "100", prize = "2000", timer = 20, autoAccept = true, shuffle = true }.CompetitionOptions());
+        host.Until(() => Open is { state: "organizing", num_rounds: 2 } && !OurSceneManager.loadingScene, "the room", 10);
+        PopupsScheduler.DismissAll();
+        Press("joinRequest");
+        host.Until(() => PopupsScheduler.GetPopupFromList("comp_entrance_popup")?.SceneObject is not null, "the question");
+        host.Seconds(0.6);
+        var question = PopupsScheduler.GetPopupFromList("comp_entrance_popup")!.SceneObject!;
+        host.Click((question.GetInChildren<UIButton>()?.Object ?? question.FindDeepChild("Go"))!);
+        host.Until(() => Open is { state: "running" }, "the other players", 60);
+
+        for (var round = 1; round <= 2 && (round == 1 || host.ComesTrue(() => Scenes.Find("goToGame") is { IsActive: true }, 5)); round++)
+        {
+            PopupsScheduler.DismissAll();
+            Press("goToGame");
+            host.Until(() => GameStore.IsCompetition() && Scenes.Find("SitDown") is { IsActive: true }, "the table", 30);
+            host.Seconds(1.5);
+            host.Click("SitDown");
+            host.Until(() => Scenes.Find("GameSummaryNew") is { IsActive: true }, "the end of the game", 240);
+            host.Seconds(2);
+            PopupsScheduler.ClearQueue();
+            PopupsScheduler.DismissAll();
+            host.Seconds(1);
+            host.Click(Scenes.FindAll<GameSummaryPopUpNew>()[0].homeButton.Object);
+            host.Until(() => OurSceneManager.GetActiveScene() == "InCompetition" && !OurSceneManager.loadingScene, "the room again", 30);
+            server.Control.Drop();
+            host.Until(() => OurWebSocket.Instance is { IsOpen: false }, "the loss to be noticed");
+            host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "a new connection", 30);
+            host.Until(() => Open is { } open && (open.round > round || open.state is "on_hold" or "finished"), "what comes next", 240);
+        }
+        host.Until(() => Open is { state: "on_hold" or "finished" }, "the end", 240);
+
+        void Press(string name)
+        {
+            host.Until(() => Scenes.Find(name) is { IsActive: true }, name, 20);
+            host.Seconds(0.6);
+            host.Click(name);
+        }
+    }
+}
