@@ -1,13 +1,15 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Store;
+using Quorzel.Store.Subscriptions;
 
 namespace Quorzel;
 
 // What was paid for is handed to the server, which credits it. Only then is it confirmed to the shop.
 public sealed partial class Purchaser
 {
-    const string Crediting = "inapp_purchase_loading_popup";
+    internal const string Crediting = "inapp_purchase_loading_popup";
     const double MostForBalance = 3;
 
     readonly Queue<(ShopPurchase Purchase, Action? OnSuccess)> paid = new();
@@ -26,6 +28,8 @@ public sealed partial class Purchaser
 
     void HandOver(ShopPurchase purchase, Action? onPurchaseSuccess)
     {
+        if (purchase.Type == ProductType.Subscription && !SubscriptionsHelper.IsSubscriptionsPurchaseEnabled())
+            return;
         if (handed?.TransactionId == purchase.TransactionId || paid.Any(waiting => waiting.Purchase.TransactionId == purchase.TransactionId))
             return;
         paid.Enqueue((purchase, onPurchaseSuccess));
@@ -36,8 +40,31 @@ public sealed partial class Purchaser
     {
         if (handed is not null || !paid.TryDequeue(out var next))
             return;
-        var (purchase, arguments, player) = (next.Purchase, PurchaseNotes.Read(next.Purchase.Note), SignedIn.User?.id);
-        handed = purchase;
+        handed = next.Purchase;
+        if (handed.Type == ProductType.Subscription)
+            HandOverSubscription(handed);
+        else
+            HandOverGoods(handed, next.OnSuccess);
+    }
+
+    /// <summary>What the server refuses stays unconfirmed, and comes again.</summary>
+    void HandOverSubscription(ShopPurchase purchase) =>
+        SubscriptionsActions.Subscribe(new() { ["receipt"] = purchase.Receipt, ["metadata"] = Describe(purchase), ["device_id"] = DeviceHelper.GetUDID() }, isTaken =>
+        {
+            if (handed != purchase)
+                return;
+            handed = null;
+            if (isTaken)
+            {
+                PurchaseNotes.Forget(purchase.Note);
+                Shop.Confirm(purchase);
+            }
+            HandOverNext();
+        });
+
+    void HandOverGoods(ShopPurchase purchase, Action? onPurchaseSuccess)
+    {
+        var (arguments, player) = (PurchaseNotes.Read(purchase.Note), SignedIn.User?.id);
         PopupsScheduler.Show(new BasePopup(Crediting) { TemplatePath = "LoadingPopup", CloseBackground = false, CloseButton = false });
         var body = new JObject { ["receipt"] = purchase.Receipt, ["metadata"] = Describe(purchase) };
         body.Merge(arguments);
@@ -48,7 +75,7 @@ public sealed partial class Purchaser
                 return;
             handed = null;
             if (response is { IsSuccess: true })
-                Conclude(purchase, isNew: response.StatusCode == 201, next.OnSuccess);
+                Conclude(purchase, isNew: response.StatusCode == 201, onPurchaseSuccess);
             else
                 PutOff(purchase, arguments);
             HandOverNext();

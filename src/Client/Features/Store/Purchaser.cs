@@ -28,7 +28,17 @@ public sealed partial class Purchaser
     /// <param name="onPurchaseSuccess">Takes the place of the message that it worked.</param>
     /// <param name="instantTokensPurchase">It was offered where tokens were missing.</param>
     public void PurchaseProduct(string productId, string? offerID = "", int superOfferId = -1, string? offerPromoCode = null, string? piggyBankId = null,
-        Action? onPurchaseSuccess = null, bool instantTokensPurchase = false)
+        Action? onPurchaseSuccess = null, bool instantTokensPurchase = false) =>
+        Check(productId, product => Buy(product, null, CreatePurchaseArgs(offerID, superOfferId, offerPromoCode, piggyBankId, instantTokensPurchase), onPurchaseSuccess));
+
+    /// <summary>Goes over from one subscription to another, which begins at once.</summary>
+    public void ChangeSubscription(string oldSubscription, string newSubscription) =>
+        Check(newSubscription, product => Buy(product, products.GetValueOrDefault(oldSubscription), CreatePurchaseArgs(), null));
+
+    public void RestorePurchases() => Log.Info("RestorePurchases FAIL. Not supported on this platform. Current = " + DeviceHelper.APP_PLATFORM);
+
+    /// <summary>Says why something cannot be bought.</summary>
+    void Check(string productId, Action<ShopProduct> buy)
     {
         if (isBuying || SignedIn.User is not { } user)
             return;
@@ -39,12 +49,8 @@ public sealed partial class Purchaser
         else if (user.check_fraud && IsOverLimit(user, product.Price))
             Refuse("purchase_error", "purchase_limit_error");
         else
-            Buy(product, CreatePurchaseArgs(offerID, superOfferId, offerPromoCode, piggyBankId, instantTokensPurchase), onPurchaseSuccess);
+            buy(product);
     }
-
-    public void RestorePurchases() => Log.Info("RestorePurchases FAIL. Not supported on this platform. Current = " + DeviceHelper.APP_PLATFORM);
-
-    public void ChangeSubscription(string oldSubscription, string newSubscription, string subscriptionName) => NotYet.Tell("Changing a subscription");
 
     /// <summary>What the server is told of a purchase besides its receipt.</summary>
     internal static JObject CreatePurchaseArgs(string? offerID = "", int superOfferId = -1, string? offerPromoCode = null, string? piggyBankId = null, bool instantTokensPurchase = false)
@@ -63,12 +69,12 @@ public sealed partial class Purchaser
         return arguments;
     }
 
-    void Buy(ShopProduct product, JObject arguments, Action? onPurchaseSuccess)
+    void Buy(ShopProduct product, ShopProduct? replaced, JObject arguments, Action? onPurchaseSuccess)
     {
         isBuying = true;
         var note = PurchaseNotes.Keep(arguments);
         PopupsScheduler.Show(new BasePopup(Loading) { TemplatePath = "LoadingPopup", CloseBackground = false, CloseButton = false });
-        Shop.Buy(product, note, (purchase, error) =>
+        Shop.Buy(product, replaced, note, (purchase, error) =>
         {
             isBuying = false;
             PopupsScheduler.Dismiss(Loading);

@@ -26,5 +26,22 @@ public static partial class StoreActions
     /// <summary>Takes the prices that the platform's store asks.</summary>
     public static void UpdateProductsPrice(JProduct[] products) => UniduxWrapper.Dispatch(StoreReducer.ActionCreator.UpdateProductsPrice(products));
 
+    /// <summary>The player's own piece of an item, as far as his things have been fetched.</summary>
+    public static UserItem? FindMyItem(int itemId) => UniduxWrapper.State.GetState<StoreState>().myItems?.Find(owned => owned.item_id == itemId);
+
+    /// <summary>Fetches what the player owns.</summary>
+    /// <param name="callback">Called once it is in the store, with all its items known.</param>
+    /// <param name="onFailure">The player is told, too.</param>
+    public static void GetMyItems(Action? callback, Action? onFailure = null) => QuorzelAPI.Ask("get", "items/my_items", onSuccess: answer =>
+    {
+        var owned = Json.Read<List<UserItem>>(answer["my_items"]) ?? [];
+        var versions = owned.DistinctBy(item => item.item_id).ToDictionary(item => item.item_id, item => item.item_version);
+        ItemsHelpers.CheckItems(versions, () =>
+        {
+            UniduxWrapper.Dispatch(StoreReducer.ActionCreator.SetMyItems(owned));
+            callback?.Invoke();
+        });
+    }, onFailure: onFailure);
+
     static void OnStoreItemsDeserialized(StoreItems items) => UniduxWrapper.Dispatch(StoreReducer.ActionCreator.SetStoreItems(items));
 }

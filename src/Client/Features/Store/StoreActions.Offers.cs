@@ -10,27 +10,13 @@ public static partial class StoreActions
 
     /// <summary>Asks what an offer costs now, before the player is asked to pay.</summary>
     /// <param name="action">Takes it as it stands now.</param>
-    public static void CheckOffer(Offer offer, string? promoCode, Action<Offer> action)
-    {
-        PopupsScheduler.Show(new BasePopup(LoadingPopup) { TemplatePath = "LoadingPopup" });
-        QuorzelAPI.Ask("post", "offers/check_offer", Describe(offer, promoCode), answer =>
-        {
-            PopupsScheduler.Dismiss(LoadingPopup);
-            if (Json.Read<Offer>(answer["offer"]) is { } changed)
-                UniduxWrapper.Dispatch(StoreReducer.ActionCreator.UpdateOffer(offer = changed));
-            action(offer);
-        }, () => PopupsScheduler.Dismiss(LoadingPopup));
-    }
+    public static void CheckOffer(Offer offer, string? promoCode, Action<Offer> action) => Ask("offers/check_offer", offer, promoCode, action);
 
-    /// <param name="onFailure">The player is told, too.</param>
-    public static void PurchaseOffer(Offer offer, string? promoCode, Action? action, Action? onFailure = null) =>
-        QuorzelAPI.Ask("post", "offers/buy_offer", Describe(offer, promoCode), answer =>
-        {
-            if (Json.Read<Offer>(answer["offer"]) is { } changed)
-                UniduxWrapper.Dispatch(StoreReducer.ActionCreator.UpdateOffer(changed));
-            GetMyItems(null);
-            action?.Invoke();
-        }, onFailure);
+    public static void PurchaseOffer(Offer offer, string? promoCode, Action? action) => Ask("offers/buy_offer", offer, promoCode, _ =>
+    {
+        GetMyItems(null);
+        action?.Invoke();
+    });
 
     /// <summary>Shows the offers that a promotion code reveals before all others, in place of those that they replace.</summary>
     public static void ShowHiddenOffer(string promoCode, Action<List<Offer>>? onSuccess, Action? onFailure) =>
@@ -45,6 +31,19 @@ public static partial class StoreActions
             UniduxWrapper.Dispatch(StoreReducer.ActionCreator.UpdateOriginalOffers(known));
             onSuccess?.Invoke(shown);
         }, onFailure, isSilent: true);
+
+    /// <summary>Until the answer the screen is covered, so that a second press doesn't buy twice.</summary>
+    static void Ask(string path, Offer offer, string? promoCode, Action<Offer> action)
+    {
+        PopupsScheduler.Show(new BasePopup(LoadingPopup) { TemplatePath = "LoadingPopup", CloseBackground = false, CloseButton = false });
+        QuorzelAPI.Ask("post", path, Describe(offer, promoCode), answer =>
+        {
+            PopupsScheduler.Dismiss(LoadingPopup);
+            if (Json.Read<Offer>(answer["offer"]) is { } changed)
+                UniduxWrapper.Dispatch(StoreReducer.ActionCreator.UpdateOffer(offer = changed));
+            action(offer);
+        }, () => PopupsScheduler.Dismiss(LoadingPopup));
+    }
 
     static JObject Describe(Offer offer, string? promoCode)
     {

@@ -4,10 +4,23 @@ using Quorzel.MyItems;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
+[assembly: AtLoad<Quorzel.StoreActions.Listening>]
+
 namespace Quorzel;
 
 public static partial class StoreActions
 {
+    /// <param name="duration">In days; none for ever.</param>
+    /// <param name="customCallback">Takes the place of the message that thanks the player.</param>
+    public static void PurchaseItem(Item item, float? duration, bool isEmote = false, Action? customCallback = null) => Purchase(item, duration, answer =>
+    {
+        if (customCallback is null)
+            SuccessfulPurchaseCallback(answer, isEmote, item);
+        else
+            customCallback();
+        ForgetMyItems();
+    }, onFailure: null);
+
     /// <summary>Buys premium days with tokens.</summary>
     /// <param name="duration">In days; 1 is the free day that playing has earned.</param>
     public static void BecomeZorva(int duration)
@@ -46,6 +59,15 @@ public static partial class StoreActions
             CommonPopupsHelper.ShowSuccessfulTokensPurchasePopup("purchase_item_popup_success", I18n.T("sidepanel.store"), null, OpenMyItems, item);
         else
             Thank("purchase_item_popup_success", "sidepanel.store", I18n.T("store.popups.purchase_success"), "store.tabs.my_items");
+    }
+
+    internal abstract class Listening : IAtLoad
+    {
+        public static void AtLoad() => BoughtAtTable.Add(static answer =>
+        {
+            SuccessfulPurchaseCallback(answer, isEmote: false, item: null);
+            ForgetMyItems();
+        });
     }
 
     /// <summary>Has the next look at the inventory fetch it anew.</summary>

@@ -13,6 +13,16 @@ public sealed class OfferTests
     [InlineData("free", 25, "")]
     public void The_price_before_the_discount_is_read_from_any_script(string price, int discount, string before) => Assert.Equal(before, OfferPrice.Undiscounted(price, discount));
 
+    [Fact]
+    public void The_time_of_an_offer_runs_on_while_nobody_looks()
+    {
+        using var host = new ClientHost();
+        var offer = new SuperOffer { until_ends = 100 };
+        Assert.Equal(100, offer.GetSecondsLeft(), 1f);
+        host.Seconds(10);
+        Assert.Equal(90, offer.GetSecondsLeft(), 1f);
+    }
+
     [Theory]
     [InlineData("large medium medium small small small small", "1 2 3 1")]
     [InlineData("medium small small", "2 1")]

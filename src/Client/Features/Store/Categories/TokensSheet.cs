@@ -11,14 +11,15 @@ sealed class TokensSheet : StoreItemsRenderer, ITemplate
 {
     public required TokenItemRenderer tokens { get; init; }
     public required SceneObject noItemsSection { get; init; }
+    public required SceneObject VIPProgressBar { get; init; }
 
     public static SceneObject Build()
     {
-        var (tiles, none) = (TokenItemRenderer.Build(), new NothingHere("coin", "store.store_items.none") { Object = { ActiveSelf = false } });
+        var (tiles, vip, none) = (TokenItemRenderer.Build(), VIPTiering.VIPProgressBar.Build(), new NothingHere("coin", "store.store_items.none") { Object = { ActiveSelf = false } });
         return new PopupSheet("Tokens")
         {
-            Components = { new TokensSheet { tokens = tiles.Get<TokenItemRenderer>()!, noItemsSection = none } },
-            Frame = { Title = "store.tokens", Back = { static () => PopupsScheduler.Dismiss(StoreGridController.CategoryPopup) }, Content = { new StoreBalance(), tiles, none } },
+            Components = { new TokensSheet { tokens = tiles.Get<TokenItemRenderer>()!, noItemsSection = none, VIPProgressBar = vip } },
+            Frame = { Title = "store.tokens", Back = { static () => PopupsScheduler.Dismiss(StoreGridController.CategoryPopup) }, Content = { new StoreBalance(), vip, tiles, none } },
         };
     }
 
@@ -26,5 +27,6 @@ sealed class TokensSheet : StoreItemsRenderer, ITemplate
     {
         tokens.Render(catalogue);
         noItemsSection.SetActive(!tokens.HasItems);
+        VIPProgressBar.SetActive(VIPTiering.VIPProgressBar.IsOfferedInStore);
     }
 }

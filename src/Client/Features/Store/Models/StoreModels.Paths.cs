@@ -1,11 +1,3 @@
-[assembly: Quorzel.StillToCome(Quorzel.Models.StorePopupPath.SpecialMoments)]
-[assembly: Quorzel.StillToCome(Quorzel.Models.StorePopupPath.PoolCues)]
-[assembly: Quorzel.StillToCome(Quorzel.Models.PreviewPopupPath.SpecialMoment)]
-[assembly: Quorzel.StillToCome(Quorzel.Models.PreviewPopupPath.ZadezuzaTable)]
-[assembly: Quorzel.StillToCome(Quorzel.Models.PreviewPopupPath.GameTable)]
-[assembly: Quorzel.StillToCome(Quorzel.Models.PreviewPopupPath.Profile)]
-[assembly: Quorzel.StillToCome(Quorzel.Models.PreviewPopupPath.FontColor)]
-
 namespace Quorzel.Models;
 
 public static partial class StoreModels

@@ -18,6 +18,11 @@ public class SuperOffer
     public QuantityBadge? quantity_badge;
     public bool offerPopup;
 
+    double? ends;
+
+    /// <summary>It is first asked when the offer has just come; however often it is drawn after that, the time runs on.</summary>
+    public float GetSecondsLeft() => (float)((ends ??= Time.SinceStart + until_ends) - Time.SinceStart);
+
     public List<Offer>? GetOffers() => offers;
 
     public Offer GetLastOffer() => offers![^1];

@@ -19,7 +19,7 @@ sealed class OfferGridItem : KitObject
         Components.Add(new VerticalGroup { Alignment = Alignment.UpperCenter, ExpandsWidth = true });
         Components.Add(new LayoutElement { MinWidth = 0, PreferredWidth = Width, PreferredHeight = Height });
         Children.Add(new SceneObject("Picture") { Components = { picture, new LayoutElement { PreferredHeight = PictureSize } } });
-        Children.Add(Line("Title", title, Theme.Ivory));
+        Children.Add(Line("Name", title, Theme.Ivory));
         Children.Add(Line("SecondaryTitle", secondaryTitle, Theme.BrassLight));
     }
 

@@ -1,3 +1,4 @@
+using Quorzel.Ads.ProgressiveAds;
 using Quorzel.Interface;
 using Quorzel.Models;
 
@@ -5,29 +6,31 @@ namespace Quorzel.Store;
 
 sealed partial class OfferUI
 {
-    const float PictureWidth = 320, PriceHeight = 76, LargeBadge = 108, SmallBadge = 84, CoinSize = 36;
+    const float PictureWidth = 320, PriceHeight = 76, LargeBadge = 108, SmallBadge = 84, CoinSize = 36, RibbonHeight = 40;
 
     static readonly Surface inner = new(new(0xFF3A0A1A), Theme.Ivory) { Rim = new(0x40FFFFFF), RimWidth = Theme.Hairline };
 
     /// <param name="size">A large one has a picture beside its things, and no panel of its own.</param>
-    public static SceneObject Build(OfferSize size)
+    /// <param name="isForAdverts">It is paid by watching them.</param>
+    public static SceneObject Build(OfferSize size, bool isForAdverts)
     {
         var isLarge = size == OfferSize.large;
         var grid = new SceneObject("Grid") { Components = { new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { PreferredHeight = OfferGridItem.Height } } };
-        var price = new GenericButton("BuyOffer")
-        {
-            Surface = isLarge ? Theme.Buttons.Play : Theme.Buttons.Green, Type = Theme.ButtonM, Icon = "coin", IconSize = CoinSize, Height = PriceHeight, Text = "0", Padding = new(8, 0), Spacing = 12,
-        };
+        var price = isForAdverts ? new AdvertButton("WatchForOffer") : new GenericButton("BuyOffer") { Type = Theme.ButtonM, Icon = "coin", Text = "0" };
+        (price.Surface, price.IconSize, price.Height, price.Padding, price.Spacing) = (isLarge ? Theme.Buttons.Play : Theme.Buttons.Green, CoinSize, PriceHeight, new(8, 0), 12);
         price.Object.Get<LayoutElement>()!.FlexibleWidth = 1;
         var (scratched, percentage) = (Theme.Body2.Label(Theme.Mist), Theme.Caption2.Label(Theme.Ivory));
         percentage.IsBold = true;
         var badge = Badge(percentage, isLarge ? LargeBadge : SmallBadge);
+        var (ribbon, notes, picture) = (Ribbon(), Theme.Caption1.Label(Theme.Ivory), new Image { KeepsProportions = true, TakesRays = false });
+        notes.Wraps = false;
         var things = new SceneObject("Things")
         {
             Components = { new VerticalGroup { Spacing = 8, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
             Children =
             {
                 grid,
+                new("Notes") { ActiveSelf = false, Components = { notes, new Upright() } },
                 new("Price")
                 {
                     Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
@@ -41,15 +44,28 @@ sealed partial class OfferUI
             {
                 new HorizontalGroup { Padding = new(isLarge ? 0 : 12), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
                 new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 },
-                new OfferUI { Grid = grid, Price = price, ScratchedPrice = scratched, PercentageBadge = badge, Percentage = percentage },
+                new OfferUI { Grid = grid, Price = price, ScratchedPrice = scratched, PercentageBadge = badge, Percentage = percentage, NewRibbon = ribbon, Notes = notes, Picture = picture },
             },
             Children = { things },
         };
+        if (price is AdvertButton watch)
+            card.Components.Add(new ProgressiveAdsOffer { button = watch, offerUI = card.Get<OfferUI>()! });
         if (isLarge)
-            card.Children.Add(new("Picture") { Components = { new Image { Sprite = Resources.Load<Sprite>("Store/offer-large"), KeepsProportions = true, TakesRays = false }, new LayoutElement { PreferredWidth = PictureWidth, PreferredHeight = OfferGridItem.Height + PriceHeight } } });
+        {
+            picture.Sprite = Resources.Load<Sprite>("Store/offer-large");
+            card.Children.Add(new("Picture") { Components = { picture, new LayoutElement { PreferredWidth = PictureWidth, PreferredHeight = OfferGridItem.Height + PriceHeight } } });
+        }
         else
+        {
+            // Behind everything else, and unseen until it comes.
+            picture.Color = SkiaSharp.SKColors.Transparent;
+            var behind = Filling(new("Picture") { Components = { picture, new LayoutElement { IgnoresLayout = true } } });
+            card.Children.Add(behind);
+            behind.SetAsFirstSibling();
             card.Components.Add(inner.Image(Theme.Radius.Button));
+        }
         card.Children.Add(badge);
+        card.Children.Add(ribbon);
         return card;
     }
 
@@ -60,6 +76,24 @@ sealed partial class OfferUI
         Components = { new Image { Sprite = Resources.Load<Sprite>("Store/saving"), KeepsProportions = true, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
         Children = { Filling(new("Percentage") { Components = { percentage, new Upright() } }) },
     };
+
+    /// <summary>Where reading begins; what is saved stands opposite.</summary>
+    static SceneObject Ribbon()
+    {
+        var word = Theme.Caption2.Label(Theme.Ivory);
+        word.Wraps = false;
+        return new("NewRibbon")
+        {
+            ActiveSelf = false,
+            Transform = { AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 0.5f), Size = new(0, RibbonHeight) },
+            Components =
+            {
+                new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { IgnoresLayout = true },
+                new HorizontalGroup { Padding = new(14, 0), Alignment = Alignment.MiddleCenter }, new ContentFitter { Width = Fit.Preferred },
+            },
+            Children = { new("Word") { Components = { word, new LocalizedText { Term = "my_items.new" }, new Upright() } } },
+        };
+    }
 
     static SceneObject Strike() => new("Strike")
     {

@@ -45,8 +45,8 @@ sealed class OffersRenderer : Component, ITemplate
 
     public void StartRender(StoreItems storeItems)
     {
-        // Those that are paid by watching advertisements wait for these.
-        var offers = (storeItems.super_offers ?? []).FindAll(static superOffer => superOffer.offers is { Count: > 0 } all && !all.TrueForAll(static offer => offer.payment_method == "ads_views"));
+        // Those that are paid by watching adverts come last.
+        List<SuperOffer> offers = [.. (storeItems.super_offers ?? []).Where(static superOffer => superOffer.offers is { Count: > 0 }).OrderBy(static superOffer => superOffer.offers!.TrueForAll(static offer => offer.payment_method == "ads_views"))];
         Object.SetActive(offers.Count > 0);
         if (!offers.Select(static superOffer => superOffer.id).SequenceEqual(shown))
             RenderOffers(offers);

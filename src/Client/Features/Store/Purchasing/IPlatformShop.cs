@@ -11,9 +11,10 @@ interface IPlatformShop
     /// <param name="done">Takes what it knows of them, or the name of an error.</param>
     void Find(IReadOnlyCollection<InAppStoreIdentifier> products, Action<IReadOnlyList<ShopProduct>, string?> done);
 
+    /// <param name="replaced">The subscription that ends with this one.</param>
     /// <param name="note">Comes back with the purchase, whenever that is.</param>
     /// <param name="done">Takes the purchase or the name of an error, and neither if the player has thought better of it.</param>
-    void Buy(ShopProduct product, string note, Action<ShopPurchase?, string?> done);
+    void Buy(ShopProduct product, ShopProduct? replaced, string note, Action<ShopPurchase?, string?> done);
 
     void FindUnconfirmed(Action<IReadOnlyList<ShopPurchase>> done);
 
@@ -29,6 +30,9 @@ sealed class ShopPurchase
 {
     public required string TransactionId { get; init; }
     public required string ProductId { get; init; }
+
+    /// <summary>Known even before the product is.</summary>
+    public required ProductType Type { get; init; }
     public required string Receipt { get; init; }
     public required string Note { get; init; }
 }

@@ -16,7 +16,7 @@ sealed class PracticeShop : IPlatformShop
                 done([], IPlatformShop.Unavailable);
         }, () => done([], IPlatformShop.Unavailable), isSilent: true);
 
-    public void Buy(ShopProduct product, string note, Action<ShopPurchase?, string?> done) => PopupsScheduler.Show(new Question(product, isAgreed =>
+    public void Buy(ShopProduct product, ShopProduct? replaced, string note, Action<ShopPurchase?, string?> done) => PopupsScheduler.Show(new Question(product, replaced, isAgreed =>
     {
         if (!isAgreed)
             done(null, null);
@@ -29,12 +29,13 @@ sealed class PracticeShop : IPlatformShop
 
     public void Confirm(ShopPurchase purchase) => QuorzelAPI.Ask("post", $"stand_in/purchases/{purchase.TransactionId}/confirm", isSilent: true);
 
-    static ShopProduct Read(JToken product) => new(product["id"].ToText(), product["type"].ToText() == "subscription" ? ProductType.Subscription : ProductType.Consumable,
-        product["title"].ToText(), product["price_text"].ToText(), (decimal?)product["price"] ?? 0, product["currency"].ToText());
+    static ShopProduct Read(JToken product) => new(product["id"].ToText(), ReadType(product), product["title"].ToText(), product["price_text"].ToText(), (decimal?)product["price"] ?? 0, product["currency"].ToText());
+
+    static ProductType ReadType(JToken sold) => sold["type"].ToText() == "subscription" ? ProductType.Subscription : ProductType.Consumable;
 
     static ShopPurchase ReadPurchase(JToken purchase) => new()
     {
-        TransactionId = purchase["transaction_id"].ToText(), ProductId = purchase["product_id"].ToText(), Receipt = purchase["receipt"].ToText(), Note = purchase["note"].ToText(),
+        TransactionId = purchase["transaction_id"].ToText(), ProductId = purchase["product_id"].ToText(), Type = ReadType(purchase), Receipt = purchase["receipt"].ToText(), Note = purchase["note"].ToText(),
     };
 
     /// <summary>However it is closed, it answers once.</summary>
@@ -43,11 +44,11 @@ sealed class PracticeShop : IPlatformShop
         readonly Action<bool> answer;
         bool isAgreed;
 
-        public Question(ShopProduct product, Action<bool> answer) : base("practice_shop")
+        public Question(ShopProduct product, ShopProduct? replaced, Action<bool> answer) : base("practice_shop")
         {
             this.answer = answer;
             Header = I18n.T("practice_shop.title");
-            Message = I18n.T("practice_shop.question", new Dictionary<string, string> { ["PRODUCT"] = product.Title, ["PRICE"] = product.PriceText });
+            Message = I18n.T(replaced is null ? "practice_shop.question" : "practice_shop.question_of_change", new Dictionary<string, string> { ["PRODUCT"] = product.Title, ["PRICE"] = product.PriceText, ["REPLACED"] = replaced?.Title ?? "" });
             Buttons = [new() { Title = I18n.T("practice_shop.buy"), Callback = Agree }, new() { Title = I18n.T("cancel"), Callback = () => PopupsScheduler.Dismiss(ID) }];
         }
 

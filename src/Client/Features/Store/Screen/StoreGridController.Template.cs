@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using Quorzel.Store.Subscriptions;
 using SkiaSharp;
 
 namespace Quorzel.Store;
@@ -7,11 +8,11 @@ sealed partial class StoreGridController : ITemplate
 {
     public static SceneObject Build()
     {
-        var (loading, offers, shop, tokens) = (new LoadingStar(), OffersRenderer.Build(), ShopRenderer.Build(), TokenItemRenderer.Build());
+        var (loading, offers, subscriptions, shop, tokens) = (new LoadingStar(), OffersRenderer.Build(), StoreSubscriptions.Build(), ShopRenderer.Build(), TokenItemRenderer.Build());
         var tokensSection = Part("TokensSection", 0, new SectionHeader("TokensHeader") { Term = "store.tokens" }, tokens);
         tokensSection.ActiveSelf = false;
         var content = Part("Content", Theme.Space.BetweenBlocks, new("LoadingPlace") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { loading } },
-            offers, shop, tokensSection, RunningGamePopup.RoomForRunningGame.Build(ScreenFrame.NavigationBar));
+            offers, RewardedAdsBannerController.Build(), subscriptions, shop, tokensSection, RunningGamePopup.RoomForRunningGame.Build(ScreenFrame.NavigationBar));
         (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
         content.Components.Add(new ContentFitter { Height = Fit.Preferred });
         var scroll = new ScrollView { Content = content.Transform, Horizontal = false };
@@ -24,6 +25,7 @@ sealed partial class StoreGridController : ITemplate
                 {
                     loadingCircle = loading.Object.Parent!,
                     offersRenderer = offers.Get<OffersRenderer>()!,
+                    subscriptionsParent = subscriptions.Get<StoreSubscriptions>()!,
                     shopRenderer = shop.Get<ShopRenderer>()!,
                     tokenItemsRenderer = tokens.Get<TokenItemRenderer>()!,
                     tokenItemsSection = tokensSection,

@@ -1,5 +1,6 @@
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Store.Subscriptions;
 using static Quorzel.Shared.UI.Popups.Core.PopupAnimation;
 
 namespace Quorzel.Store;
@@ -18,6 +19,7 @@ sealed partial class StoreGridController : Component
 
     public required SceneObject loadingCircle { get; init; }
     public required OffersRenderer offersRenderer { get; init; }
+    public required StoreSubscriptions subscriptionsParent { get; init; }
     public required ShopRenderer shopRenderer { get; init; }
     public required TokenItemRenderer tokenItemsRenderer { get; init; }
     public required SceneObject tokenItemsSection { get; init; }
@@ -54,6 +56,7 @@ sealed partial class StoreGridController : Component
             return;
         LoadProducts(catalogue);
         offersRenderer.StartRender(catalogue);
+        subscriptionsParent.Render();
         tokenItemsRenderer.Render(catalogue);
         tokenItemsSection.SetActive(StoreHelper.IsTokensOutsideShop && tokenItemsRenderer.HasItems);
     }

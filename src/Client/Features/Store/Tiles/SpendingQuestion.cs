@@ -31,7 +31,7 @@ sealed record SpendingQuestion(string Context, string OlderId, string Term, stri
     void AskWithPrice(Action buy)
     {
         var cost = Cost.ToString("N0", CultureInfo.InvariantCulture);
-        var message = I18n.TFixer(Term, new Dictionary<string, string>(Values) { [CostName] = cost }, count: Count);
+        var message = I18n.T(Term, new Dictionary<string, string>(Values) { [CostName] = cost }, count: Count);
         CommonPopupsHelper.ShowConfirmTokensPurchasePopup(Context, I18n.T("store.store_items_tokens_purchase"), message, cost, buy);
     }
 

@@ -24,6 +24,7 @@ sealed class StoreItemUI : Component, IRow<Item>
     {
         SetItem(item);
         SetItemPrice(item);
+        SetPreview(item);
         SetPurchase(item);
     }
 
@@ -42,6 +43,12 @@ sealed class StoreItemUI : Component, IRow<Item>
     }
 
     public void SetItemPrice(Item item) => Tile.Buy.Component.SetText(ItemsHelpers.GetItemStorePrice(item).ToString("N0", CultureInfo.InvariantCulture));
+
+    public void SetPreview(Item item) => Tile.Preview.Component.OnClick(() =>
+    {
+        Analytics.SendEvent("PreviewItem", Describe(item));
+        ItemPreviewPopup.PreviewItem(item, showPriceData: !IsTable(item));
+    });
 
     public void SetPurchase(Item item) => Tile.Buy.Component.OnClick(() =>
     {

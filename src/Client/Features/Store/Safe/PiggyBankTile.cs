@@ -1,0 +1,76 @@
+using System.Globalization;
+using Quorzel.Home;
+using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups;
+using Quorzel.Store;
+
+[assembly: Quorzel.Entry<Quorzel.PiggyBankTile>(order: 20)]
+
+namespace Quorzel;
+
+/// <summary>The tokens safe at home, with what is in it. It is there once the shop is, in which it is bought out.</summary>
+sealed class PiggyBankTile : HomeTile
+{
+    const double BetweenLooks = 0.5;
+    const int MostLooks = 40;
+
+    readonly Label tokens = Theme.ButtonS.Label(Theme.Ivory);
+    readonly Image safe = new() { KeepsProportions = true, TakesRays = false };
+    int looks;
+
+    static float PictureSize => UprightCanvas.Between(76, 118);
+
+    public override string Icon => "piggy";
+
+    public override string Term => "home.features.piggy_bank";
+
+    public override bool IsOffered => SignedIn.Settings is { safe: not null } && Purchaser.Instance.PurchasingIsAvailable();
+
+    public override int? OpensAtLevel =>
+        SignedIn.Settings is { show_home_piggy_bank_icon: true, safe: null } settings ? settings.features_piggy_bank_level_unlocked : null;
+
+    public override void Press() => CommonPopupsHelper.ShowTokensSafePopup();
+
+    public override SceneObject Build()
+    {
+        tokens.Wraps = false;
+        var face = new SceneObject("Open")
+        {
+            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter } },
+            Children =
+            {
+                new SceneObject("Safe") { Components = { safe, new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize } } },
+                new SceneObject("Saved") { Components = { tokens, new Upright() } },
+            },
+        };
+        face.Transform.Fill();
+        return face;
+    }
+
+    public override void Change()
+    {
+        if (SignedIn.Settings?.safe is not { } now)
+            return;
+        safe.Sprite = SafePicture.Of(now);
+        tokens.Text = now.tokens.ToString("N0", CultureInfo.InvariantCulture);
+    }
+
+    protected override void WhenEnabled()
+    {
+        // What the toast tells is seen here.
+        foreach (var toast in Scenes.FindAll<TokensSafeToast>())
+            toast.DestroyToastImmediatly();
+        UniduxWrapper.Follow(this, _ => SignedIn.Settings?.safe?.tokens, _ => Refresh());
+        looks = 0;
+        CallLater(LookForShop, BetweenLooks, every: BetweenLooks);
+    }
+
+    void LookForShop()
+    {
+        if (Purchaser.Instance.PurchasingIsAvailable() || ++looks == MostLooks)
+        {
+            CancelCalls(LookForShop);
+            Refresh();
+        }
+    }
+}

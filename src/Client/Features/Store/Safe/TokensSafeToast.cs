@@ -1,0 +1,92 @@
+using System.Globalization;
+using Quorzel.Interface;
+using Quorzel.Models;
+using Quorzel.Shared.UI.Popups;
+
+[assembly: Template<Quorzel.Store.TokensSafeToast>(Quorzel.Store.TokensSafeToast.Path)]
+
+namespace Quorzel.Store;
+
+/// <summary>Slides in at the side when tokens have come into the safe, and counts them. One that can be opened leads to it.</summary>
+sealed class TokensSafeToast : Component, ITemplate
+{
+    internal const string Path = "TokensSafeToast";
+
+    const float Width = 430, Height = 132, Top = 300, TopOnWideTable = 220, Overshoot = 20, Rest = -16, PictureSize = 108;
+    const double BeforeEntrance = 2, Entrance = 0.8, Exit = 0.4, BeforeCount = 0.5, ShortCount = 1.25, LongCount = 2.5, Stays = 3, StaysToBeOpened = 6;
+
+    public required Label value { get; init; }
+    public required Image safe { get; init; }
+    public required GlowingProgressbar loadingBar { get; init; }
+    public required Button backgroundButton { get; init; }
+
+    int oldTokens;
+
+    public static SceneObject Build()
+    {
+        var (value, safe, bar) = (Theme.Title2.Label(Theme.BrassLight), new Image { KeepsProportions = true, TakesRays = false }, new GlowingBar("Bar", height: 22));
+        var (face, button) = (Theme.Popup.Image(Theme.Radius.Button), new Button { Tints = Tints.None });
+        value.Wraps = false;
+        return new("TokensSafeToast")
+        {
+            Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), Pivot = new(1, 1), AnchoredPosition = new(Width, -Top), Size = new(Width, Height) },
+            Components =
+            {
+                face, button, new TokensSafeToast { value = value, safe = safe, loadingBar = bar.Component, backgroundButton = button },
+                new HorizontalGroup { Padding = new(Theme.Space.BetweenTargets, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
+            },
+            Children =
+            {
+                new SceneObject("Safe") { Components = { safe, new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize } } },
+                new("Content")
+                {
+                    Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 6, ExpandsWidth = true }, new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 } },
+                    Children = { new SceneObject("Value") { Components = { value, new Upright() } }, bar },
+                },
+            },
+        };
+    }
+
+    /// <param name="before">What was in the safe until now.</param>
+    public static void Show(int before)
+    {
+        if (Scenes.Find("LightBoxCanvas") is not { } canvas)
+            return;
+        foreach (var earlier in Scenes.FindAll<TokensSafeToast>())
+            earlier.DestroyToastImmediatly();
+        Resources.Load<Template>(Path)!.Create(canvas).Get<TokensSafeToast>()!.SetInitialValue(before, OurSceneManager.InLandScapeScene());
+    }
+
+    public void DestroyToastImmediatly() => Object.OrNull()?.Destroy();
+
+    void SetInitialValue(int initialValue, bool isLandscape)
+    {
+        if (SignedIn.Settings?.safe is not { } now)
+            return;
+        oldTokens = initialValue;
+        if (isLandscape)
+            Transform.AnchoredPosition = new(Width, -TopOnWideTable);
+        (value.Text, safe.Sprite, loadingBar.fillValue) = (Write(initialValue), SafePicture.Of(now), initialValue / (float)now.maximum_amount);
+        Slide(Rest - Overshoot, Rest, Entrance).After(BeforeEntrance).OnComplete(Render);
+    }
+
+    void Render()
+    {
+        if (SignedIn.Settings?.safe is not { } now)
+            return;
+        var canBeOpened = now.tokens >= now.minimum_amount_to_purchase;
+        if (canBeOpened)
+            backgroundButton.Clicked.AddListener(CommonPopupsHelper.ShowTokensSafePopup);
+        var seconds = SecondsFor(now);
+        value.DOTextInt(oldTokens, now.tokens, seconds, Write).After(BeforeCount);
+        Tweens.To(loadingBar, static bar => bar.fillValue, static (bar, filled) => bar.fillValue = filled, now.tokens / (float)now.maximum_amount, seconds).After(BeforeCount)
+            .OnComplete(() => Slide(Rest - Overshoot, Width, Exit).After(canBeOpened ? StaysToBeOpened : Stays).OnComplete(DestroyToastImmediatly));
+        TokensSafeSoundHelper.PlaySounds(now.tokens, now.minimum_amount_to_purchase, now.maximum_amount);
+    }
+
+    internal static double SecondsFor(Safe safe) => safe.tokens / (float)safe.minimum_amount_to_purchase <= 0.25f ? ShortCount : LongCount;
+
+    Sequence Slide(float over, float to, double seconds) => Tweens.Sequence().Append(Transform.AnchoredMoveXTo(over, 0.75 * seconds)).Append(Transform.AnchoredMoveXTo(to, 0.25 * seconds));
+
+    static string Write(int tokens) => tokens.ToString("N0", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,76 @@
+using System.Globalization;
+using Quorzel.Helpers;
+using Quorzel.Interface;
+
+namespace Quorzel.Store.Subscriptions;
+
+/// <summary>The store's place for subscriptions: it invites to one, and later holds the rewards of each day.</summary>
+sealed class StoreSubscriptions : Component, ITemplate
+{
+    static bool CanOpen => Purchaser.Instance.IsInitialized() && SubscriptionsHelper.HasPurchasableTiers();
+
+    public static SceneObject Build() => new("Subscriptions")
+    {
+        ActiveSelf = false,
+        Components = { new VerticalGroup { ExpandsWidth = true }, new StoreSubscriptions() },
+    };
+
+    /// <summary>Shown where there is something to subscribe to.</summary>
+    public void Render() => Object.SetActive(SubscriptionsHelper.IsSubscriptionsEnabled() && SubscriptionsHelper.HasPurchasableTiers());
+
+    protected override void WhenEnabled() => UniduxWrapper.Follow(this, static _ => SubscriptionsHelper.GetActiveSubscription(), Draw);
+
+    void Draw(SubscriptionInfo? mine)
+    {
+        // It does not go back to the invitation while it is looked at.
+        if (string.IsNullOrEmpty(mine?.tier) && Object.Children.Count > 0)
+            return;
+        foreach (var old in Object.Children.ToList())
+            old.DestroyNow();
+        Object.Children.Add(string.IsNullOrEmpty(mine?.tier) ? Invitation() : Rewards(mine));
+    }
+
+    static SceneObject Invitation()
+    {
+        var banner = new SubscriptionBanner("SubscribeBanner") { Clicked = { Open } };
+        banner.Show(Array.FindLast(SignedIn.Settings?.subscriptions ?? [], static tier => tier is { purchasable: true }), I18n.T("subscriptions.invitation"));
+        banner.Children.Add(SubscriptionsHelper.ShouldShowLearnMoreBtn()
+            ? new GenericButton("LearnMore") { Surface = Theme.Buttons.SolidGrey, Type = Theme.ButtonS, Term = "subscriptions.learn_more", Height = Theme.ButtonHeight.Small, Clicked = { SubscriptionsPopup.OpenInfo } }
+            : new Icon("arrow-right", Theme.BrassLight, Theme.IconSize.Small));
+        return banner;
+    }
+
+    static SceneObject Rewards(SubscriptionInfo mine)
+    {
+        var (time, waiting) = (Theme.Body2_Bold.Label(Theme.Ivory), new SceneObject("Countdown"));
+        time.Wraps = false;
+        var claim = new GenericButton("ClaimReward") { Surface = Theme.Buttons.Play, Type = Theme.ButtonM, Height = Theme.ButtonHeight.Medium, Clicked = { SubscriptionsActions.ClaimPrizes } };
+        var timer = new CountDownTimer { endsAtText = time };
+        waiting.Components.Add(new VerticalGroup { Alignment = Alignment.MiddleCenter });
+        waiting.Components.Add(timer);
+        waiting.Children.Add(new SceneObject("Word") { Components = { Theme.Caption2.Label(Theme.Ivory), new LocalizedText { Term = "subscriptions.next_reward" }, new Upright() } });
+        waiting.Children.Add(new SceneObject("Time") { Components = { time, new Upright() } });
+        var banner = new SubscriptionBanner("StoreSubscriptionBanner", waiting, claim) { Clicked = { Open } };
+        banner.Show(SubscriptionsHelper.GetSubscription(mine));
+        var ready = mine.available_rewards_count ?? 0;
+        ShowClaim(ready >= 1);
+        if (ready < 1 && mine.next_reward_timestamp is { } next)
+            timer.StartTimer(next, () => ShowClaim(true));
+        else if (ready < 1)
+            banner.Object.SetActive(false);
+        return banner;
+
+        void ShowClaim(bool isReady)
+        {
+            claim.Text = ready > 1 ? I18n.T("subscriptions.claim_one_of", "COUNT", ready.ToString(CultureInfo.InvariantCulture)) : I18n.T("subscriptions.claim");
+            claim.Object.SetActive(isReady);
+            waiting.SetActive(!isReady);
+        }
+    }
+
+    static void Open()
+    {
+        if (CanOpen)
+            SubscriptionsPopUpHelper.ShowSubscriptionsPopup();
+    }
+}
