@@ -1,10 +1,68 @@
+using System.Globalization;
+using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups.Core;
+
+[assembly: Template<Quorzel.MyItems.ItemActionConfirmationPopup>("MyItems/ItemActionConfirmationPopup")]
+
 namespace Quorzel.MyItems;
 
 /// <summary>Asks before something is done with the player's items.</summary>
-public sealed class ItemActionConfirmationPopup : Component
+sealed class ItemActionConfirmationPopup : Component, ITemplate
 {
+    const int BetweenPresses = 500;
+
     public enum ItemAction { Send, Activate, Discard }
 
+    public required Label Title { get; init; }
+    public required Label Subtitle { get; init; }
+    public required SceneObject MessageHolder { get; init; }
+    public required GenericButton Confirm { get; init; }
+    public required GenericButton Cancel { get; init; }
+
+    public static SceneObject Build()
+    {
+        var popup = new ItemActionConfirmationPopup
+        {
+            Title = Theme.Headline1.Label(Theme.BrassLight), Subtitle = Theme.Body2.Label(Theme.Mist), MessageHolder = PopupPanel.Field("Items"),
+            Confirm = new("Confirm") { Surface = Theme.Buttons.Green, Term = "confirm" }, Cancel = new("Cancel") { Term = "cancel" },
+        };
+        return new PopupPanel("ItemActionConfirmation", "bag")
+        {
+            Components = { popup },
+            Children =
+            {
+                new SceneObject("Title") { Components = { popup.Title } }, new SceneObject("Subtitle") { Components = { popup.Subtitle } }, popup.MessageHolder, PopupPanel.Buttons(popup.Confirm, popup.Cancel),
+            },
+        };
+    }
+
     /// <param name="itemAmounts">May be shorter than the names: the rest are single.</param>
-    public void InitPopup(string[] itemsNames, int[] itemAmounts, ItemAction itemAction, Action<bool>? onConfirmed) => NotYet.Say("Asking before an item is used or sent");
+    public void InitPopup(string[] itemsNames, int[] itemAmounts, ItemAction itemAction, Action<bool>? onConfirmed)
+    {
+        var action = itemAction switch { ItemAction.Send => "send_items", ItemAction.Activate => "activate_items", _ => "discard_changes" };
+        Title.Text = I18n.T($"my_items.item_actions.{action}_title");
+        Subtitle.Text = I18n.T($"my_items.item_actions.{action}_subtitle");
+        for (var i = 0; i < itemsNames.Length; i++)
+            MessageHolder.Children.Add(Row(itemsNames[i], itemAmounts.ElementAtOrDefault(i)));
+        EventsManager.ThrottleAction(Confirm.Button, () => OnButtonClicked(true, onConfirmed), BetweenPresses);
+        EventsManager.ThrottleAction(Cancel.Button, () => OnButtonClicked(false, onConfirmed), BetweenPresses);
+    }
+
+    void OnButtonClicked(bool proceed, Action<bool>? onConfirmed)
+    {
+        var own = PopupsScheduler.GetPopupAround(Object)?.ID;
+        onConfirmed?.Invoke(proceed);
+        PopupsScheduler.Dismiss(own ?? "");
+    }
+
+    static SceneObject Row(string itemName, int amount)
+    {
+        var row = new SceneObject("Item") { Components = { new HorizontalGroup { Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleCenter }, new ReadingOrder() } };
+        row.Children.Add(Text("Name", Theme.Title3.Label(Theme.Ivory, itemName)));
+        if (amount > 1)
+            row.Children.Add(Text("Amount", Theme.Title3.Label(Theme.BrassLight, "x" + amount.ToString(CultureInfo.InvariantCulture))));
+        return row;
+    }
+
+    static SceneObject Text(string name, Label label) => new(name) { Components = { label, new Upright() } };
 }

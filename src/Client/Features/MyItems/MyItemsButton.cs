@@ -5,7 +5,7 @@ namespace Quorzel.MyItems;
 /// <summary>The way to the player's own items, from his own page.</summary>
 sealed class MyItemsButton : PlayerAction
 {
-    public override bool IsOffered => IsMe && Resources.HasTemplate("MyItems/MyItemsCategories");
+    public override bool IsOffered => IsMe;
 
     public override string Icon => "packs";
 
@@ -22,10 +22,8 @@ sealed class MyItemsButton : PlayerAction
             MyItemsLBHelper.OpenMyItemsPopup();
             return;
         }
-        if (MyItemsLBHelper.OpenMyItemsPopup(null, Popups.Parent, null, Close, Popups.Previews) is not { } view)
-            return;
-        Popups.Back = view.ExternalClose;
-        Popups.Shown?.Invoke(view.Object);
+        if (MyItemsLBHelper.OpenMyItemsPopup(null, Popups.Parent, Popups.Shown, Close) is { } view)
+            Popups.Back = view.ExternalClose;
 
         void Close()
         {

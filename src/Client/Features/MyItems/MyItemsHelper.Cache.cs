@@ -1,7 +1,7 @@
 namespace Quorzel.MyItems;
 
 // What has been fetched of the inventory, and its changes in place.
-public static partial class MyItemsHelper
+static partial class MyItemsHelper
 {
     static List<MyItemsModels.CategoryItems> Cache => UniduxWrapper.State.GetState<MyItemsState>().myItems;
 

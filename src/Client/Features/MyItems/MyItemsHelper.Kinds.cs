@@ -1,7 +1,7 @@
 namespace Quorzel.MyItems;
 
 // By the kind of an item, its "applies_on".
-public static partial class MyItemsHelper
+static partial class MyItemsHelper
 {
     public static bool IsCuePoolItem(string? kind) => kind == "pool_cue";
 

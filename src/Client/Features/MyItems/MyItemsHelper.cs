@@ -1,14 +1,21 @@
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shared.UI.Popups.Core.Helpers;
-
-[assembly: Quorzel.StillToCome("Prefabs/Popups/SendItemsPopup")]
 
 namespace Quorzel.MyItems;
 
 /// <summary>What screens ask about the player's own items, and the ways to them.</summary>
-public static partial class MyItemsHelper
+static partial class MyItemsHelper
 {
+    /// <summary>The popup in which the player chooses who gets an item.</summary>
+    public const string PlayerSelector = "sharing";
+
+    /// <summary>The popup in which several pieces are shared among players.</summary>
+    public const string SendingPopup = "send_items";
+
+    const string PartyFeatures = "parties_paid_features_purchase_redirect";
+
     public static bool ShowMyItemsInsideProfile() => SignedIn.Settings is { show_my_items_inside_profile: true };
 
     /// <summary>Whether emotes and phrases are chosen there, and no longer in the store.</summary>
@@ -20,11 +27,12 @@ public static partial class MyItemsHelper
 
     public static bool ShowUpgradeAction() => SignedIn.Settings is { my_items_show_upgrade_action: true };
 
-    public static void RedirectToMyItemsInProfile() => NotYet.Tell("The way to the player's items in the profile");
+    /// <summary>Shows the player where they are. The newer page opens, and says no more.</summary>
+    public static void RedirectToMyItemsInProfile() => OpenOwnProfile(static profile => profile.ShowMyItemsClickEffect());
 
-    public static void RedirectToMyItemsPopup() => NotYet.Tell("The way to the player's items");
+    public static void RedirectToMyItemsPopup() => OpenOwnProfile(static profile => MyItemsLBHelper.OpenMyItemsPopup(profile.Object));
 
-    public static void RedirectToMyItemsPopupWithButtonAnimation() => NotYet.Tell("The way to the player's items through their button");
+    public static void RedirectToMyItemsPopupWithButtonAnimation() => OpenOwnProfile(static profile => profile.OpenMyItemsPopupDeepLink());
 
     /// <param name="appliesOn">The kind of item to open the store at.</param>
     public static void RedirectToStore(string appliesOn) => OurSceneManager.GoToStore(appliesOn);
@@ -35,18 +43,42 @@ public static partial class MyItemsHelper
         MyItemsLBHelper.OpenActionConfirmationPopup(itemsNames, itemAmount, itemAction, onConfirmed);
 
     /// <summary>Features of parties are used inside a party.</summary>
-    public static void ShowPartyPaidFeaturePopup() => NotYet.Tell("Using a party's features");
+    public static void ShowPartyPaidFeaturePopup() => PopupsScheduler.Show(new BasePopup(PartyFeatures)
+    {
+        Header = I18n.T("parties.party_features"),
+        Message = I18n.T("parties.paid_features_purchase_redirect_popup.message"),
+        Buttons =
+        [
+            new()
+            {
+                Title = I18n.T("store.my_items.activate"),
+                Callback = static () =>
+                {
+                    PopupsScheduler.DismissAll();
+                    SocialViewManager.ToggleSocialView(true, false);
+                },
+            },
+            new() { Title = I18n.T("cancel"), Callback = static () => PopupsScheduler.Dismiss(PartyFeatures) },
+        ],
+    });
 
     /// <param name="onComplete">Takes the one player chosen.</param>
-    public static void ShowPlayerSelector(Action<List<long>> onComplete) => NotYet.Tell("Choosing who gets an item");
+    public static void ShowPlayerSelector(Action<List<long>> onComplete) =>
+        CommonPopupsHelper.ShowSharePopup(I18n.T("store.popups.send_item"), onComplete, onSharePress: null, onlyOne: true, autoDismiss: false);
 
-    public static void ShowBulkSendPopup(MyItemsModels.CategoryItem itemToSend, Item loadedItem) => PopupsScheduler.Enqueue(new BasePopup<SendItemsPopupParameters>("send_items")
+    public static void ShowBulkSendPopup(MyItemsModels.CategoryItem itemToSend, Item loadedItem) => PopupsScheduler.Show(new BasePopup<SendItemsPopupParameters>(SendingPopup)
     {
         TemplatePath = "Prefabs/Popups/SendItemsPopup",
         Parameters = { Item = itemToSend, LoadItem = loadedItem },
     });
 
     public static void ShowTicketInfoPopup(string? gameModule) => CompetitionPopupsHelper.ShowCompetitionTicketInfoPopup(gameModule);
+
+    static void OpenOwnProfile(Action<LoadProfile> then)
+    {
+        if (SignedIn.User is { } me)
+            CoplayersHelper.GetUser(me.id, callback: then);
+    }
 }
 
 public sealed class SendItemsPopupParameters

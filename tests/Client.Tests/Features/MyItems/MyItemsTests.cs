@@ -1,6 +1,7 @@
 using Quorzel.Client.Tests.Connection;
 using Quorzel.MyItems;
 using static Quorzel.MyItems.MyItemsModels;
+using CategoryItem = Quorzel.MyItems.MyItemsModels.CategoryItem;
 
 namespace Quorzel.Client.Tests.MyItems;
 
