@@ -9,8 +9,16 @@ abstract class ArenaCommands : IAtLoad
 {
     public static void AtLoad()
     {
-        MuxReceiver.Handle("arenas_enqueued", CompetitionCommands.ShowQueue);
-        MuxReceiver.Handle("arenas_dequeued", CompetitionCommands.EndQueue);
+        MuxReceiver.Handle("arenas_enqueued", frame =>
+        {
+            ZirovavArena.Instance?.StopWaiting();
+            CompetitionCommands.ShowQueue(frame);
+        });
+        MuxReceiver.Handle("arenas_dequeued", frame =>
+        {
+            ZirovavArena.Instance?.StopWaiting();
+            CompetitionCommands.EndQueue(frame);
+        });
         MuxReceiver.Handle("go_to_arena", frame =>
         {
             Take(frame);
@@ -19,6 +27,7 @@ abstract class ArenaCommands : IAtLoad
         MuxReceiver.Handle("update_arena", Take);
         MuxReceiver.Handle("update_arena_scores", frame => ZirovavArena.UpdateActiveArenaGameScore(Json.Read<Dictionary<long, float>>(frame[1])!, (int)frame[2]));
         MuxReceiver.Handle("leave_arena", _ => ZirovavArena.OnArenaLeft());
+        OurSceneManager.Resetting.Add(ZirovavArena.Forget);
     }
 
     static void Take(JArray frame)

@@ -60,7 +60,7 @@ sealed partial class GameSummarySolo : ITemplate
         Components = { Theme.Popup.Image(Theme.Radius.Popup), new TransparencyGroup(), new VerticalGroup { Alignment = Alignment.MiddleCenter } },
         Children =
         {
-            PopupPanel.Line("Result", term, Theme.Display1, color),
+            PopupPanel.Line("Result", term, Theme.Display3, color),
             PopupPanel.Line("Game", "games.solitaire", Theme.Title1, Theme.Ivory),
         },
     };

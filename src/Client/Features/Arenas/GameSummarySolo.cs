@@ -26,7 +26,8 @@ sealed partial class GameSummarySolo : Component
 
     protected override void WhenStarted()
     {
-        leaveButton.OnClick(() => OurSceneManager.GetBack(GameStore.IsArena() ? GoToArena : null));
+        var (isArena, arena) = (GameStore.IsArena(), GameStore.GetArenaId());
+        leaveButton.OnClick(() => OurSceneManager.GetBack(isArena ? () => ZirovavArena.GoBackToArena(arena) : null));
         backgroundDimImage.FadeTo(Dimmed, 0.25);
         if (!GameStore.IsArena() || SignedIn.User is not { } user)
             return;
@@ -35,13 +36,6 @@ sealed partial class GameSummarySolo : Component
         var isPlaying = GameStore.IAmPlaying();
         var isWinner = isPlaying && scores.OrderByDescending(static entry => entry.Value).FirstOrDefault().Key == user.id;
         RenderWinner(user, isWinner, isPlaying ? (int)MathF.Round(scores.GetValueOrDefault(user.id)) : 0);
-    }
-
-    static void GoToArena()
-    {
-        ZirovavArena.ArenaGame?.joined = false;
-        ZirovavArena.InitialPageDetails = (ZirovavArena.JoinedArenaPage, GameStore.GetArenaId());
-        OurSceneManager.GoToScene(ZirovavArena.Screen);
     }
 
     void RenderWinner(User user, bool isWinner, int score)

@@ -2,21 +2,23 @@ using Quorzel.Models;
 
 namespace Quorzel;
 
-/// <summary>The arena that the player is in, wherever the player is.</summary>
-public static class ZirovavArena
+/// <summary>The arena that the player is in, wherever the player is, and the screen on which arenas are found, joined and followed.</summary>
+sealed partial class ZirovavArena
 {
-    public const string Screen = "Zirovav", JoinedArenaPage = "JoinedArenaPage";
+    public const string Screen = "Zirovav", GameModuleName = "Solitaire";
 
     static readonly PerRun<ArenaGame?> arenaGame = new(() => null);
-    static readonly PerRun<(string Page, int Arena)?> initialPageDetails = new(() => null);
+    static readonly PerRun<bool> isInActiveArena = new(() => false);
+    static readonly PerRun<(Page Page, long Arena)?> initialPageDetails = new(() => null);
     static readonly PerRun<Signal<ArenaGame>> updated = new(() => new()), scored = new(() => new());
 
     public static ArenaGame? ArenaGame { get => arenaGame.Value; set => arenaGame.Value = value; }
 
-    /// <summary>What the screen of the arenas opens with next.</summary>
-    public static (string Page, int Arena)? InitialPageDetails { get => initialPageDetails.Value; set => initialPageDetails.Value = value; }
+    /// <summary>Scores that come late make an arena too, but not one that the player is in.</summary>
+    public static bool IsInActiveArena => isInActiveArena.Value;
 
-    public static bool IsInActiveArena => ArenaGame is not null;
+    /// <summary>What the screen opens with next, if not with the list.</summary>
+    public static (Page Page, long Arena)? InitialPageDetails { get => initialPageDetails.Value; set => initialPageDetails.Value = value; }
 
     public static Signal<ArenaGame> OnArenaGameUpdated => updated.Value;
 
@@ -24,10 +26,13 @@ public static class ZirovavArena
 
     public static bool IsLocalPlayerFinished() => Me(ArenaGame)?.state == PlayerState.finished;
 
+    public static bool IsIn(ArenaGame game) => Me(game) is not null;
+
     public static void UpdateActiveArenaGame(ArenaGame game)
     {
         ArenaGame = game;
-        game.joined = Me(game) is not null;
+        isInActiveArena.Value = true;
+        game.joined = IsIn(game);
         if (game.joined)
             game.active_arena_id = game.id;
         OnArenaGameUpdated.Raise(game);
@@ -47,14 +52,17 @@ public static class ZirovavArena
     public static void OnArenaLeft()
     {
         ArenaGame = null;
+        isInActiveArena.Value = false;
         LocationHelper.SendLocation();
+        Instance?.WhenStill(Instance.ShowThatPlayerLeft);
     }
 
-    /// <summary>Shows the arena that the player is in.</summary>
-    public static void GoToJoinedArena()
+    /// <summary>Somebody else may sign in next.</summary>
+    public static void Forget()
     {
-        InitialPageDetails = (JoinedArenaPage, ArenaGame?.id ?? -1);
-        OurSceneManager.GoToScene(Screen, LocationHelper.SendLocation);
+        ArenaGame = null;
+        isInActiveArena.Value = false;
+        InitialPageDetails = null;
     }
 
     static ArenaUser? Me(ArenaGame? game) => game?.players.Find(player => player.id == SignedIn.User?.id);

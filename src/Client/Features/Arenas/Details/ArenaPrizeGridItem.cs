@@ -1,0 +1,52 @@
+using Quorzel.Interface;
+using Quorzel.Models;
+
+namespace Quorzel;
+
+/// <summary>The chest of one rank. A press tells what is in it.</summary>
+sealed class ArenaPrizeGridItem : Component
+{
+    const float LargePicture = 148, SmallPicture = 88, BadgeSize = 72, Lit = 0.35f;
+    const double Pulse = 0.5;
+
+    RoundedImage? containerHighlightImage;
+
+    public required RewardBundle prizeBundle { get; init; }
+
+    /// <summary>Above it is told what the chest holds.</summary>
+    public SceneObject Top { get; } = new("Top") { Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1) }, Components = { new LayoutElement { IgnoresLayout = true } } };
+
+    /// <param name="rank">None for those who only took part.</param>
+    public static SceneObject Build(int? rank, RewardBundle bundle, Action<ArenaPrizeGridItem> onClick)
+    {
+        var cell = new ArenaPrizeGridItem { prizeBundle = bundle };
+        var size = rank is null ? SmallPicture : LargePicture;
+        var button = new GenericButton("Prize")
+        {
+            Surface = Theme.Row, Padding = default,
+            Components = { cell },
+            Children = { new SceneObject("Chest") { Components = { new Image { Sprite = Resources.Load<Sprite>("Roads/" + rank switch { 1 => "chest-pearl", null => "chest-wood", _ => "chest-brass" }), KeepsProportions = true, TakesRays = false }, new LayoutElement { PreferredWidth = size, PreferredHeight = size }, new Upright() } } },
+        };
+        button.Children.Add(cell.Top);
+        button.Component.OnClick(() => onClick(cell));
+        if (rank == 1)
+            button.Children.Add(cell.Highlight());
+        if (rank is { } place)
+            button.Children.Add(RankBadge.Build(place, BadgeSize).Object);
+        return button;
+    }
+
+    protected override void WhenEnabled() => containerHighlightImage.OrNull()?.FadeTo(Lit, Pulse).Loop(thereAndBack: true);
+
+    protected override void WhenDisabled()
+    {
+        if (containerHighlightImage != null)
+            Tweens.Kill(containerHighlightImage);
+    }
+
+    SceneObject Highlight()
+    {
+        containerHighlightImage = new() { IsHollow = true, OutlineColor = Theme.BrassLight, OutlineWidth = 5, Radius = Theme.Radius.Button, TakesRays = false };
+        return new Filling("Highlight", containerHighlightImage, new LayoutElement { IgnoresLayout = true });
+    }
+}
