@@ -4,8 +4,6 @@ using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: Quorzel.StillToCome("GameEvents/GameEventsLeaderboard")]
-
 namespace Quorzel;
 
 /// <summary>What events ask of the server. Answers go to the store, and to the event's screen while it is there.</summary>

@@ -41,6 +41,12 @@ public static partial class GameEventsHelper
         return prizes;
     }
 
+    /// <summary>Adds to the first bundle of a level, in the open event.</summary>
+    public static void RaisePrize(int level, RewardBundle more) => UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdatePrize(level, Json.ToTree(new[] { Sum(BundlesOf(level)[0], more) })));
+
+    /// <summary>What a level would give beyond its first bundle, in words.</summary>
+    public static string TellRaise(int level, RewardBundle more) => RewardBundleHelper.GetAdditionalRewardBundleText(BundlesOf(level)[0], Sum(BundlesOf(level)[0], more));
+
     /// <summary>-1 for an item that no level gives.</summary>
     public static int GetItemVersion(int itemId) =>
         (Open?.levels_reward_bundles ?? []).Properties().SelectMany(level => Read(level.Value)).SelectMany(bundle => bundle.mini_items ?? [])
@@ -63,6 +69,17 @@ public static partial class GameEventsHelper
     static List<GameEventsRewardBundle> BundlesOf(int level) => Read(Open?.levels_reward_bundles?[Key(level)]);
 
     static List<GameEventsRewardBundle> Read(JToken? bundles) => bundles is JArray ? Json.Read<List<GameEventsRewardBundle>>(bundles)! : [];
+
+    static GameEventsRewardBundle Sum(GameEventsRewardBundle level, RewardBundle more)
+    {
+        // On its left side the level's own bundle would only add up hearts.
+        var sum = new RewardBundle() + level + more;
+        return new()
+        {
+            reward_bundle_id = level.reward_bundle_id, lives_cnt = level.lives_cnt, tokens = sum.tokens, zorva_days = sum.zorva_days, xps = sum.xps, items_details = sum.items_details,
+            mini_items = [.. (level.mini_items ?? []).UnionBy(more.mini_items ?? [], static item => item.id)],
+        };
+    }
 
     static string Key(int level) => level.ToString(CultureInfo.InvariantCulture);
 

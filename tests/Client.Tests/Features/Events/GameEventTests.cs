@@ -24,7 +24,7 @@ public sealed class GameEventTests : IDisposable
         Assert.Equal((3, -1), (GetItemVersion(8), GetItemVersion(7)));
         var text = "";
         GetPrizeTextWithDuration("Items", 3, 0, 1, prize => text = prize);
-        Assert.Equal("x3 Rose\nHours: 6", text);
+        Assert.Equal("x3 Rose\n6 hours", text);
     }
 
     [Theory]
@@ -66,6 +66,18 @@ public sealed class GameEventTests : IDisposable
         UniduxWrapper.Dispatch(PowerEventReducer.ActionCreator.MergeCurrentPowerEvent(new() { id = 3, teams = [new() { id = 1 }, new() { id = 2 }] }));
         server.Push("updatePowerEventPoints", """[[{"power_event_id": 3, "power_event_team_id": 2, "new_points": 50}, {"power_event_id": 4, "power_event_team_id": 1, "new_points": 9}, {"power_event_id": 3, "power_event_team_id": 7, "new_points": 9}]]""");
         Assert.Equal([0, 50], UniduxWrapper.State.GetState<PowerEventState>().currentPowerEvent!.teams!.Select(team => team.score));
+    }
+
+    [Theory]
+    [InlineData("English", "300 tokens", "+300", "Tokens")]
+    [InlineData("English", "<color=#F7B900>3 days</color>", "+3", "Days")]
+    [InlineData("English", "a table", "", "+A Table")]
+    [InlineData("Arabic", "300 توكنز", "300+", "توكنز")]
+    [InlineData("Arabic", "طاولة", "", "طاولة+")]
+    public void What_adverts_add_is_told_with_a_plus(string language, string text, string amount, string reward)
+    {
+        I18n.ChangeLanguage(language);
+        Assert.Equal((amount, reward), EventPrizesAdsButtonRenderer.Part(text));
     }
 
     static void Open(string prizes) => UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentGameEvent(new() { id = 5, levels_reward_bundles = (Newtonsoft.Json.Linq.JObject)Json.Parse(prizes) }));

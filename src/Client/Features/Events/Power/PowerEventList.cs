@@ -1,0 +1,108 @@
+using Quorzel.Interface;
+using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel;
+
+/// <summary>The contests that there are, on the events page below what runs now. Without any it takes no room.</summary>
+sealed class PowerEventList : Component
+{
+    public required SceneObject Heading { get; init; }
+    public required SceneObject Boxes { get; init; }
+
+    public static SceneObject Build()
+    {
+        var list = new PowerEventList { Heading = new SectionHeader("Heading") { Term = "power_event.label" }, Boxes = new("Boxes") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } } };
+        list.Heading.ActiveSelf = list.Boxes.ActiveSelf = false;
+        return new("PowerEvents") { Components = { new VerticalGroup { ExpandsWidth = true }, list }, Children = { list.Heading, list.Boxes } };
+    }
+
+    protected override void WhenEnabled()
+    {
+        PowerEventActions.Clear();
+        PowerEventActions.GetPowerEvents();
+        UniduxWrapper.Follow(this, state => state.GetState<PowerEventState>().miniPowerEventsList, contests =>
+        {
+            Boxes.DestroyChildrenNow();
+            Heading.SetActive(contests is { Count: > 0 });
+            Boxes.SetActive(contests is { Count: > 0 });
+            foreach (var contest in contests ?? [])
+            {
+                var box = PowerEventBox.Build();
+                Boxes.Children.Add(box);
+                box.Get<PowerEventBox>()!.RenderPowerEventBox(contest);
+                box.Get<PowerEventBox>()!.Countdown.Changed.Add(PowerEventActions.GetPowerEvents);
+            }
+        });
+    }
+}
+
+/// <summary>The card of one contest. It leads there, or first to the choice of a team.</summary>
+sealed class PowerEventBox : Component
+{
+    const string WelcomeKey = "power_event_welcoming";
+
+    MiniPowerEvent powerEvent = new();
+
+    public required Image Picture { get; set; }
+    public required EventCountdown Countdown { get; set; }
+    public required SceneObject userInfo { get; init; }
+    public required Label myPointsText { get; init; }
+    public required Label teamNameText { get; init; }
+    public required GenericButton tutorialButton { get; init; }
+
+    public static SceneObject Build()
+    {
+        var (points, team, tutorial) = (Theme.Title2.Label(Theme.Ivory), Theme.Title3.Label(Theme.BrassLight), new IconButton("Tutorial", "help"));
+        var info = new SceneObject("Mine")
+        {
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Children = { new SceneObject("Team") { Components = { team, new Upright() } }, new SceneObject("Points") { Components = { points, new Upright() } }, new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, tutorial },
+        };
+        var box = new PowerEventBox { Picture = null!, Countdown = null!, userInfo = info, myPointsText = points, teamNameText = team, tutorialButton = tutorial };
+        (var card, box.Picture, box.Countdown) = EventCard.Build("PowerEvent", info, box);
+        return card;
+    }
+
+    public void RenderPowerEventBox(MiniPowerEvent miniPowerEvent)
+    {
+        powerEvent = miniPowerEvent;
+        EventCard.Load(miniPowerEvent.index_image, Picture);
+        Countdown.StartCountdown(miniPowerEvent.starts_at, miniPowerEvent.ends_at);
+        var user = miniPowerEvent.power_event_user;
+        myPointsText.Object.SetActive(user is not null);
+        teamNameText.Object.SetActive(user is not null);
+        if (user is not null)
+        {
+            myPointsText.Text = $"{PowerEventTeams.Write(user.total_power_points)}/{PowerEventTeams.Write(miniPowerEvent.min_power_points)}";
+            RunTimeTextFixer.Fix(teamNameText, user.team_name ?? "");
+        }
+        tutorialButton.Object.SetActive(!string.IsNullOrEmpty(miniPowerEvent.tutorial_link));
+        tutorialButton.Component.OnClick(() => WebView.LoadUrl(miniPowerEvent.tutorial_link!, ""));
+        var button = Object.Get<Button>()!;
+        button.Clicked.RemoveAll();
+        button.Clicked.AddListener(GoToEvent);
+    }
+
+    public void GoToEvent()
+    {
+        InPowerEvent.powerEventId = powerEvent.id;
+        if (powerEvent.user_joined)
+        {
+            OurSceneManager.GoToScene("InPowerEvent");
+            return;
+        }
+        if (StorageHelper.ReadStorage(WelcomeKey) == "1")
+            PowerEventTeamSelector.Open(powerEvent.id);
+        else
+            PopupsScheduler.Show(new BasePopup("PowerEventWelcomingPopUp") { TemplatePath = "PowerEvents/PowerEventWelcomingPopUp" });
+        PowerEventActions.GetPowerEvent(powerEvent.id);
+    }
+
+    /// <summary>The introduction was read to its end.</summary>
+    public static void GoOnFromWelcome()
+    {
+        StorageHelper.WriteStorage(WelcomeKey, "1");
+        PowerEventTeamSelector.Open(InPowerEvent.powerEventId);
+    }
+}

@@ -1,0 +1,61 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.LocalServer.Tests;
+using Quorzel.LocalServer.Tests.Tables;
+
+namespace Quorzel.Client.Tests.Events;
+
+/// <summary>A player fights for his team at real tables, and somebody else for the other.</summary>
+public sealed class PowerEventGamesTests : EventGames
+{
+    const int Contest = 1, Sea = 11, Sand = 12, Small = 5;
+
+    static PowerEventState Slice => UniduxWrapper.State.GetState<PowerEventState>();
+
+    static int Points => Slice.powerEventUser!.total_power_points;
+
+    static int ScoreOf(int team) => Slice.currentPowerEvent!.GetTeamById(team)!.score;
+
+    [Fact]
+    public void What_a_ticket_is_worth_goes_to_the_winners_team_and_both_bars_move()
+    {
+        Host.Frames();
+        StorageHelper.WriteStorage("power_event_tutorial", "1");
+        InPowerEvent.powerEventId = Contest;
+        PowerEventActions.JoinTeam(Contest, Sea, () => OurSceneManager.GoToScene("InPowerEvent"));
+        Host.Until(() => Scenes.FindFirst<PowerEventTicket>() != null && !OurSceneManager.loadingScene, "the tickets");
+        Host.Click(Scenes.FindFirst<PowerEventTicket>()!);
+
+        Play(isWon: true);
+        Host.Until(() => Slice.powerEventUser!.unclaimed_game_prize is not null, "the prize");
+        Host.Click("Play");
+        Host.Until(() => Points == Small, "that it is taken");
+        Host.Seconds(3);
+
+        var theirs = ScoreOf(Sand);
+        Play(isWon: false);
+        Host.Until(() => ScoreOf(Sand) >= theirs + Small, "points for the others");
+        Assert.Equal(Small, Points);
+
+        using var other = new TestClient(Server.Address);
+        var before = ScoreOf(Sand);
+        var share = InPowerEvent.Instance!.Teams.Share;
+        AreWon = true;
+        Assert.True(Host.Await(Win(other), "the game of another", 60));
+        Host.Until(() => ScoreOf(Sand) >= before + 140 && InPowerEvent.Instance!.Teams.Share < share, "that the bar moves");
+    }
+
+    async Task<bool> Win(TestClient other)
+    {
+        await other.SignIn("other");
+        await other.Connect();
+        await other.Post($"en/api/v4/power_events/{Contest}/power_event_users", new() { ["power_event_team_id"] = Sand });
+        await other.Call("matchmaking", "join", "power_events", "Vavader", new JObject { ["power_event_id"] = Contest, ["entry_ticket_id"] = 3, ["power_event_user_id"] = 0 });
+        await DecidedGame.Play(other, (long)(await other.Receive("redirectToGame"))[1]);
+        // An answer tells that the game before it is over.
+        await other.Call("web", "fetch_user_parties");
+        await other.Receive("updatePartiesList");
+        // Whoever has lost has brought nothing.
+        var (status, _) = await other.Post($"en/api/v4/power_events/{Contest}/power_event_users/0/claim_game_prize");
+        return status == System.Net.HttpStatusCode.OK;
+    }
+}
