@@ -1,7 +1,6 @@
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Quorzel.Entry<Quorzel.Divisions.DivisionTitleProfile>(order: 20)]
-[assembly: Quorzel.StillToCome("Prefabs/Popups/Divisions/DivisionsProfile")]
 
 namespace Quorzel.Divisions;
 
@@ -14,7 +13,7 @@ sealed class DivisionTitleProfile : ProfileChip
 
     public override string Details => GamesHelper.GetGameName(Player.division_title!.game_module ?? "", fix: true);
 
-    public override bool LeadsOn => Resources.HasTemplate("Prefabs/Popups/Divisions/DivisionsProfile");
+    public override bool LeadsOn => true;
 
     public override void ShowPicture(Image image)
     {

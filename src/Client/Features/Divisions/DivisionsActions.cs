@@ -46,8 +46,23 @@ public static partial class DivisionsActions
         QuorzelBundleClaimingPopup.Show(bundle, I18n.T("divisions.rewards.title"), withoutFading);
 
     /// <param name="callback">Told when the player pins another title.</param>
-    public static void LoadProfile(long id, Action<DivisionTitle>? callback) => NotYet.Tell("A player's titles");
+    public static void LoadProfile(long id, Action<DivisionTitle>? callback) => GetUserDivisionsData(id, profile => DivisionsProfileRenderer.Show(id, profile, callback));
 
-    /// <summary>Shows above everything what a game has brought.</summary>
-    public static void RenderDivsTopNotch(LevelingUp levelingUp) => NotYet.Say("Showing a division's points after a game");
+    /// <summary>Shows above everything what a game has brought, and then the new level, if it has brought one.</summary>
+    public static void RenderDivsTopNotch(LevelingUp levelingUp)
+    {
+        if (levelingUp.points.Count < 2 || levelingUp.max_level_points < 1)
+        {
+            ShowNewLevel();
+            return;
+        }
+        var (content, panel) = TopNotchToast.RenderTemplateInHand("Prefabs/Divisions/DivisionsProgressNotch");
+        content.Get<TopNotchUI>()!.Show(levelingUp, panel, ShowNewLevel);
+
+        void ShowNewLevel()
+        {
+            if (levelingUp.level_progression_info is not null)
+                DivisionsLevelingUpPopup.Show(levelingUp);
+        }
+    }
 }

@@ -37,4 +37,24 @@ public sealed class DivisionsTests : IDisposable
     {
         Assert.Equal([true, false, true], new long[] { 7, 7, 8 }.Select(Helper.ShouldShowMultiplierTooltip));
     }
+
+    [Theory]
+    [InlineData("[120, 180]", 200, "+60")]
+    [InlineData("[180, 150]", 200, "+30")]
+    [InlineData("[]", 200, null)]
+    [InlineData("[120, 180]", 0, null)]
+    public void What_a_game_has_brought_is_told_above_everything_if_it_is_known(string points, int most, string? shown)
+    {
+        server.Push("update_division_points", $$"""[{"game_module": "vavader", "points": {{points}}, "max_level_points": {{most}}}]""");
+        Assert.Equal(shown, Scenes.FindFirst<Quorzel.Divisions.TopNotchUI>()?.plusPoints.Text);
+    }
+
+    [Fact]
+    public void A_new_level_is_shown_and_can_be_left_though_its_pictures_never_come()
+    {
+        server.Push("update_division_points", """[{"game_module": "Vavader", "points": [], "level_progression_info": {"old_level_icon": "https://x.example/1.png", "new_level_name": "divisions.level.house"}}]""");
+        server.Host.Until(() => Scenes.Find("Continue") is { IsActive: true }, "the button");
+        server.Host.Click("Continue");
+        server.Host.Until(() => !Quorzel.Shared.UI.Popups.Core.PopupsScheduler.IsPopupFromQueueOnScreen(), "its end");
+    }
 }

@@ -1,0 +1,111 @@
+using Quorzel.Interface;
+using Quorzel.Shared.UI.ApplicationRoads;
+
+[assembly: Template<Quorzel.Divisions.Lobby>("Scenes/DivisionsLobby")]
+
+namespace Quorzel.Divisions;
+
+sealed partial class Lobby : ITemplate
+{
+    const float ChipHeight = 88, FooterHeight = 176;
+
+    public static SceneObject Build()
+    {
+        var (prizes, placePrizes) = ((PrizesTooltip)PrizesTooltip.Build().Get<RewardBundleTooltip>()!, (LeaderboardRewardTooltip)LeaderboardRewardTooltip.Build().Get<RewardBundleTooltip>()!);
+        var lobby = new Lobby
+        {
+            scroller = List.Build(prizes, placePrizes).Get<List>()!,
+            title = new() { Term = "divisions.lobby.title" },
+            Standing = Theme.Body2.Label(Theme.Mist),
+            countDownTimer = new() { endsAtText = Theme.Body2_Bold.Label(Theme.Ivory), timerSettings = { showNumOfDays = true } },
+            multiplierTotalState = Theme.Body2_Bold.Label(Theme.Ivory),
+            multiplierIcon = new() { KeepsProportions = true, TakesRays = false },
+            multiplierTooltip = new("MultiplierTooltip", TooltipDir.TooltipBottom),
+            compsButton = new("Competitions") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Term = "divisions.earn_points" },
+            seasonText = PopupPanel.Line("Over", "divisions.end_season", Theme.Title3, Theme.BrassLight),
+            foreground = new("Cover") { Components = { new Image { Color = Theme.Night }, new TransparencyGroup() }, Children = { new LoadingStar("Loading") } },
+        };
+        lobby.gamesList = DivisionsGamesList.Build(lobby.ForceRefreshScene).Get<DivisionsGamesList>()!;
+        lobby.multiplierButton = Chip("Multiplier", new(Theme.Buttons.Purple.Top, Theme.Ivory), Picture(lobby.multiplierIcon), Line("Games", lobby.multiplierTotalState), lobby.multiplierTooltip);
+        lobby.timerObj = Chip("Season", Theme.Panel, new Icon("timer", Theme.Brass), PopupPanel.Line("Text", "time.endsin", Theme.Body2, Theme.Ivory), Line("Time", lobby.countDownTimer.endsAtText, lobby.countDownTimer));
+        var footer = new SceneObject("Footer")
+        {
+            Components = { new Image { Color = Theme.Night }, new LayoutElement { MinHeight = FooterHeight, PreferredHeight = FooterHeight }, new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Alignment = Alignment.MiddleCenter } },
+            Children = { lobby.compsButton, lobby.seasonText },
+        };
+        lobby.compsButton.Width = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin;
+        lobby.foreground.Transform.Fill();
+        var panel = new SceneObject("Panel")
+        {
+            Components = { new Image { Sprite = Resources.Load<Sprite>("Roads/hill") }, new VerticalGroup { ExpandsWidth = true } },
+            Children = { lobby.Head(), lobby.scroller.Object, footer, Above(prizes.Object), Above(placePrizes.Object), Above(lobby.gamesList.Object), Above(lobby.foreground) },
+        };
+        panel.Transform.Fill();
+        return new("DivisionsLobby") { Components = { lobby, new DivisionsLobbyRouteRenderer() }, Children = { panel } };
+    }
+
+    SceneObject Head()
+    {
+        var buttons = new SceneObject("Buttons")
+        {
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Children =
+            {
+                Button("BackArrow", "arrow-left", "close", () => OurSceneManager.GetBack()),
+                new SceneObject("Titles")
+                {
+                    Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+                    Children = { new SceneObject("Title") { Components = { Theme.Headline1.Label(Theme.Ivory), title } }, Line("Standing", Standing) },
+                },
+                Button("Info", "info", "info", ShowInfo),
+                Button("Games", "games", "open_games_list", () => gamesList.OpenGamesList()),
+            },
+        };
+        var chips = new SceneObject("Chips")
+        {
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Children = { timerObj, new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, multiplierButton },
+        };
+        return new("Head")
+        {
+            Components = { new Image { Color = Theme.Night }, new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 36, 20), Spacing = 20, ExpandsWidth = true } },
+            Children = { buttons, chips },
+        };
+    }
+
+    IconButton Button(string name, string icon, string logged, Action press)
+    {
+        var button = new IconButton(name, icon);
+        button.Component.OnClick(() =>
+        {
+            LogData(logged);
+            press();
+        });
+        return button;
+    }
+
+    static GenericButton Chip(string name, Surface surface, params ReadOnlySpan<SceneObject> parts)
+    {
+        var chip = new GenericButton(name) { Surface = surface, Height = ChipHeight, Radius = Corners.Pill };
+        foreach (var part in parts)
+            chip.Children.Add(part);
+        return chip;
+    }
+
+    static SceneObject Line(string name, TextLabel label, Component? more = null)
+    {
+        label.Wraps = false;
+        var line = new SceneObject(name) { Components = { label, new Upright() } };
+        if (more != null)
+            line.Components.Add(more);
+        return line;
+    }
+
+    static SceneObject Picture(Image image) => new("Picture") { Components = { image, new LayoutElement { PreferredWidth = 64, PreferredHeight = 64 } } };
+
+    static SceneObject Above(SceneObject part)
+    {
+        part.Components.Add(new LayoutElement { IgnoresLayout = true });
+        return part;
+    }
+}

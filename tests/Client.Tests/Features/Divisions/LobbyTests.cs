@@ -1,0 +1,59 @@
+using Quorzel.Divisions;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Client.Tests.Divisions;
+
+using DivisionLobby = Quorzel.Divisions.Lobby;
+
+/// <summary>A player of the stand-in server looks around in a division.</summary>
+public sealed class LobbyTests : PlayerAtHome
+{
+    void Enter()
+    {
+        Host.Frames();
+        Host.Click("Division");
+        Host.Until(() => PopupsScheduler.QueueContainsPopup("divisions_info"), "the explanation");
+        Host.Click("CloseButton");
+        Host.Until(() => !Scenes.FindFirst<DivisionLobby>()!.foreground.ActiveSelf, "the levels");
+    }
+
+    [Fact]
+    public void From_home_one_comes_to_the_levels_the_ranking_and_the_division_of_another_game()
+    {
+        Enter();
+        Host.Click("ToLevel");
+        Host.Click("Games");
+        Host.Until(() => Scenes.Find("Game") != null, "the games");
+        Host.Click(Scenes.FindFirst<DivisionsGamesList>()!.allGamesPanel.Children[1]);
+        Host.Until(() => Scenes.FindFirst<DivisionLobby>()!.title.Object.Get<Label>()!.Text.Contains("Baloot", StringComparison.Ordinal), "the other division");
+        Assert.Equal("Baloot", Quorzel.Home.HomeHub.GetCurrentGame());
+    }
+
+    [Fact]
+    public void A_failed_filter_goes_back_and_another_can_be_chosen()
+    {
+        Enter();
+        var ranking = Scenes.FindFirst<LobbyLeaderboard>()!;
+        Host.Click("ToLevel");
+        Server.Control.Fail("divisions/leaderboard", 500, """{"error": {"msg": "No"}}""");
+        Host.Click("country");
+        Host.Until(() => PopupsScheduler.ContainsPopup("api_backend_custom_error"), "the bad news");
+        Assert.Equal("", ranking.GetFilterValue());
+        PopupsScheduler.DismissAll();
+        Host.Click("friends");
+        Host.Until(() => ranking.currentSeason.Object.Children.Count(row => row.ActiveSelf) == 9, "eight friends and the player");
+    }
+
+    [Fact]
+    public void A_title_is_pinned_once_the_server_has_agreed()
+    {
+        Host.Frames();
+        var pinned = "";
+        DivisionsActions.LoadProfile(SignedIn.User!.id, title => pinned = title.game_module);
+        Host.Until(() => Scenes.FindFirst<DivisionsProfileBox>() != null, "the titles");
+        Host.Seconds(1);
+        Host.Click(Scenes.FindAll<DivisionsProfileBox>().Single(box => box.gameModule == "Vavader").pinButton.Object);
+        Host.Until(() => pinned == "Vavader", "the title");
+        Host.Until(() => SignedIn.User!.division_title?.game_module == "Vavader", "the profile");
+    }
+}
