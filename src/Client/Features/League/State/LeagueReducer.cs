@@ -15,7 +15,11 @@ public abstract class LeagueReducer : IAtLoad
 
     public static void RegisterReducer() => UniduxWrapper.RegisterReducer(new Reducer());
 
-    static void IAtLoad.AtLoad() => RegisterReducer();
+    static void IAtLoad.AtLoad()
+    {
+        RegisterReducer();
+        ChangeLeaderboardCountry.Chosen.Add(static isLocal => UniduxWrapper.Dispatch(ActionCreator.ChangeCountry(isLocal)));
+    }
 
     /// <summary>Carries what its type needs; the rest keeps its default.</summary>
     public sealed class Action

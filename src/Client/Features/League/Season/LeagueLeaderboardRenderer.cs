@@ -1,0 +1,92 @@
+using System.Globalization;
+using Quorzel.Interface;
+using Quorzel.Models;
+using Quorzel.Profile;
+
+namespace Quorzel;
+
+/// <summary>Everybody who plays ranked games this season, or those of the player's country.</summary>
+sealed class LeagueLeaderboardRenderer : Component
+{
+    public required ItemList<LeaderboardUser, GLIVHLeagues> Rows { get; init; }
+
+    public static SceneObject Build()
+    {
+        var rows = new ItemList<LeaderboardUser, GLIVHLeagues>();
+        return new ListView("Ranking", rows) { Empty = new NothingHere("leaderboard", "games.games_leaderboard.none"), Components = { new LeagueLeaderboardRenderer { Rows = rows } } };
+    }
+
+    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<LeagueState>() is { Country: true } slice ? slice.leaderboard?.countryLeaderboard : state.GetState<LeagueState>().leaderboard?.leaderboard, users =>
+    {
+        if (users is not null)
+            Rows.Data.Reset(users);
+    });
+}
+
+/// <summary>A player's place, tier and points. A press tells more of the season.</summary>
+sealed class GLIVHLeagues : Component, IRow<LeaderboardUser>
+{
+    const float Picture = 88, TierSize = 84, RankWidth = 84;
+
+    public required Label rankText { get; init; }
+    public required Label pointsText { get; init; }
+    public required Image tier { get; init; }
+    public required HorizAvatarPanel avatarPanel { get; init; }
+    public required LeagueProfileLB leagueProfileLB { get; init; }
+    public required ButtonFace Face { get; init; }
+
+    public static SceneObject Build() => new Row().Object;
+
+    public void Show(LeaderboardUser item)
+    {
+        avatarPanel.UpdatePanel(item);
+        (rankText.Text, pointsText.Text) = (item.rank ?? "", item.points?.ToString("#,##0", CultureInfo.InvariantCulture) ?? "");
+        (leagueProfileLB.LeagueUserId, leagueProfileLB.leagueUserRank) = (item.zozura_user_id, item.rank);
+        tier.Sprite = Tier.PictureOf(item.badge);
+        Face.Surface = item.IsMyUser() ? Theme.ChosenRow : Theme.Row;
+    }
+
+    sealed class Row : PressableObject
+    {
+        public Row() : base("Player", Theme.Row, 112)
+        {
+            var (picture, name) = (new PlayerPicture(Picture), new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft));
+            var (rank, points, tier) = (Theme.Title2.Label(Theme.Ivory), Theme.Title3.Label(Theme.BrassLight), new Image { KeepsProportions = true, TakesRays = false });
+            name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
+            var (panel, profile) = (new HorizAvatarPanel(), new LeagueProfileLB());
+            Components.Add(new HorizontalGroup { Padding = new(Theme.Space.BetweenTargets, Theme.Space.Inside, 0, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft });
+            Components.Add(new ReadingOrder());
+            Components.Add(panel);
+            Components.Add(profile);
+            Components.Add(new GLIVHLeagues { rankText = rank, pointsText = points, tier = tier, avatarPanel = panel, leagueProfileLB = profile, Face = Face });
+            Children.Add(new SceneObject("Rank") { Components = { rank, new Upright(), new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth } } });
+            Children.Add(picture);
+            Children.Add(name);
+            Children.Add(new SceneObject("Tier") { Components = { tier, new Upright(), new LayoutElement { PreferredWidth = TierSize, PreferredHeight = TierSize } } });
+            Children.Add(new SceneObject("Points") { Components = { points, new Upright() } });
+        }
+    }
+}
+
+/// <summary>Opens the season of the player whose row it stands on.</summary>
+sealed class LeagueProfileLB : Component
+{
+    public int LeagueUserId { get; set; }
+    public string? leagueUserRank { get; set; }
+
+    /// <summary>The ranking knows the place better than the answer.</summary>
+    public void ShowLightBox() => LeagueActions.GetProfile(LeagueUserId, answer =>
+    {
+        if (answer.zozura_user is not { } player)
+            return;
+        if (!string.IsNullOrEmpty(leagueUserRank))
+            player.rank = leagueUserRank;
+        UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.UpdateLeagueProfile(player));
+        if (ScreenStack.IsGame(OurSceneManager.GetActiveScene()))
+            OurSceneManager.GetBack(LeagueProfileRenderer.Show);
+        else
+            LeagueProfileRenderer.Show();
+    });
+
+    protected override void WhenStarted() => Object.Get<Button>()!.Clicked.AddListener(ShowLightBox);
+}
