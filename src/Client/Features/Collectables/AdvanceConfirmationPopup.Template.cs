@@ -9,7 +9,7 @@ public sealed partial class AdvanceConfirmationPopup : ITemplate
     public static SceneObject Build()
     {
         var confirm = new GenericButton("Confirm") { Surface = Theme.Buttons.Green, Term = "confirm" };
-        var (tokens, cards) = (Amount("SilverTokens", "coin", out var tokensText), Amount("Cards", "packs", out var cardsText));
+        var (tokens, cards) = (Amount("SilverTokens", "Items/silverTokens", SkiaSharp.SKColors.White, out var tokensText), Amount("Cards", "Icons/packs", Theme.Brass, out var cardsText));
         var plus = new Icon("plus", Theme.Mist, name: "Plus");
         return new PopupPanel("AdvanceConfirmationPopup", "packs")
         {
@@ -34,13 +34,13 @@ public sealed partial class AdvanceConfirmationPopup : ITemplate
         };
     }
 
-    static SceneObject Amount(string name, string icon, out Label text)
+    static SceneObject Amount(string name, string picture, SkiaSharp.SKColor tint, out Label text)
     {
         text = Theme.Display3.Label(Theme.Ivory);
         return new(name)
         {
             Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-            Children = { new Icon(icon, Theme.Brass, Theme.IconSize.Large), new SceneObject("Text") { Components = { text } } },
+            Children = { new Icon(null, tint, Theme.IconSize.Large) { Image = { Sprite = Resources.Load<Sprite>(picture) } }, new SceneObject("Text") { Components = { text } } },
         };
     }
 }

@@ -12,16 +12,14 @@ public static partial class CollectablesActions
     public static void GetTimedLootBoxes(Action<bool, TimedLootBoxSlots?>? onComplete) => QuorzelAPI.Ask("get", "loot_box_slots", onSuccess: answer =>
     {
         var found = Json.Read<TimedLootBoxSlots>(answer)!;
-        foreach (var slot in found.Slots ?? [])
-            slot.ServerTime = found.ServerTime;
+        ServerClock.Hear(found.ServerTime);
         onComplete?.Invoke(true, found);
     }, onFailure: () => onComplete?.Invoke(false, null));
 
     public static void GetLootboxSlotInfo(long slotId, Action<bool, LootBoxSlotInfo?>? onComplete) => QuorzelAPI.Ask("get", $"loot_box_slots/{slotId}", onSuccess: answer =>
     {
         var found = Json.Read<LootBoxSlotInfo>(answer)!;
-        if (found.Slot is { } slot)
-            slot.ServerTime = found.ServerTime;
+        ServerClock.Hear(found.ServerTime);
         onComplete?.Invoke(found.Slot is not null, found);
     }, onFailure: () => onComplete?.Invoke(false, null));
 

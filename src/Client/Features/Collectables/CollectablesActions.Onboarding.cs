@@ -15,7 +15,7 @@ public static partial class CollectablesActions
     /// <summary>Ends the first visit and shows the screen as it is from now on. If the server refuses, the visit can be made again.</summary>
     public static void FinishOnBoarding() => QuorzelAPI.Ask("post", "special_items_store/onboarding_finished", onSuccess: _ =>
     {
-        StorageHelper.ES3_Save(StorageHelper.CollectablesOnBoardingState, (int)OnBoardingState.ItemUpgraded);
+        CollectablesHelper.OnBoardingState = OnBoardingState.ItemUpgraded;
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateCollectablesOnBoarding(true));
         PopupsScheduler.Dismiss(CollectablesPopupsHelper.MascotPopup);
         OurSceneManager.GoToScene("Home", () => OurSceneManager.GoToScene("CollectableItems"));

@@ -28,7 +28,13 @@ public static partial class CollectablesActions
         {
             if (Json.Read<ItemCollection>(answer["item_collection"]) is { } after)
                 Present(before ?? after, after, itemCollectionLevelId);
-        }, onFailure);
+        }, () =>
+        {
+            onFailure?.Invoke();
+            // Only the answer may have been lost.
+            if (before is not null && UniduxWrapper.State.GetState<CollectablesState>().previewItemCollection?.id == before.id)
+                GetItemCollection(before.id);
+        });
     }
 
     /// <param name="onComplete">Gets none when it failed.</param>

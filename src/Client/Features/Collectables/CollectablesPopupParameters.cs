@@ -25,6 +25,7 @@ public class CollectablesLootBoxPopupParameters
     /// <summary>What is in the box; none to have the server open it.</summary>
     public QuorzelBundle? QuorzelBundle { get; set; }
     public Action? DismissAction { get; set; }
+    public string PopupId { get; set; } = "";
 }
 
 public class LootboxDetailsPopupParameters

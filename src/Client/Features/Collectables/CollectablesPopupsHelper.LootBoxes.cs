@@ -2,28 +2,25 @@ using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 using static Quorzel.Shared.UI.Popups.Core.PopupAnimation.PopupAnimationTween;
 
-[assembly: Quorzel.StillToCome(
-    "Prefabs/Popups/Collectables/LootBoxPopup", "LootboxPopups/LootboxDetailsPopup", "LootboxPopups/LootboxDetailsPopupLandscape",
-    "Prefabs/Popups/Collectables/LootBoxDrawerPopup", "Prefabs/Popups/Collectables/LootBoxInteractiveDrawer",
-    "Prefabs/Popups/Collectables/ConfirmItemPurchasePopup")]
-
 namespace Quorzel.Collectables.Helpers;
 
 public static partial class CollectablesPopupsHelper
 {
-    public const string InteractiveDrawer = "lootbox_interactive_drawer_popup";
+    public const string InteractiveDrawer = "lootbox_interactive_drawer_popup", StaticDrawer = "lootbox_drawer_popup";
+
+    const string UnlockConfirmation = "lootbox_unlock_confirm_popup";
 
     /// <summary>Has the server open a box, and shows what is in it. The drawer waits behind it.</summary>
     public static void ShowLootBoxPopup(LootBoxInfo lootBoxInfo, Action? dismissAction, string popupId)
     {
         PopupsScheduler.DismissInQueue(InteractiveDrawer);
-        PopupsScheduler.Enqueue(LootBox(popupId, new() { LootBoxInfo = lootBoxInfo, DismissAction = dismissAction }));
+        PopupsScheduler.Enqueue(LootBox(popupId, new() { LootBoxInfo = lootBoxInfo, DismissAction = dismissAction, PopupId = popupId }));
     }
 
     /// <summary>For a box whose content is known. At a table it waits for the game's end, unless the table itself has given it.</summary>
     public static void ShowLootBoxPopup(LootBoxInfo lootBoxInfo, QuorzelBundle bundle, Action? dismissAction, string popupId)
     {
-        var popup = LootBox(popupId, new() { LootBoxInfo = lootBoxInfo, QuorzelBundle = bundle, DismissAction = dismissAction });
+        var popup = LootBox(popupId, new() { LootBoxInfo = lootBoxInfo, QuorzelBundle = bundle, DismissAction = dismissAction, PopupId = popupId });
         if (GameStore.Read("loot_box").ToText() == "")
             popup.SnoozeOptions = new() { ScenesToSnooze = ["InGame", "InGameLandscape"] };
         PopupsScheduler.Enqueue(popup);
@@ -56,7 +53,7 @@ public static partial class CollectablesPopupsHelper
     }
 
     public static void ShowLootBoxDrawerPopup(LootBoxDrawer lootBoxDrawer, bool slotsAreFull) =>
-        PopupsScheduler.Enqueue(Drawer("lootbox_drawer_popup", "LootBoxDrawerPopup", new() { LootBoxDrawer = lootBoxDrawer, SlotsAreFull = slotsAreFull }));
+        PopupsScheduler.Enqueue(Drawer(StaticDrawer, "LootBoxDrawerPopup", new() { LootBoxDrawer = lootBoxDrawer, SlotsAreFull = slotsAreFull }));
 
     public static void ShowInteractiveLootBoxDrawer(LootBoxDrawer lootBoxDrawer, bool slotsWithExtra, Sprite? fullSprite) =>
         PopupsScheduler.Enqueue(Drawer(InteractiveDrawer, "LootBoxInteractiveDrawer", new() { LootBoxDrawer = lootBoxDrawer, SlotsAreFull = slotsWithExtra, FullSprite = fullSprite }));
@@ -67,11 +64,13 @@ public static partial class CollectablesPopupsHelper
 
     /// <param name="title">A term, like the message.</param>
     public static void ShowUnlockLootboxConfirmationPopup(string title, string message, string tokensAmount, Action? onComplete) =>
-        PopupsScheduler.Show<ItemPurchaseConfirmationPopup>(new BasePopup("lootbox_unlock_confirm_popup")
+        PopupsScheduler.Show<ItemPurchaseConfirmationPopup>(new BasePopup(UnlockConfirmation)
         {
             TemplatePath = Folder + "ConfirmItemPurchasePopup",
             BlurBackground = true,
         }).OrNull()?.Render(title, message, tokensAmount, onComplete);
+
+    internal static void DismissUnlockLootboxConfirmationPopup() => PopupsScheduler.Dismiss(UnlockConfirmation);
 
     static BasePopup LootBox(string id, CollectablesLootBoxPopupParameters parameters) => new BasePopup<CollectablesLootBoxPopupParameters>(id)
     {

@@ -3,14 +3,6 @@ using Quorzel.Shared.UI.Popups.Core;
 using SkiaSharp;
 using static Quorzel.Shared.UI.Popups.Core.PopupAnimation.PopupAnimationTween;
 
-[assembly: Quorzel.StillToCome(
-    "Prefabs/Popups/Collectables/ItemCollectionPopup", "Prefabs/Popups/Collectables/ItemDetailsPopup",
-    "Prefabs/Popups/Collectables/ItemCollectionPopupOnBoarding", "Prefabs/Popups/Collectables/CollectablesPopup",
-    "Prefabs/Popups/Collectables/CollectablesOfferPopup", "Prefabs/Popups/QuorzelItemClaimingPopup",
-    "Prefabs/Popups/Collectables/CollectablesInfoPopup", "Prefabs/Popups/Collectables/CollectablesDetailPopup",
-    "Prefabs/Popups/Collectables/WildCardsConvertPopup", "Prefabs/Popups/Collectables/SilverTokensInfoPopup",
-    "Prefabs/Popups/Collectables/SilverTokensInstantBuyPopUp", "Prefabs/Popups/Collectables/OnBoardingKelvo")]
-
 namespace Quorzel.Collectables.Helpers;
 
 /// <summary>Opens every popup of the collectables.</summary>

@@ -30,7 +30,8 @@ abstract class LootBoxCommands : IAtLoad
         CollectablesPopupsHelper.ShowLootBoxPopup(box, interrupts ? Resume : null, $"collectables_lootbox_popup_{Guid.NewGuid()}");
     }
 
-    static void Resume()
+    /// <summary>Brings back the drawer that an opening has interrupted, and tells the summary of the game.</summary>
+    public static void Resume()
     {
         if (GameStore.Read("loot_box") is JObject won && won["loot_box_details"] is { } details)
             TableCommands.AddLootBox(details, isFull: false);

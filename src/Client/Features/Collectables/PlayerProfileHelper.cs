@@ -1,4 +1,6 @@
+using System.Globalization;
 using Quorzel.Collectables;
+using Quorzel.Collectables.Helpers;
 using Quorzel.Shared.UI.Popups.Core;
 using static Quorzel.Shared.UI.Popups.Core.PopupAnimation.PopupAnimationTween;
 
@@ -50,11 +52,16 @@ public static partial class PlayerProfileHelper
     }
 }
 
-/// <summary>Links of our site that lead to the own collectables.</summary>
+/// <summary>Links of our site that lead to a collection, or to the player's own.</summary>
 abstract class CollectableLinks : IAtLoad
 {
     public static void AtLoad()
     {
+        Routes.Answer("item_collections", static (queries, _) =>
+        {
+            if (SignedIn.Settings is { show_item_collection_home_screen_button: true } && int.TryParse(queries["id"], CultureInfo.InvariantCulture, out var id))
+                CollectablesActions.GetItemCollection(id, CollectablesPopupsHelper.ShowItemCollectionPopup);
+        });
         Routes.Answer("profile/collectables", static (_, _) => PlayerProfileHelper.RedirectToCollectablesInsideProfile());
         Routes.Answer("profile/collectables_btn", static (_, _) => PlayerProfileHelper.RedirectToCollectablesBtnInsideProfile(false));
         Routes.Answer("profile/collectables_btn_click", static (_, _) => PlayerProfileHelper.RedirectToCollectablesBtnInsideProfile(true));

@@ -19,6 +19,12 @@ public class Level
     public int? price_in_silver_tokens;
     public MiniItem? shard;
 
+    /// <summary>How many of each card it takes, by the cards' items.</summary>
+    public Dictionary<int, int> RequiredCards => shard is { } one && number_of_shards is > 0 and var count ? new() { [one.id] = count } : collectable_payment_details?.required_collectable_items ?? [];
+
+    /// <summary>In silver tokens.</summary>
+    public int Price => price_in_silver_tokens ?? collectable_payment_details?.silver_tokens_amount ?? 0;
+
     public Level Clone()
     {
         var copy = (Level)MemberwiseClone();

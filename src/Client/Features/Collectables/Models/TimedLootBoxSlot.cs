@@ -33,8 +33,6 @@ public class TimedLootBoxSlot
     [JsonIgnore] public bool Purchased;
     [JsonIgnore] public bool ReadyOnly;
     [JsonIgnore] public bool TimerExpired;
-    /// <summary>Of the answer that brought the slot.</summary>
-    [JsonIgnore] public long ServerTime;
 }
 
 public class TimedLootBoxSlots
@@ -65,4 +63,6 @@ public class LootBoxInfo
 {
     public Item? loot_box;
     public long user_item_id;
+    /// <summary>The server has given what was in it.</summary>
+    [JsonIgnore] public bool IsOpened;
 }

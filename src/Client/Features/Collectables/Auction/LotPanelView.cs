@@ -1,0 +1,128 @@
+using System.Globalization;
+using Quorzel.Collectables.Helpers;
+using Quorzel.Helpers;
+using Quorzel.Interface;
+using Quorzel.Models;
+using Quorzel.Profile;
+using Quorzel.Utilities;
+
+[assembly: Template<Quorzel.Collectables.LotPanelView>("Collectables/LotPanel")]
+
+namespace Quorzel.Collectables;
+
+/// <summary>A lot of the auction: who sells which cards, how long, and what is bid for them.</summary>
+sealed class LotPanelView : Component, ITemplate
+{
+    const int MostCards = 6;
+    const float PictureSize = 88, CardWidth = 140, PillHeight = 56, Dot = 18;
+
+    readonly Label stateText = Theme.Body2_Bold.Label(Theme.Ink), timerText = Theme.Title3.Label(Theme.Ivory), lotID = Theme.Body2.Label(Theme.Mist), lastBidText = Theme.Headline2.Label(Theme.Ivory);
+    readonly RoundedImage stateGradient = new() { Radius = Corners.Pill, TakesRays = false }, stateDot = new() { Radius = Corners.Pill, TakesRays = false };
+    readonly HorizAvatarPanel avatarPanel = new();
+    readonly GenericButton shareButton = new("Share") { Icon = "share", Surface = Theme.Row, Padding = default, Width = Theme.Space.TouchTarget };
+    readonly List<CardPicture> collectablesImage = [];
+    SceneObject stateCircle = null!, idAndShareButtonSection = null!, cards = null!;
+    CountDownTimer timer = null!;
+
+    public static SceneObject Build()
+    {
+        var lot = new LotPanelView();
+        lot.timer = new() { endsAtText = lot.timerText };
+        lot.stateCircle = new("State")
+        {
+            ActiveSelf = false,
+            Components = { lot.stateGradient, new HorizontalGroup { Padding = new(20, 0), Spacing = 10, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { MinHeight = PillHeight, PreferredHeight = PillHeight } },
+            Children = { new("Dot") { Components = { lot.stateDot, new LayoutElement { MinWidth = Dot, MinHeight = Dot, PreferredWidth = Dot, PreferredHeight = Dot } } }, Text("Text", lot.stateText) },
+        };
+        lot.idAndShareButtonSection = Line("Details", Text("Number", lot.lotID), Room(), lot.shareButton);
+        lot.idAndShareButtonSection.ActiveSelf = false;
+        lot.cards = Line("Cards");
+        var seller = new SceneObject("Seller")
+        {
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), lot.avatarPanel },
+            Children = { new PlayerPicture(PictureSize), new PlayerName(Theme.Title3) },
+        };
+        return new("Lot")
+        {
+            Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, 0) },
+            Components = { Theme.Row.Image(Theme.Radius.Panel), new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.BetweenBlocks, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred }, lot },
+            Children =
+            {
+                Line("Above", seller, Room(), lot.stateCircle, new Icon("timer", Theme.Brass, Theme.IconSize.Small), new SceneObject("Left") { Components = { lot.timerText, lot.timer, new Upright() } }),
+                lot.cards,
+                Line("Below", new SceneObject("Label") { Components = { Theme.Body1.Label(Theme.Mist), new LocalizedText { Term = "collectables.auction.lot.last_bid" }, new Upright() } }, Room(), Text("LastBid", lot.lastBidText)),
+                lot.idAndShareButtonSection,
+            },
+        };
+    }
+
+    public void Render(AuctionLot lot)
+    {
+        RenderMyBidState(lot);
+        if (lot.user is { } seller)
+            avatarPanel.UpdatePanel(seller);
+        RenderTimer(lot.ends_at);
+        RenderLastBidText(lot);
+        RenderLotCollectables(lot.items ?? []);
+    }
+
+    public void RenderFullDetails(AuctionLot lot)
+    {
+        Render(lot);
+        lotID.Text = lot.id.ToString(CultureInfo.InvariantCulture);
+        idAndShareButtonSection.SetActive(true);
+        shareButton.Object.SetActive(!lot.ImViewer());
+        shareButton.Component.OnClick(static () => ShareSheetController.Sharing.ShareScreenshot());
+    }
+
+    void RenderMyBidState(AuctionLot lot)
+    {
+        var isWinning = lot.ImWinning();
+        stateCircle.SetActive(lot.ImBidder());
+        stateText.Text = I18n.T("collectables.auction.lot." + (isWinning ? "winning" : "losing"));
+        stateDot.Color = AuctionHelper.GetBidderStateColor(isWinning);
+        var colours = AuctionHelper.GetBidderStateGradient(isWinning);
+        stateGradient.Gradient = GradientUtils.SetGradientColors(colours.hexColors, colours.blendLocations);
+    }
+
+    void RenderTimer(DateTime endsAt)
+    {
+        var (now, left) = (Time.UtcNow, (long)Math.Max(0, (endsAt - Time.UtcNow).TotalSeconds));
+        timer.StartTimer((long)TimeAgo.ConvertToUnixTimestamp(now) + left, static () => { });
+    }
+
+    void RenderLastBidText(AuctionLot lot)
+    {
+        lastBidText.Text = lot.highest_bid.ToString(CultureInfo.InvariantCulture);
+        if (lot.ImBidder())
+            lastBidText.Color = AuctionHelper.GetBidderStateColor(lot.ImWinning());
+    }
+
+    /// <summary>Those that there is no room for are left out.</summary>
+    void RenderLotCollectables(List<Item> items)
+    {
+        var known = items.Select(static item => CollectablesHelper.GetAllCollectables().Find(card => card.id == item.id)).OfType<Collectable>().Take(MostCards).ToList();
+        while (collectablesImage.Count < known.Count)
+        {
+            collectablesImage.Add(new(CardWidth));
+            cards.Children.Add(collectablesImage[^1]);
+        }
+        foreach (var (card, i) in collectablesImage.Select((card, i) => (card, i)))
+        {
+            card.Object.SetActive(i < known.Count);
+            card.Show(known.ElementAtOrDefault(i));
+        }
+    }
+
+    static SceneObject Text(string name, Label label) => new(name) { Components = { label, new Upright() } };
+
+    static SceneObject Room() => new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } };
+
+    static SceneObject Line(string name, params ReadOnlySpan<SceneObject> parts)
+    {
+        var line = new SceneObject(name) { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() } };
+        foreach (var part in parts)
+            line.Children.Add(part);
+        return line;
+    }
+}

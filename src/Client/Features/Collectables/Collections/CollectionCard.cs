@@ -1,0 +1,167 @@
+using System.Globalization;
+using Quorzel.Collectables.Helpers;
+using Quorzel.Interface;
+using Quorzel.Models;
+
+namespace Quorzel.Collectables;
+
+/// <summary>What one sees of a collection: a row, or a tile with a larger picture. A press anywhere opens it.</summary>
+sealed class CollectionCard : PressableObject
+{
+    public const float RowHeight = 168;
+
+    public static float TileHeight => UprightCanvas.Between(420, 540);
+
+    const float PictureWidth = 230, LongHeight = 96, EndWidth = 340, LineHeight = 52, Inset = 12, Bounce = 1.25f;
+
+    readonly Label rarity = Theme.Caption1.Label(Theme.Ivory), count = Theme.Body2.Label(Theme.Ivory), action = Theme.ButtonS.Label(Theme.Ink);
+    readonly ItemRarityGradient colours = new() { gradientType = GradientImage.GradientType.Advanced, animated = true, autoPlayAnimation = true };
+    readonly ItemImageContainer picture = new(isStill: true);
+    readonly ProgressBar bar = new("Bar");
+    readonly Icon barLock = new("lock", Theme.Mist, Theme.IconSize.Small), sign = new("lock", Theme.Ink, Theme.IconSize.Small);
+    readonly SceneObject stage, progress, actionPill, completed;
+
+    CollectionCard(string name) : base(name, Theme.Row, RowHeight)
+    {
+        var (back, complete) = (new SceneObject("Colours") { Components = { new RoundedImage { Gradient = ItemRarityGradient.Blank, Radius = Theme.Radius.Button, TakesRays = false }, colours } }, Theme.Body2_Bold.Label(DesignConsts.ConvertColor("#ABA5A5")));
+        back.Transform.Fill();
+        picture.Transform.Fill(Inset);
+        stage = new("Stage") { Children = { back, picture } };
+        progress = new("Progress")
+        {
+            Components = { new HorizontalGroup { Spacing = Inset, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), LineRoom() },
+            Children = { barLock, bar, Text("Count", count) },
+        };
+        actionPill = new("Action")
+        {
+            ActiveSelf = false,
+            Components = { new RoundedImage { Gradient = new(Theme.BrassLight, Theme.Brass), Radius = Corners.Pill, TakesRays = false }, new HorizontalGroup { Spacing = Inset, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), LineRoom() },
+            Children = { sign, Text("Label", action) },
+        };
+        completed = new("Completed") { ActiveSelf = false, Components = { complete, new LocalizedText { Term = "collectables.item_collected_label" }, new Upright { AtStart = true }, LineRoom() } };
+        Room.FlexibleWidth = 1;
+        (Title.Wraps, Level.Wraps, rarity.Wraps, count.Wraps, action.Wraps) = (false, false, false, false, false);
+    }
+
+    public Label Title { get; } = Theme.Title3.Label(Theme.Ivory);
+
+    public Label Level { get; } = Theme.Body2_Bold.Label(Theme.BrassLight);
+
+    /// <summary>What comes for another one is late.</summary>
+    public ItemCollection? Shown { get; set; }
+
+    public static SceneObject Row(Func<CollectionCard, Component> code)
+    {
+        var card = new CollectionCard("Collection");
+        card.stage.Components.Add(new LayoutElement { MinWidth = PictureWidth, PreferredWidth = PictureWidth, FlexibleHeight = 1 });
+        card.Components.Add(new VerticalGroup { ExpandsWidth = true });
+        card.Components.Add(code(card));
+        card.Children.Add(card.Line(RowHeight, card.stage));
+        return card;
+    }
+
+    /// <summary>For something long and thin, which has a line to itself.</summary>
+    public static SceneObject LongRow(Func<CollectionCard, Component> code, SceneObject below, float belowHeight)
+    {
+        const float textHeight = RowHeight - 2 * Inset;
+        var card = new CollectionCard("Collection") { Height = LongHeight + textHeight + belowHeight + 2 * Inset };
+        card.stage.Components.Add(new LayoutElement { MinHeight = LongHeight, PreferredHeight = LongHeight });
+        card.Components.Add(new VerticalGroup { Padding = new(Inset), ExpandsWidth = true });
+        card.Components.Add(code(card));
+        card.Children.Add(card.stage);
+        card.Children.Add(card.Line(textHeight));
+        card.Children.Add(below);
+        return card;
+    }
+
+    SceneObject Line(float height, params ReadOnlySpan<SceneObject> first)
+    {
+        var line = new SceneObject("Line")
+        {
+            Components =
+            {
+                new HorizontalGroup { Padding = new(Inset, Theme.Space.Inside, Inset, Inset), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft, ExpandsHeight = true }, new ReadingOrder(),
+                new LayoutElement { MinHeight = height, PreferredHeight = height },
+            },
+        };
+        foreach (var part in first)
+            line.Children.Add(part);
+        line.Children.Add(Column("Texts", new() { PreferredWidth = 0, FlexibleWidth = 1 }, AtStart("Name", Title), AtStart("Rarity", rarity)));
+        line.Children.Add(Column("State", new() { MinWidth = EndWidth, PreferredWidth = EndWidth, FlexibleWidth = 0 }, AtStart("Level", Level), progress, actionPill, completed));
+        return line;
+    }
+
+    public static SceneObject Tile(Func<CollectionCard, Component> code)
+    {
+        var card = new CollectionCard("Featured") { Height = TileHeight, Radius = Theme.Radius.Panel };
+        card.stage.Components.Add(new LayoutElement { FlexibleHeight = 1 });
+        card.Components.Add(new VerticalGroup { Padding = new(Inset, Inset, Inset, Theme.Space.BetweenBlocks), Spacing = Inset, ExpandsWidth = true });
+        card.Components.Add(code(card));
+        card.Children.Add(card.stage);
+        card.Children.Add(Text("Name", card.Title));
+        card.Children.Add(new("Line")
+        {
+            Components = { new HorizontalGroup { Padding = new(Inset, 0), Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Children = { Text("Rarity", card.rarity), new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, Text("Level", card.Level) },
+        });
+        foreach (var state in (SceneObject[])[card.progress, card.actionPill, card.completed])
+            card.Children.Add(state);
+        return card;
+    }
+
+    /// <summary>For as long as its item is on the way.</summary>
+    public void Clear()
+    {
+        rarity.Text = "";
+        colours.SetRarityGradient(CollectablesHelper.ToNewColor(null));
+        picture.Clear();
+    }
+
+    /// <summary>Something that is no item, and has no rarity.</summary>
+    public void Render(string? picture)
+    {
+        rarity.Text = "";
+        this.picture.Render(picture);
+    }
+
+    public void Render(Item item)
+    {
+        colours.SetRarityGradient(CollectablesHelper.ToNewColor(item.rarity));
+        if (!string.IsNullOrEmpty(item.rarity))
+            (rarity.Text, rarity.Color) = (I18n.T("collectables.rarity." + item.rarity).ToUpperInvariant(), CollectablesHelper.ToTextColor(item.rarity));
+        picture.Render(item);
+    }
+
+    /// <param name="total">None where it is not known what the level takes.</param>
+    /// <param name="term">What the button does. Usually it unlocks or upgrades, and its sign says so, too.</param>
+    public void RenderProgress(int owned, int total, bool isStarted, bool isComplete, string? term = null, string? icon = null)
+    {
+        var isReady = !isComplete && total > 0 && owned >= total;
+        progress.SetActive(!isComplete && !isReady);
+        completed.SetActive(isComplete);
+        colours.SetAnimationState(!isComplete);
+        barLock.Object.SetActive(!isStarted);
+        bar.Component.SetFill(owned, Math.Max(1, total), showText: false, animate: false);
+        count.Text = total > 0 ? string.Create(CultureInfo.InvariantCulture, $"{owned} / {total}") : "";
+        action.Text = I18n.T(term ?? (isStarted ? "collectables.upgrade_label" : "collectables.unlock_label"));
+        sign.Image.Sprite = Icon.Load(icon ?? (isStarted ? "arrow-up" : "lock"));
+        if (isReady && !actionPill.ActiveSelf)
+            sign.Transform.ScaleTo(Bounce, 0.3).Ease(Ease.InOutSine).Loop(4, thereAndBack: true);
+        actionPill.SetActive(isReady);
+        Surface = isReady ? Theme.ChosenRow : Theme.Row;
+    }
+
+    static LayoutElement LineRoom() => new() { MinHeight = LineHeight, PreferredHeight = LineHeight };
+
+    static SceneObject Text(string name, Label label) => new(name) { Components = { label, new Upright() } };
+
+    static SceneObject AtStart(string name, Label label) => new(name) { Components = { label, new Upright { AtStart = true } } };
+
+    static SceneObject Column(string name, LayoutElement room, params ReadOnlySpan<SceneObject> lines)
+    {
+        var column = new SceneObject(name) { Components = { new VerticalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft, ExpandsWidth = true }, room } };
+        foreach (var line in lines)
+            column.Children.Add(line);
+        return column;
+    }
+}

@@ -1,0 +1,141 @@
+using System.Globalization;
+using Quorzel.Collectables.Helpers;
+using Quorzel.Interface;
+using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
+
+[assembly: Template<Quorzel.Collectables.CollectablesOnBoardingScene>("Scenes/CollectableItemsOnBoarding")]
+
+namespace Quorzel.Collectables;
+
+/// <summary>
+/// The first visit to the collections: a box that is free, and an item to be unlocked with what was in it. Whoever leaves
+/// half-way goes on from there.
+/// </summary>
+sealed class CollectablesOnBoardingScene : Component, ITemplate
+{
+    const int LevelsOfWalk = 3;
+
+    readonly Label silverTokens = Theme.Title2.Label(Theme.Ivory), collectables = Theme.Title2.Label(Theme.Ivory);
+    readonly LootBoxesOnboarding lootBoxes = new();
+    readonly SceneObject featured = FeaturedItemCollection.Build();
+    readonly SeasonalItemsSection seasonalItems = new();
+
+    public static SceneObject Build()
+    {
+        var visit = new CollectablesOnBoardingScene();
+        visit.featured.ActiveSelf = false;
+        visit.featured.Get<ItemCollectionUI>()!.IsPaidFor = true;
+        visit.lootBoxes.Opened = visit.ShowContent;
+        var received = new SceneObject("Received")
+        {
+            Components = { new HorizontalGroup { Padding = new(0, 12), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true, ExpandsHeight = true }, new ReadingOrder(), new LayoutElement { MinHeight = CollectablesInfoBar.Height, PreferredHeight = CollectablesInfoBar.Height, FlexibleHeight = 0 } },
+            Children = { Counter("SilverTokens", "Items/silverTokens", visit.silverTokens), Counter("Cards", "Icons/packs", visit.collectables, Theme.Brass) },
+        };
+        var scene = new SceneObject("CollectableItemsOnBoarding")
+        {
+            Components = { visit },
+            Children = { new ScreenFrame("Panel") { Content = { received, new ScrollingColumn("Page") { Blocks = { visit.lootBoxes, visit.featured, visit.seasonalItems } } } } },
+        };
+        scene.Transform.Fill();
+        return scene;
+    }
+
+    protected override void WhenStarted() => CollectablesActions.GetOnboardingData((isThere, data) =>
+    {
+        if (this == null)
+            return;
+        // Another device may have played it to its end.
+        if (!isThere || data!.item_collection is not { levels: [var first, ..] } collection)
+        {
+            Leave();
+            return;
+        }
+        collection.current_level = first;
+        featured.Get<ItemCollectionUI>()!.Init(collection, () => Walk(collection));
+        featured.SetActive(true);
+        RenderSeasonItems();
+        ValidateData();
+        RenderState(CollectablesHelper.OnBoardingState, data);
+    });
+
+    static void Leave() => OurSceneManager.GoToScene("Home", static () => OurSceneManager.GoToScene("CollectableItems"));
+
+    /// <summary>The server may have taken back what the device remembers.</summary>
+    static void ValidateData()
+    {
+        if (CollectablesHelper.OnBoardingState >= OnBoardingState.ItemUpgraded && !CollectablesHelper.DidUserFinishOnBoarding())
+            CollectablesHelper.OnBoardingState = OnBoardingState.None;
+    }
+
+    void RenderState(OnBoardingState state, OnboardingData data)
+    {
+        var (slots, contents) = (data.loot_box_slots ?? [], data.loot_box_contents ?? []);
+        switch (state)
+        {
+            case OnBoardingState.None:
+                lootBoxes.RenderLootBoxes(slots, contents);
+                break;
+            case OnBoardingState.FirstLootBox:
+                if (slots is [{ LootBox: { } box } free, ..])
+                {
+                    free.Id = 0;
+                    RenderHeader(contents.GetValueOrDefault(box.id));
+                }
+                lootBoxes.RenderLootBoxes(slots, contents);
+                RenderOnboardingCollection();
+                break;
+            case OnBoardingState.ItemUpgraded:
+                Leave();
+                break;
+        }
+    }
+
+    /// <summary>What else can be collected.</summary>
+    void RenderSeasonItems() => CollectablesActions.GetCollectionStore(store =>
+    {
+        if (this == null || store?.seasonal_item_collections is not { } seasonal)
+            return;
+        seasonal.featured_item_collections = null;
+        seasonalItems.LoadSeasonalCollections(seasonal);
+    });
+
+    void ShowContent(QuorzelBundle? content)
+    {
+        RenderHeader(content);
+        RenderOnboardingCollection();
+    }
+
+    void RenderHeader(QuorzelBundle? content)
+    {
+        if (content is null)
+            return;
+        silverTokens.Text = content.silver_tokens?.ToString("N0", CultureInfo.InvariantCulture) ?? "";
+        collectables.Text = (content.items?.Count ?? 0).ToString("N0", CultureInfo.InvariantCulture);
+    }
+
+    void RenderOnboardingCollection()
+    {
+        CollectablesHelper.OnBoardingState = OnBoardingState.FirstLootBox;
+        Guide.PointAt(featured, "collectables.onboarding.item");
+    }
+
+    static void Walk(ItemCollection collection)
+    {
+        PopupsScheduler.Dismiss(CollectablesPopupsHelper.MascotPopup);
+        if (collection.levels!.Count < LevelsOfWalk)
+            CollectablesActions.FinishOnBoarding();
+        else
+            CollectablesPopupsHelper.ShowItemCollectionOnBoardingPopup(collection.Clone());
+    }
+
+    static SceneObject Counter(string name, string picture, Label amount, SkiaSharp.SKColor? tint = null)
+    {
+        amount.Text = "0";
+        return new(name)
+        {
+            Components = { Theme.Panel.Image(Corners.Pill), new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Children = { new Icon(null, tint ?? SkiaSharp.SKColors.White, Theme.IconSize.Medium) { Image = { Sprite = Resources.Load<Sprite>(picture) } }, new SceneObject("Amount") { Components = { amount, new Upright() } } },
+        };
+    }
+}

@@ -1,0 +1,79 @@
+using Quorzel.Collectables.Helpers;
+using Quorzel.Helpers;
+using Quorzel.Interface;
+using InfoPopupType = Quorzel.Collectables.Helpers.CollectablesPopupsHelper.InfoPopupType;
+
+namespace Quorzel.Collectables;
+
+/// <summary>The heading of a part of the collectables' screens: what it is, how long it lasts, and a button that explains it.</summary>
+sealed class CollectablesSectionHeader : KitObject
+{
+    const float Line = 88, ButtonSize = 72;
+
+    readonly LocalizedText title = new(), subtitle = new();
+    readonly SceneObject titleLine, subtitleLine, timerSection;
+    readonly CountDownTimer timerText;
+    readonly GenericButton tooltipBtn = new("Help") { Surface = Theme.Row, Icon = "info", IconSize = Theme.IconSize.Small, Padding = default, Width = ButtonSize, Height = ButtonSize, Radius = Corners.Pill };
+
+    public CollectablesSectionHeader(string name) : base(name)
+    {
+        var time = Theme.Body2_Bold.Label(Theme.Ivory);
+        timerText = new() { endsAtText = time, timerSettings = { showNumOfDays = true } };
+        titleLine = new("Title") { Components = { Theme.Title1.Label(Theme.BrassLight), title, new Upright() } };
+        subtitleLine = new("Subtitle") { ActiveSelf = false, Components = { Theme.Body2.Label(Theme.Mist), subtitle, new Upright() } };
+        timerSection = new("Time")
+        {
+            ActiveSelf = false,
+            Components = { new HorizontalGroup { Spacing = 12, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Children = { new Icon("timer", Theme.Brass, Theme.IconSize.Small), new SceneObject("Left") { Components = { time, timerText, new Upright() } } },
+        };
+        Components.Add(new VerticalGroup { ExpandsWidth = true });
+        Children.Add(new SceneObject("Line")
+        {
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { MinHeight = Line, PreferredHeight = Line } },
+            Children = { titleLine, new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, timerSection, tooltipBtn },
+        });
+        Children.Add(new SceneObject("Below")
+        {
+            Components = { new HorizontalGroup { Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Children = { subtitleLine },
+        });
+    }
+
+    /// <param name="titleText">A term, like the subtitle. None leaves it out.</param>
+    /// <param name="timeLeftInSeconds">-1 for what has no end.</param>
+    public void Init(string? titleText, string? subtitleText, InfoPopupType type, float timeLeftInSeconds)
+    {
+        Object.SetActive(true);
+        Say(title, titleLine, titleText);
+        Say(subtitle, subtitleLine, subtitleText);
+        timerSection.SetActive(timeLeftInSeconds != -1);
+        if (timeLeftInSeconds != -1)
+            RenderTimer(timeLeftInSeconds);
+        tooltipBtn.Component.OnClick(() => Explain(type, timeLeftInSeconds));
+    }
+
+    /// <param name="timeLeftInSeconds">-1 for what has no end.</param>
+    public static void Explain(InfoPopupType type, float timeLeftInSeconds = -1)
+    {
+        if (type is InfoPopupType.Pool or InfoPopupType.PermanentItems)
+            CollectablePages.Open(type == InfoPopupType.Pool ? "collectables.pool_section_tooltip_url" : "collectables.permanent_items_tooltip_url");
+        else
+            CollectablesPopupsHelper.ShowInfoPopup(timeLeftInSeconds, type);
+    }
+
+    public void Init(ItemCollectionSeason? itemCollectionSeason)
+    {
+        if (itemCollectionSeason is { } season)
+            Init(season.name, "collectables.seasonal_section_subtitle", InfoPopupType.Seasonal, season.remaining_time_in_seconds ?? -1);
+    }
+
+    public void RenderTimer(float timeLeftInSeconds) => timerText.StartTimer(timeLeftInSeconds, (float)Time.SinceStart, null);
+
+    static void Say(LocalizedText text, SceneObject line, string? term)
+    {
+        line.SetActive(!string.IsNullOrEmpty(term));
+        if (!string.IsNullOrEmpty(term))
+            text.Term = term;
+    }
+}
