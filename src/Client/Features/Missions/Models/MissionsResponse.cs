@@ -41,6 +41,9 @@ public class MissionsProgressionDetails
 {
     public MissionsProgression? progression;
     public ProgressionUser? progression_user;
+    /// <summary>By the wall clock; filled by the client.</summary>
+    [Newtonsoft.Json.JsonIgnore]
+    public DateTime ReceivedAt { get; set; }
 }
 
 public class MissionsProgression : Progression

@@ -26,18 +26,25 @@ public abstract class MissionsReducer : IAtLoad
                 case ActionType.UpdateMissions when payload is MissionsResponse { user_missions: { } missions } answer:
                     slice.userMissions = [.. missions.OrderBy(mission => mission.id)];
                     slice.missions_remaining_seconds = answer.missions_remaining_seconds;
-                    slice.missionsProgressionDetails = answer.mission_progression;
+                    Take(slice, answer.mission_progression);
                     slice.time_response_received = Time.UtcNow;
                     break;
                 case ActionType.UpdateUserMissions when payload is UserMission changed && slice.userMissions.Exists(mission => mission.id == changed.id):
                     slice.userMissions = slice.userMissions.ConvertAll(mission => mission.id == changed.id ? changed : mission);
                     break;
-                case ActionType.UpdateMissionsProgression: slice.missionsProgressionDetails = payload as MissionsProgressionDetails; break;
+                case ActionType.UpdateMissionsProgression: Take(slice, payload as MissionsProgressionDetails); break;
                 case ActionType.ClearReducer:
                     (slice.userMissions, slice.sync_state, slice.missions_remaining_seconds, slice.missionsProgressionDetails) = ([], false, 0, null);
                     slice.time_response_received = Time.UtcNow;
                     break;
             }
+        }
+
+        static void Take(MissionsState slice, MissionsProgressionDetails? road)
+        {
+            slice.missionsProgressionDetails = road;
+            if (road is not null)
+                road.ReceivedAt = Time.UtcNow;
         }
     }
 }

@@ -16,4 +16,7 @@ public sealed class MissionsState : Slice<MissionsState>
     public bool sync_state;
     /// <summary>When missions and road came, by the wall clock: what counts down goes on while the computer sleeps.</summary>
     public DateTime time_response_received;
+
+    /// <summary>When there are new missions.</summary>
+    public DateTime Renewal => time_response_received.AddSeconds(missions_remaining_seconds);
 }

@@ -1,0 +1,70 @@
+using Quorzel.Helpers;
+using Quorzel.Home;
+using Quorzel.Interface;
+
+[assembly: Quorzel.Entry<Quorzel.MissionsHomeButton>(order: 40)]
+
+namespace Quorzel;
+
+/// <summary>The missions at home: how many rewards wait there, or on its edge the time until there are new missions.</summary>
+sealed class MissionsHomeButton : HomeTile
+{
+    const float TimeHeight = 36, TimeRises = 6;
+
+    readonly LocalizedText word = new();
+    readonly SceneObject time = new("Time");
+    readonly CountDownTimer timer = new();
+    DateTime ends;
+
+    static MissionsState State => UniduxWrapper.State.GetState<MissionsState>();
+
+    static float Gap => UprightCanvas.Between(4, 24);
+
+    public override string Icon => "missions";
+
+    public override string Term => "home.features.missions";
+
+    public override bool IsOffered => MissionsHelper.ShouldFetchMissions();
+
+    public override int Count => MissionsHelper.CountClaimable();
+
+    public override void Press() => MissionsHelper.ShowMissionsPopup();
+
+    public override SceneObject Build()
+    {
+        var left = Theme.Caption2.Label(Theme.Mint);
+        left.Wraps = false;
+        timer.endsAtText = left;
+        (time.Transform.AnchorMin, time.Transform.AnchorMax, time.Transform.Size, time.Transform.AnchoredPosition) = (new(0.5f, 1), new(0.5f, 1), new(0, TimeHeight), new(0, TimeRises));
+        foreach (var part in (ReadOnlySpan<Component>)[new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false }, new LayoutElement { IgnoresLayout = true }, new HorizontalGroup { Padding = new(14, 0), Alignment = Alignment.MiddleCenter }, new ContentFitter { Width = Fit.Preferred }, timer])
+            time.Components.Add(part);
+        time.Children.Add(new("Left") { Components = { left, new Upright() } });
+        var face = new SceneObject("Open")
+        {
+            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Gap } },
+            Children = { new Icon(Icon, Theme.Brass, Theme.IconSize.Large), new SceneObject("Word") { Components = { Theme.ButtonS.Label(Theme.Ivory), word, new Upright() } }, time },
+        };
+        face.Transform.Fill();
+        return face;
+    }
+
+    public override void Change()
+    {
+        var (isLoaded, canClaim) = (MissionsHelper.IsStateLoaded(), Count > 0);
+        Face!.Get<ButtonFace>()!.Surface = canClaim ? Theme.Buttons.Green : Theme.Panel;
+        word.Term = canClaim ? "missions.claim" : Term;
+        time.SetActive(isLoaded && !canClaim);
+        if (!time.ActiveSelf || ends == State.Renewal)
+            return;
+        ends = State.Renewal;
+        timer.StartTimer((long)TimeAgo.ConvertToUnixTimestamp(ends), State.missions_remaining_seconds > 0 ? MissionsApi.GetOrCreateMissions : null);
+    }
+
+    protected override void WhenEnabled()
+    {
+        ends = default;
+        UniduxWrapper.Follow(this, static _ => (State.userMissions, State.missionsProgressionDetails), _ => Refresh());
+        if (IsOffered && (!MissionsHelper.IsStateLoaded() || State.sync_state))
+            MissionsApi.GetOrCreateMissions();
+    }
+}

@@ -1,0 +1,55 @@
+using Newtonsoft.Json.Linq;
+using Quorzel.Interface;
+using Quorzel.Missions;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel.Client.Tests.Missions;
+
+public sealed class DayOfMissionsTests : PlayerAtHome
+{
+    static MissionsState Slice => UniduxWrapper.State.GetState<MissionsState>();
+
+    static MissionListItemRenderer WatchingRow => Scenes.FindAll<MissionListItemRenderer>().Single(row => row.title.Term == "missions.ad_watched");
+
+    [Fact]
+    public void Home_leads_to_the_missions_where_an_advert_is_watched_and_paid_once()
+    {
+        Host.Frames();
+        Host.Until(MissionsHelper.IsStateLoaded, "the missions at home");
+        Host.Click("MissionsHomeButton");
+        Host.Until(() => Scenes.FindAll<MissionListItemRenderer>().Count == 5, "the list");
+        var row = WatchingRow;
+        Host.Seconds(0.5);
+        Host.Click(row.actionButton.Object);
+        Host.Until(() => Slice.userMissions.Exists(mission => mission.ShowClaim), "the end of the advert", 30);
+        Host.Until(() => Scenes.Find("CustomCloseButton") is { IsActive: true }, "the way out");
+        Host.Click("CustomCloseButton");
+        Host.Until(() => PopupsScheduler.TopPopupId == MissionsHelper.Popup, "the missions");
+        // The row that has asked for the advert is still there.
+        Assert.Same(row, WatchingRow);
+        Host.Seconds(1);
+
+        Server.Control.Fail($"user_missions/{Slice.userMissions.Single(mission => mission.ShowClaim).id}/claim_rewards", 500);
+        var tokens = SignedIn.User!.game_tokens;
+        Host.Click(row.actionButton.Object);
+        Host.Until(() => row.actionButton.Object.Get<BusyDots>() is { IsBusy: false }, "the failure");
+        PopupsScheduler.Dismiss("something_went_wrong");
+        Host.Seconds(1);
+        Host.Click(row.actionButton.Object);
+        Host.Until(() => Slice.userMissions.Exists(mission => mission.claimed), "the reward");
+        Assert.Equal(0, MissionsHelper.CountClaimable());
+        Host.Until(() => SignedIn.User!.game_tokens == tokens + 200, "the tokens");
+    }
+
+    [Fact]
+    public void A_new_day_brings_new_missions_to_whoever_looks_at_the_old()
+    {
+        Host.Frames();
+        MissionsHelper.ShowMissionsPopup();
+        Host.Until(MissionsHelper.IsStateLoaded, "the missions");
+        var first = Slice.userMissions[0].id;
+        Server.Control.Push(["userMissions", JObject.Parse("""{"missions_remaining_seconds": 2, "user_missions": [{"id": 99, "mission": {"term": "missions.gift_sent"}}], "mission_progression": {"progression": {}}}""")]);
+        Host.Until(() => Slice.userMissions is [{ id: 99 }], "the end of the day");
+        Host.Until(() => Slice.userMissions[0].id == first, "the next day");
+    }
+}
