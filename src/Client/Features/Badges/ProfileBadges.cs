@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using Quorzel.Shared.UI.Auth.Accounts;
 
 [assembly: Quorzel.Entry<Quorzel.Achievements.ProfileBadges>(order: 10)]
 
@@ -78,7 +79,8 @@ sealed class ProfileBadges : ProfilePanel
 
     static SceneObject HowToEarn()
     {
-        var verify = new DesignButton("Verify") { Term = "user_profile.verify_to_earn_first_badge", Style = Shared.UI.DesignSystem.Buttons.ButtonStyle.Yellow, Size = Shared.UI.DesignSystem.Buttons.ButtonSize.Small };
+        var isVerified = AccountAccessHelper.IsVerified();
+        var verify = new DesignButton("Verify") { Term = "user_profile.verify_to_earn_first_badge", Style = Shared.UI.DesignSystem.Buttons.ButtonStyle.Yellow, Size = Shared.UI.DesignSystem.Buttons.ButtonSize.Small, Object = { ActiveSelf = !isVerified } };
         verify.Clicked.Add(() =>
         {
             Logging.LogVerifyToEarnButtonClicked();
@@ -87,7 +89,7 @@ sealed class ProfileBadges : ProfilePanel
         return new("HowToEarn")
         {
             Components = { new VerticalGroup { ExpandsWidth = true, Spacing = 12, Alignment = Alignment.MiddleCenter }, new LayoutElement { FlexibleWidth = 1 } },
-            Children = { new SceneObject("Message") { Components = { Theme.Caption2.Label(Theme.Ivory), new LocalizedText { Term = "profile.no_badges" }, new Upright() } }, verify },
+            Children = { new SceneObject("Message") { Components = { Theme.Caption2.Label(Theme.Ivory), new LocalizedText { Term = isVerified ? "profile.no_badges_yet" : "profile.no_badges" }, new Upright() } }, verify },
         };
     }
 
