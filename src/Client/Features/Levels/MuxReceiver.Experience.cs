@@ -21,6 +21,7 @@ public static partial class MuxReceiver
 
         if (GameStore.IsTableOnScreen() && GameStore.IAmPlaying())
         {
+            ExperienceGain.Add(gained);
             SharedEvents.OnActionBubbleEmit.Raise(new()
             {
                 content = gained.ToString(CultureInfo.InvariantCulture),

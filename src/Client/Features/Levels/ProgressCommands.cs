@@ -1,6 +1,10 @@
 using System.Globalization;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Quorzel.Models;
+using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shared.UI.Popups.Core.Helpers;
 
 [assembly: AtLoad<Quorzel.ProgressCommands>]
 
@@ -14,34 +18,29 @@ abstract class ProgressCommands : IAtLoad
         MuxReceiver.Handle("mergeUser", frame => UserHelper.MergeUser(SignedIn.User!, frame[1].ToString()));
         MuxReceiver.Handle("updateExpPoints", frame => MuxReceiver.HandleUpdateXpsPoints(frame));
         MuxReceiver.Handle("update_silver_tokens", frame => AddSilver((int)frame[1]["silver_tokens_difference"]!));
-        MuxReceiver.Handle("updateSafeUser", frame => UpdateSafe((JObject)frame[1]));
         MuxReceiver.Handle("updateNewItemsStatus", frame => NoteNewItems(frame[1]["has_new_items"].ToText()));
         MuxReceiver.Handle("got_zorva", frame => TellOfZorva(frame[2].ToText()));
-        MuxReceiver.Postpone(
-            "updateLevel", "show_reward_bundle", "vipTokensBalanceUpdate", "vipRoadDetails",
-            "lootBoxRewarded", "timedLootBoxRewarded", "timedLootBoxFullSlots", "unlocked_badge", "badges_details",
-            "userMissions", "missionsSyncRequired");
+        MuxReceiver.Handle("updateLevel", frame => Celebrate((JObject)frame[1]));
+        MuxReceiver.Handle("show_reward_bundle", frame => MuxPopupsHelper.EnqueueShowRewardBundle(Json.Read<RewardBundle>(frame[1]["rewards"])!));
+        Routes.Answer("xps_popup", static (_, _) =>
+        {
+            if (XpsPopupsHelper.IsXpsFeatureEnabled())
+                XpsPopupsHelper.ShowNewPopup();
+        });
+    }
+
+    /// <summary>Waits for its turn among what else is presented. If clubs and events open at one level, only the events are shown.</summary>
+    static void Celebrate(JObject news)
+    {
+        var (rewards, level) = (Json.Read<RewardBundle>(news["rewards"]) ?? throw new JsonException("A level without rewards"), (int)news["new_level"]!);
+        Action? then = level == FTUE.Helpers.EventsUnlockLevel() && FTUE.Helpers.ShouldLockEventsScene() ? FTUE.Helpers.UnlockEventsScene
+            : level == FTUE.Helpers.ClubsUnlockLevel() && FTUE.Helpers.ShouldLockClubsScene() ? FTUE.Helpers.UnlockClubsScene
+            : null;
+        MuxPopupsHelper.ServeLevelUpPopup(rewards, level, news.ToString(Formatting.None), then);
     }
 
     static void AddSilver(int difference) =>
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateSilverTokens(SignedIn.User!.silver_tokens + difference));
-
-    static void UpdateSafe(JObject update)
-    {
-        if (update.TryGetValue("next_allowed_purchase", out var time))
-            UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateSafeNextAllowedPurchase(ReadTime(time.ToText())));
-        if (update.ContainsKey("tokens"))
-            Analytics.Log("Tokens Safe - Purchasing is not available");
-    }
-
-    /// <summary>A time that cannot be read has long passed.</summary>
-    static DateTime? ReadTime(string text)
-    {
-        if (text == "")
-            return null;
-        DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time);
-        return time;
-    }
 
     static void NoteNewItems(string flag)
     {

@@ -1,0 +1,135 @@
+using System.Globalization;
+using Quorzel.ExpsLevel;
+using Quorzel.Interface;
+using Quorzel.Models;
+
+[assembly: Quorzel.Entry<Quorzel.PointsPanel>(order: 10)]
+
+namespace Quorzel;
+
+/// <summary>The points that a game has brought, counted up through what has multiplied them, and how far the player is now.</summary>
+sealed class PointsPanel : SummaryPanel
+{
+    const float HatSize = 120, StarSize = 84;
+
+    readonly Label gained = Theme.Title1.Label(Theme.BrassLight);
+    SkeletonPlayer? hat;
+    MultipliedPoints? multipliers;
+    bool hasBegun;
+
+    public override string Key => "ExperiencePoints";
+
+    public override bool IsOffered => ExperienceGain.OfThisGame > 0;
+
+    /// <summary>A toast tells them, too.</summary>
+    public override bool GivesWay => true;
+
+    /// <summary>The points may come after the panel.</summary>
+    protected override void WhenEnabled()
+    {
+        hasBegun = false;
+        Listen(ExperienceGain.Changed, () =>
+        {
+            Refresh();
+            if (hasBegun)
+                Count();
+        });
+    }
+
+    public override void Begin()
+    {
+        hasBegun = true;
+        if (IsOffered)
+            Count();
+    }
+
+    public override SceneObject Build()
+    {
+        var (level, next, amount, bar, badges) = (Star(), Star(), Theme.Body2.Label(Theme.Mist), new ProgressBar("Progress"), MultipliedPoints.Build(isSmall: true));
+        (gained.Wraps, amount.Wraps) = (false, false);
+        hat = new SkeletonPlayer { Skeleton = Resources.Load<Skeleton>("Skeletons/Hat") };
+        multipliers = badges.Get<MultipliedPoints>();
+        badges.Components.Add(new LayoutElement { FlexibleWidth = 1 });
+        var (xp, booster) = (new SceneObject("Hat") { Components = { new Image { TakesRays = false }, hat } }, new SceneObject("Booster") { Components = { new Image { KeepsProportions = true, TakesRays = false } } });
+        xp.Transform.Fill();
+        booster.Transform.Fill();
+        return new("Points")
+        {
+            Components =
+            {
+                Theme.Row.Image(Theme.Radius.Panel), new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 8), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft }, new ReadingOrder(),
+                new ExpsLevelRenderer { boosterIcon = booster, xpIcon = xp, levelText = level.GetInChildren<Label>()!, nextLevel = next.GetInChildren<Label>()!, xpsAmount = amount, backgroundImage = bar.Component.fill!.Get<Image>()! },
+            },
+            Children =
+            {
+                new SceneObject("Picture") { Components = { new LayoutElement { MinWidth = HatSize, MinHeight = HatSize, PreferredWidth = HatSize, PreferredHeight = HatSize } }, Children = { xp, booster } },
+                new SceneObject("Texts")
+                {
+                    Components = { new VerticalGroup { Spacing = 4, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
+                    Children =
+                    {
+                        Row(new SceneObject("Gained") { Components = { gained, new Upright() } }, badges, new SceneObject("Amount") { Components = { amount, new Upright() } }),
+                        Row(level, bar, next),
+                    },
+                },
+            },
+        };
+    }
+
+    void Count()
+    {
+        if (multipliers == null)
+            return;
+        hat.OrNull()?.Play("Gain");
+        var (points, factors) = (ExperienceGain.OfThisGame, ExperienceGain.Multipliers);
+        multipliers.Count(gained, points, factors, write: static number => I18n.T("xps.gained", "AMOUNT", number.ToString("N0", CultureInfo.InvariantCulture)));
+    }
+
+    static SceneObject Row(params ReadOnlySpan<SceneObject> parts)
+    {
+        var row = new SceneObject("Row") { Components = { new HorizontalGroup { Spacing = 8, Alignment = Alignment.MiddleLeft }, new ReadingOrder() } };
+        foreach (var part in parts)
+            row.Children.Add(part);
+        return row;
+    }
+
+    static SceneObject Star()
+    {
+        var number = new SceneObject("Number") { Components = { Theme.Caption2.Label(Theme.BrassLight), new Upright() } };
+        number.Transform.Fill();
+        return new("Star")
+        {
+            Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false }, new LayoutElement { MinWidth = StarSize, MinHeight = StarSize, PreferredWidth = StarSize, PreferredHeight = StarSize } },
+            Children = { number },
+        };
+    }
+}
+
+/// <summary>What the game on display has brought so far.</summary>
+static class ExperienceGain
+{
+    sealed class Gain
+    {
+        public long? Game;
+        public int Points;
+        public RewardMultipliers Multipliers = new();
+        public readonly Signal Changed = new();
+    }
+
+    static readonly PerRun<Gain> gain = new(() => new());
+
+    public static Signal Changed => gain.Value.Changed;
+
+    public static int OfThisGame => gain.Value.Game == GameStore.GameID ? gain.Value.Points : 0;
+
+    /// <summary>As they were when the points came.</summary>
+    public static RewardMultipliers Multipliers => gain.Value.Multipliers;
+
+    public static void Add(int points)
+    {
+        var now = gain.Value;
+        (now.Points, now.Game) = (OfThisGame + points, GameStore.GameID);
+        ItemsHelpers.GetActiveItem(ItemsHelpers.AppliesOn.Xps, booster => now.Multipliers = new(SignedIn.User?.IsZorva(), booster?.id) { booster_item_version = booster?.item_version });
+        now.Changed.Raise();
+    }
+}
