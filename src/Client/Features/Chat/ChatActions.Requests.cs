@@ -51,6 +51,6 @@ public static partial class ChatActions
             return;
         }
         var answer = await GameHost.Current.Platform.Web.Send(new("PUT", address) { Body = mediaData, ContentType = contentType });
-        callback(answer.Failure == WebFailure.None ? new HTTPResponse(answer) : null);
+        callback(answer.Failure == WebFailure.None ? new HTTPResponse(answer, "PUT") : null);
     }
 }

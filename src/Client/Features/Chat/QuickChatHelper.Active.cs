@@ -5,7 +5,10 @@ namespace Quorzel;
 // The phrases and emotes that the player has at hand at every table. The device keeps them, and the store while the client runs.
 public static partial class QuickChatHelper
 {
-    const int MostActive = 8;
+    const int PhrasesAtFirst = 8;
+
+    /// <summary>There is room for so many.</summary>
+    public const int EmotePlaces = 8, PhrasePlaces = 9;
 
     /// <summary>Those that the server does not offer any more are left out, but stay kept.</summary>
     public static List<int> FetchChatPhrases()
@@ -14,13 +17,14 @@ public static partial class QuickChatHelper
             return Chat.currentActivePhrases;
         if (Read<int>(StorageHelper.QuickChatPhrases) is not { } kept)
         {
-            List<int> first = [.. (SignedIn.Settings?.default_chat_phrases ?? []).Take(MostActive)];
+            List<int> first = [.. (SignedIn.Settings?.default_chat_phrases ?? []).Take(PhrasesAtFirst)];
             StoreChatPhrases(first);
             return first;
         }
         var offered = Offered.Select(phrase => phrase.id).ToHashSet();
         kept.RemoveAll(phrase => !offered.Contains(phrase));
-        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateCurrentActivePhrases(kept));
+        if (kept.Count > 0)
+            UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateCurrentActivePhrases(kept));
         return kept;
     }
 
@@ -45,9 +49,9 @@ public static partial class QuickChatHelper
             return first;
         }
         kept = kept.FindAll(EmotesHelper.MyEmotesNames.Contains);
-        if (kept.Count > MostActive)
-            StoreChatEmotes(kept = kept[..MostActive]);
-        else
+        if (kept.Count > EmotePlaces)
+            StoreChatEmotes(kept = kept[..EmotePlaces]);
+        else if (kept.Count > 0)
             UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateCurrentActiveEmotes(kept));
         return kept;
     }
@@ -58,6 +62,17 @@ public static partial class QuickChatHelper
         StorageHelper.WriteStorage(StorageHelper.QuickChatEmotesNames, Json.Write(emotes));
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateCurrentActiveEmotes(emotes));
     }
+
+    /// <summary>Those that the player may have at hand besides.</summary>
+    public static IEnumerable<string> OtherEmotes() => EmotesHelper.MyEmotesNames.Except(FetchActiveChatEmotes());
+
+    public static IEnumerable<QuickChatPhraseModel> OtherPhrases() => Offered.ExceptBy(FetchChatPhrases(), static phrase => phrase.id);
+
+    /// <param name="former">Makes room for it. Without one it comes last.</param>
+    public static void PutEmote(string emote, string? former) => StoreChatEmotes(Put(FetchActiveChatEmotes(), emote, former, EmotePlaces));
+
+    /// <inheritdoc cref="PutEmote"/>
+    public static void PutPhrase(int phrase, int? former) => StoreChatPhrases(Put(FetchChatPhrases(), phrase, former ?? -1, PhrasePlaces));
 
     /// <summary>The next player begins with what the server gives him.</summary>
     public static void RemoveChatPhrasesAndEmotes()
@@ -71,6 +86,17 @@ public static partial class QuickChatHelper
 
     /// <summary>All phrases of the server.</summary>
     internal static List<QuickChatPhraseModel> Offered => SignedIn.Settings?.quick_chat_phrases ?? [];
+
+    static List<T> Put<T>(List<T> atHand, T one, T? former, int places)
+    {
+        List<T> changed = [.. atHand];
+        var place = former is null ? -1 : changed.IndexOf(former);
+        if (place < 0 && changed.Count < places)
+            changed.Add(one);
+        else
+            changed[place < 0 ? ^1 : place] = one;
+        return changed;
+    }
 
     /// <summary>None where nothing was ever kept, or it is damaged.</summary>
     static List<T>? Read<T>(string key) =>

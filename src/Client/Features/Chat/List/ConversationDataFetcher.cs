@@ -118,7 +118,11 @@ sealed class ConversationDataFetcher : Component
     void CountUnread()
     {
         var count = UniduxWrapper.State.GetState<ChatState>().chatCount.GetValueOrDefault(channel);
-        readCount = List.IsNearEnd ? count : Math.Min(readCount, count);
+        var read = List.IsNearEnd ? count : Math.Min(readCount, count);
+        // Not only when the conversation is closed: the window may be closed with it.
+        if (read > readCount)
+            ChatActions.ClearUnreadCount(channel);
+        readCount = read;
         if (UnreadCount == count - readCount)
             return;
         UnreadCount = count - readCount;

@@ -2,6 +2,7 @@ using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Helpers;
+using Quorzel.Shared.UI.ChatBot;
 
 namespace Quorzel.Shared.UI.Chat;
 
@@ -10,6 +11,8 @@ abstract partial class BaseChatMessage : MessageRow
 {
     /// <summary>The author of what the server says by itself.</summary>
     const long Nobody = -1;
+
+    const double HintStays = 6;
 
     public required MessageFrame Frame { get; init; }
 
@@ -53,12 +56,16 @@ abstract partial class BaseChatMessage : MessageRow
         var hint = new Hint("Tooltip", TooltipDir.TooltipTop) { Term = ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) ? "chat.clubs.new_options_tooltip" : "chat.friends.new_options_tooltip" };
         Frame.Bubble.Children.Add(hint);
         hint.Component.Render(noBackground: true, onDisable: hint.Object.Destroy);
+        hint.Component.DisableAfter(HintStays);
     }
 
     void TriggerOptionsMenu()
     {
         if (CurrentMessage is { } message && message.CanOpenOptionsMenu())
+        {
+            Frame.Bubble.Find("Tooltip")?.Get<GenericToolTip>()!.Disable();
             ChatMessageOptionsMenu.Show(message, Frame.Bubble);
+        }
     }
 
     void HandleMainBubbleClick(PointerEvent pointer)
@@ -74,8 +81,9 @@ abstract partial class BaseChatMessage : MessageRow
     void RenderMessageLayout(ChatMessage message, ChatMessage? previous)
     {
         var isMine = message.IsMyMessage();
-        var isContinued = IsLoquaciousChat(previous, message);
-        var startsGroup = !isContinued || Frame.Day.ActiveSelf || message.IsSmartBubbleMessage() || message.IsLocalizedTextMessage()
+        // A new day begins anew.
+        var isContinued = IsLoquaciousChat(previous, message) && !Frame.Day.ActiveSelf;
+        var startsGroup = !isContinued || message.IsSmartBubbleMessage() || message.IsLocalizedTextMessage()
             || previous is { } above && (above.IsSmartBubbleMessage() || above.IsLocalizedTextMessage());
         Frame.TakeSide(isMine, startsGroup);
         Frame.Avatar.Object.SetActive(!isContinued);
@@ -85,6 +93,8 @@ abstract partial class BaseChatMessage : MessageRow
         if (message.user is not { } author || isContinued)
             return;
         Frame.Avatar.Component.SetUser(author);
+        if (ChatHelper.GetCurrentChannelType() == ChatHelper.BOT_CHAT && string.IsNullOrEmpty(author.avatar))
+            Frame.Avatar.Component.SetAvatar(Resources.Load<Sprite>(ChatBotAvatar.Picture));
         if (!isNamed)
             return;
         Frame.Login.Component.SetUser(author, ItemsHelpers.DARK_BACKGROUND);

@@ -33,6 +33,9 @@ sealed class PartyLogChatMessage : MessageRow, ITemplate
         };
     }
 
-    public override void Render(ChatMessage currentChatMessage, ChatMessage? previousChatMessage) =>
+    public override void Render(ChatMessage currentChatMessage, ChatMessage? previousChatMessage)
+    {
         text.Text = currentChatMessage.bubble_data?.party_log?.FormatAction(false) ?? "";
+        text.BeginsAtRight = I18n.IsCurrentLangRTL();
+    }
 }

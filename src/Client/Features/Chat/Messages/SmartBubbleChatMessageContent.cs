@@ -11,7 +11,7 @@ sealed class SmartBubbleChatMessageContent : Component
     /// <summary>Of what is said about a gift.</summary>
     const int LongestLine = 49;
 
-    const string GuestPopup = "guest_cant_play_games", LivesPopup = "lives_renew_confirm";
+    const string LivesPopup = "lives_renew_confirm";
 
     public required RoundedImage face { get; init; }
     public required Image picture { get; init; }
@@ -57,7 +57,7 @@ sealed class SmartBubbleChatMessageContent : Component
         {
             // A club rules only over what is said in it.
             if (ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) && SignedIn.User is { } player && !ClubsHelper.guestCanPlayGames(Club, player))
-                AskToJoin();
+                GuestQuestion.Ask();
             else
                 GamesHelper.RedirectToGame(game.id, recording: false);
         });
@@ -76,7 +76,7 @@ sealed class SmartBubbleChatMessageContent : Component
         Offer("chat.see_competition", () =>
         {
             if (IsGuest)
-                AskToJoin();
+                GuestQuestion.Ask();
             else
                 OurSceneManager.GoToScene("InCompetition", () => CompetitionActions.GetCompetition(competition.id));
         });
@@ -88,7 +88,7 @@ sealed class SmartBubbleChatMessageContent : Component
         Offer("chat.give_lives", () =>
         {
             if (IsGuest)
-                AskToJoin();
+                GuestQuestion.Ask();
             else
                 AskToGive(request);
         });
@@ -117,6 +117,7 @@ sealed class SmartBubbleChatMessageContent : Component
         picture.Color = icon is null ? SkiaSharp.SKColors.White : Theme.BrassLight;
         Write(title, heading);
         Write(details, text);
+        details.BeginsAtRight = I18n.IsCurrentLangRTL();
         facts.SetActive(tells.Length > 0);
         for (var i = 0; i < ChatCard.MostFacts; i++)
         {
@@ -170,20 +171,6 @@ sealed class SmartBubbleChatMessageContent : Component
                 GiftingActions.GiftEventLives(request.request_id);
             } },
             new() { Title = I18n.T("cancel"), Callback = () => PopupsScheduler.Dismiss(LivesPopup) },
-        ],
-    });
-
-    static void AskToJoin() => PopupsScheduler.Show(new BasePopup(GuestPopup)
-    {
-        Message = I18n.T("inclub.guests.popups_join_to_play"),
-        Buttons =
-        [
-            new() { Title = I18n.T("inclub.guest.join_club"), Callback = () =>
-            {
-                PopupsScheduler.DismissAll();
-                InClubScene.ins?.OpenSubSceneByName("clubInfo");
-            } },
-            new() { Title = I18n.T("close"), Callback = () => PopupsScheduler.Dismiss(GuestPopup) },
         ],
     });
 }

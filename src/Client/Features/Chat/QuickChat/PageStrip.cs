@@ -30,21 +30,5 @@ sealed class PageStrip : KitObject
     public PageDots Dots { get; }
 
     /// <param name="rows">Of as many cells each as there are columns; the last ones may be missing.</param>
-    public void Add(int columns, int rows, IReadOnlyList<SceneObject> cells)
-    {
-        var page = new SceneObject("Page") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true, ExpandsHeight = true } } };
-        for (var row = 0; row < rows; row++)
-        {
-            var line = new SceneObject("Row") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true, ExpandsHeight = true } } };
-            for (var column = 0; column < columns; column++)
-            {
-                var cell = row * columns + column < cells.Count ? cells[row * columns + column] : new("Free");
-                var room = cell.GetOrAdd<LayoutElement>();
-                (room.MinWidth, room.PreferredWidth, room.FlexibleWidth, room.MinHeight, room.PreferredHeight, room.FlexibleHeight) = (0, 0, 1, 0, 0, 1);
-                line.Children.Add(cell);
-            }
-            page.Children.Add(line);
-        }
-        pages.Children.Add(page);
-    }
+    public void Add(int columns, int rows, IReadOnlyList<SceneObject> cells) => pages.Children.Add(EqualCells.Build("Page", columns, rows, cells));
 }

@@ -10,6 +10,7 @@ namespace Quorzel;
 public sealed class QuickGameChatController : TableButton
 {
     const float HoldingLimit = 0.25f;
+    const double HintStays = 6;
 
     readonly Hint hint = new("QuickReactHint", TooltipDir.TooltipTop) { Term = "ingame.quick_react.hint" };
 
@@ -95,7 +96,11 @@ public sealed class QuickGameChatController : TableButton
     /// <summary>Once something could be said again, the player learns of the quicker way, until he has seen it once.</summary>
     void ShowTooltip(bool canSpeak)
     {
-        if (canSpeak && CanReact && PopupsScheduler.IsListEmpty() && StorageHelper.ES3_Load(StorageHelper.QuickReactEmoteTooltip, true))
-            hint.Component.Render(onDisable: () => StorageHelper.ES3_Save(StorageHelper.QuickReactEmoteTooltip, false));
+        if (!canSpeak || !CanReact || hint.Object.IsActive || !PopupsScheduler.IsListEmpty() || !StorageHelper.ES3_Load(StorageHelper.QuickReactEmoteTooltip, true))
+            return;
+        hint.Component.Render(noBackground: true, onDisable: () => StorageHelper.ES3_Save(StorageHelper.QuickReactEmoteTooltip, false));
+        hint.Component.DisableAfter(HintStays);
+        // The player's cards lie there.
+        hint.Object.Get<Canvas>()!.SortingLayer = SortingLayer.InGameLightbox;
     }
 }

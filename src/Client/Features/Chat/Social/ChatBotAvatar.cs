@@ -8,6 +8,9 @@ sealed class ChatBotAvatar : Component
 {
     const long Id = -1;
 
+    /// <summary>Unless the server has one for it.</summary>
+    public const string Picture = "Avatars/assistant";
+
     public required AvatarNewUI avatar { get; init; }
 
     public required LoginTextUI login { get; init; }
@@ -27,6 +30,6 @@ sealed class ChatBotAvatar : Component
         avatar.SetUser(minUser);
         login.SetUser(minUser, ItemsHelpers.DARK_BACKGROUND);
         if (string.IsNullOrEmpty(minUser.avatar))
-            avatar.SetAvatar(Resources.Load<Sprite>("Avatars/assistant"));
+            avatar.SetAvatar(Resources.Load<Sprite>(Picture));
     }
 }

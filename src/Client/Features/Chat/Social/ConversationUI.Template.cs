@@ -1,4 +1,6 @@
 using Quorzel.Interface;
+using Quorzel.Parties.Scripts.Controllers;
+using Quorzel.Parties.Scripts.Views;
 
 [assembly: Template<Quorzel.ConversationUI>("Chat/ConversationPopup")]
 [assembly: Template<Quorzel.ConversationUI.Wide>("Chat/ConversationLandscapePopup")]
@@ -19,7 +21,7 @@ sealed partial class ConversationUI : ITemplate
     static SceneObject Build(bool isWide)
     {
         var (bar, header) = BuildHeader();
-        return new PopupSheet("Conversation", isWide) { Components = { header }, Children = { bar, new Conversation() } };
+        return new PopupSheet("Conversation", isWide) { Components = { header }, Children = { bar, PartyBannerRenderer.Build(), new Conversation() } };
     }
 
     /// <summary>The bar above the messages.</summary>
@@ -57,6 +59,7 @@ sealed partial class ConversationUI : ITemplate
             },
             Children = { new IconButton("BackArrow", "arrow-left") { Clicked = { Dismiss } }, picture, header.partyLogo, Framed("Club", header.clubLogo), Framed("Game", header.gameIconImg), title, header.settingsButton },
         };
+        PartyConversationUIController.AddTo(bar, button, name.Component, header.partyLogo.Component);
         return (bar, header);
     }
 

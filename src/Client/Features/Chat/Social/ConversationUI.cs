@@ -86,10 +86,6 @@ sealed partial class ConversationUI : Component, IPopupRenderer
             case ChatHelper.CLUB_CHAT: ShowClub(UniduxWrapper.State.GetState<ClubsState>().currentGroup); break;
             case ChatHelper.COMP_CHAT: ShowGame(CurrentCompetition?.game_module ?? "", $"{I18n.T("competition", applyRTL: false)} {CurrentCompetition?.name}"); break;
             case ChatHelper.GAME_CHAT: ShowGame(GameStore.GetGameModuleName(), I18n.T("games." + GameStore.GetGameModuleName(), applyRTL: false)); break;
-            case ChatHelper.PARTY_CHAT when UniduxWrapper.State.GetState<PartyState>().parties.GetValueOrDefault(ChatHelper.GetChatTarget(channelID)) is { } party:
-                partyLogo.Show(party);
-                headerLogin.Component.SetChatTitle(party.name ?? "");
-                break;
         }
         RenderOnlineIcon();
         RenderActions();

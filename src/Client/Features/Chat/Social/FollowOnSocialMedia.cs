@@ -3,7 +3,7 @@ using Quorzel.Interface;
 
 namespace Quorzel;
 
-/// <summary>Leads to the maker's pages in social networks, to frequent questions, and to the form for feedback.</summary>
+/// <summary>Leads to the maker's pages in social networks, to more games, to frequent questions, and to the form for feedback.</summary>
 sealed class FollowOnSocialMedia : Component
 {
     public static SceneObject Build()
@@ -14,6 +14,8 @@ sealed class FollowOnSocialMedia : Component
             if (Publisher.Current.Accounts.TryGetValue(network, out var address))
                 section.Children.Add(new IconButton(network, icon) { Clicked = { () => SystemBrowser.Open(address) } });
         }
+        if (Publisher.Current.AllGames is { Length: > 0 } page)
+            section.Children.Add(new IconButton("MoreGames", "games") { Clicked = { () => SystemBrowser.Open(page) } });
         section.Children.Add(new IconButton("Questions", "help") { Clicked = { GoToFrequentQuestions } });
         section.Children.Add(new IconButton("Feedback", "feedback") { Clicked = { DisplayFeedbackPopup } });
         return section;

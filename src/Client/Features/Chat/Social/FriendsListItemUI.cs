@@ -68,7 +68,7 @@ sealed class FriendsListItemUI : Component, IRow<SocialViewEntry>
         }
         else if (item.Party is { } party)
         {
-            partyLogo.Show(party);
+            partyLogo.Component.Render(party.avatar);
             login.Component.SetUser(party.name ?? "");
         }
         lastMessagePanel.Object.SetActive(showsChat);

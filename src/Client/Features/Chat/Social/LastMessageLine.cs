@@ -10,14 +10,11 @@ sealed class LastMessageLine : Component
     /// <summary>More of a name would leave no room for what was said.</summary>
     const int LongestName = 12;
 
-    string text = "";
-
-    public required Label Label { get; init; }
+    public required HarfBuzzText Label { get; init; }
 
     public static SceneObject Build(TypeStyle type, SKColor color)
     {
-        var label = type.Label(color);
-        label.Wraps = false;
+        var label = new HarfBuzzText { FontSize = type.Size, IsBold = type.Bold, Color = color, MaxLines = 1, TakesRays = false };
         return new("LastMessage")
         {
             Components =
@@ -38,11 +35,10 @@ sealed class LastMessageLine : Component
         var name = new StringInfo(sender);
         if (name.LengthInTextElements > LongestName)
             sender = name.SubstringByTextElements(0, LongestName) + "…";
-        this.text = (sender == "" ? text : $"{sender}: {text}").ReplaceLineEndings(" ");
-        Fit();
+        Label.Text = (sender == "" ? text : $"{sender}: {text}").ReplaceLineEndings(" ");
+        // Before words in the other script, a name stands where the player begins to read.
+        Label.BeginsAtRight = RunTimeTextFixer.IsEnglishWord(sender) == RunTimeTextFixer.IsEnglishWord(text) ? null : I18n.IsCurrentLangRTL();
     }
 
-    protected override void WhenResized() => Fit();
-
-    void Fit() => RunTimeTextFixer.FixShortened(Label, text, Transform.Size.X);
+    protected override void WhenResized() => Label.MaxWidth = Transform.Size.X;
 }

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Shared.UI.Chat;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: AtLoad<Quorzel.SocialLinks>]
@@ -14,6 +15,11 @@ abstract class SocialLinks : IAtLoad
         {
             PopupsScheduler.DismissAll();
             OpenSocialView();
+        });
+        Routes.Answer("parties", (_, _) =>
+        {
+            OpenSocialView();
+            SocialViewSocialButtonsController.EnableCreatePartyButtonNewTag.Raise();
         });
         Routes.Answer("chat/:channel_id", (_, channel) => OpenChat(channel ?? ""));
     }

@@ -1,18 +1,16 @@
 using Quorzel.Interface;
 using Quorzel.Parties.Scripts.Helpers;
+using Quorzel.Parties.Scripts.Loggers;
+using Quorzel.Referrals.Scripts;
 using Quorzel.Shared.UI.Chat.Helpers;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shared.UI.Popups.ReferralProgression.Scripts;
-
-[assembly: Quorzel.StillToCome(Quorzel.Shared.UI.Chat.SocialViewSocialButtonsController.CreationTemplate)]
 
 namespace Quorzel.Shared.UI.Chat;
 
 /// <summary>The buttons below the conversations: a new party, and friends who are not here yet.</summary>
 sealed class SocialViewSocialButtonsController : Component
 {
-    internal const string CreationTemplate = "PartyCreationPopup";
-
     static readonly PerRun<Signal> newTagWanted = new(() => new());
 
     public required SceneObject referralsAndPartiesSection { get; init; }
@@ -43,14 +41,10 @@ sealed class SocialViewSocialButtonsController : Component
     {
         var create = Button("CreateParty", "plus", "social_view.create_party", Theme.Buttons.Green);
         var (invite, old) = (Button("Invite", "share", "social_view.invite_friends", Theme.Buttons.Outline), Button("Referrals", "share", "social_view.invite_friends", Theme.Buttons.Outline));
-        var tag = new SceneObject("New")
-        {
-            ActiveSelf = false,
-            Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Size = new(120, 44) },
-            Components = { new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
-            Children = { new SceneObject("Text") { Components = { Theme.Caption2.Label(Theme.Ink), new LocalizedText { Term = "social_view.new" }, new Upright() } } },
-        };
+        var tag = new NewTag("New") { Object = { ActiveSelf = false } };
         create.Children.Add(tag);
+        ReferralsSocialViewButton.Mark(invite);
+        ReferralsSocialViewButton.Mark(old);
         var controller = new SocialViewSocialButtonsController
         {
             referralsAndPartiesSection = PopupPanel.Buttons(create, invite),
@@ -70,7 +64,6 @@ sealed class SocialViewSocialButtonsController : Component
     public void RenderSocialButtons()
     {
         referralsAndPartiesSection.SetActive(IsPartyCreationEnabled);
-        createPartiesButton.Object.SetActive(Resources.HasTemplate(CreationTemplate));
         createPartyNewTag.SetActive(IsPartyCreationEnabled && ShowPartiesNewTag);
         referralsOldButton.Object.SetActive(IsReferralsEnabled() && !IsPartyCreationEnabled);
         oldSocialMediaButtonsSection.SetActive(!IsReferralsEnabled() && !IsPartyCreationEnabled);
@@ -85,7 +78,7 @@ sealed class SocialViewSocialButtonsController : Component
             if (IsReferralsEnabled())
                 OpenReferralsPopup();
             else
-                OpenInvitePopup();
+                ReferralProgressionPopupsHelper.ShowInvitations();
         });
     }
 
@@ -101,17 +94,11 @@ sealed class SocialViewSocialButtonsController : Component
 
     static void OpenCreatePartyPopup()
     {
-        PopupsScheduler.Show(new BasePopup("create_party_popup") { TemplatePath = CreationTemplate });
-        QuorzelHandlers.VarduneLog("parties_create_party_clicked", null);
+        PopupsScheduler.Show(new BasePopup("create_party_popup") { TemplatePath = "PartyCreationPopup" });
+        QuorzelHandlers.VarduneLog(new PartyLogger("create_party_clicked"));
     }
 
     static void OpenReferralsPopup() => ReferralProgressionPopupsHelper.ShowPopup();
-
-    static void OpenInvitePopup()
-    {
-        QuorzelHandlers.VarduneLog(new ReferralProgressionEvent("invite_friends_clicked"));
-        PopupsScheduler.Show(new BasePopup("invite_friends_popup") { TemplatePath = "InviteFriendsPopup" });
-    }
 
     /// <summary>What was seen once as new is new no more.</summary>
     void HidePartiesOnboardingTag(bool isSocialViewShown)

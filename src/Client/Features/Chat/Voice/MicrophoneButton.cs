@@ -1,4 +1,5 @@
 using Quorzel.Haptics;
+using Quorzel.Parties.Scripts.Controllers;
 using Quorzel.Shared.UI.Popups.Core;
 using static Quorzel.ChatEventsManager.EventName;
 
@@ -18,7 +19,7 @@ sealed class MicrophoneButton : Component, IPressHandler, IHoverHandler
         if (ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) && !ClubsHelper.Can(ClubsHelper.SEND_VOICE_MESSAGES))
             ToastMessage.ShowText(I18n.T("chat.send_voice_messages_permission_required"));
         else if (ChatHelper.IsCurrentChatOfType(ChatHelper.PARTY_CHAT) && UniduxWrapper.State.GetState<PartyState>().currentParty?.HasPaidFeatures() != true)
-            NotYet.Tell("Paid features of parties");
+            PartyPopupsController.ShowPartiesPaidFeaturesRequiredPopup();
         else
             StartRecording();
     }

@@ -48,7 +48,7 @@ sealed class ChatImageSelectConfirmation : PopupRenderer<ImageToSend>, ITemplate
                 PopupPanel.Header("chat.send_this_picture"),
                 new SceneObject("Picture") { Components = { confirmation.image, new LayoutElement { PreferredHeight = Height } } },
                 new SceneObject("Size") { Components = { confirmation.size } },
-                PopupPanel.Buttons(new DesignButton("Cancel") { Term = "cancel", Style = ButtonStyle.Outline, Clicked = { Close } }, confirmation.submitBtn),
+                PopupPanel.Buttons(confirmation.submitBtn, new DesignButton("Cancel") { Term = "cancel", Style = ButtonStyle.Outline, Clicked = { Close } }),
             },
         };
     }

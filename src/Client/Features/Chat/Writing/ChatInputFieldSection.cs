@@ -114,6 +114,16 @@ sealed class ChatInputFieldSection : Component
         currentConversation = channel ?? "";
         nativeInput.Text = UniduxWrapper.State.GetState<ChatState>().lastTypedMessages.GetValueOrDefault(currentConversation) ?? "";
         RefreshInputFieldButtons();
+        if (currentConversation != "")
+            CallLater(TakeKeys, 0);
+    }
+
+    /// <summary>Whoever opens a conversation may write at once.</summary>
+    void TakeKeys()
+    {
+        RefreshInputFieldButtons();
+        if (nativeInput.Interactable && nativeInput.Object.IsActive)
+            nativeInput.Focus();
     }
 
     /// <summary>What is not sent waits for the player's return.</summary>

@@ -1,4 +1,5 @@
 using Quorzel.Interface;
+using Quorzel.Parties.Scripts.Controllers;
 using Quorzel.Shared.UI.Popups;
 using static Quorzel.ChatEventsManager.EventName;
 
@@ -27,7 +28,7 @@ sealed class ChatMediaDeck : Component
 
     public static SceneObject Build()
     {
-        var image = new Tile("Image", "camera") { Term = "chat.send_image" };
+        var image = new Tile("Image", "camera") { Term = "chat.send_image", Width = 240 };
         var options = new SceneObject("Options") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() }, Children = { image } };
         var emotes = new SceneObject("Emotes") { ActiveSelf = false, Components = { new VerticalGroup { Alignment = Alignment.UpperCenter } } };
         return new SceneObject("MediaDeck")
@@ -70,7 +71,7 @@ sealed class ChatMediaDeck : Component
         }
         if (ChatHelper.IsCurrentChatOfType(ChatHelper.PARTY_CHAT) && UniduxWrapper.State.GetState<PartyState>().currentParty?.HasPaidFeatures() != true)
         {
-            NotYet.Tell("Paid features of parties");
+            PartyPopupsController.ShowPartiesPaidFeaturesRequiredPopup();
             return;
         }
         IsBusy = true;
@@ -94,15 +95,9 @@ sealed class ChatMediaDeck : Component
     async Task Choose(int mostBytes)
     {
         CancelCalls(GiveUp);
-        var file = await GameHost.Current.Platform.Device.PickPicture();
+        var picture = await PicturePicker.Pick();
         ChatEventsManager.GetEvent(HideMediaDeck).Raise();
-        if (file is null)
-            return;
-        if (Texture.Decode(file.Content) is not { } picture)
-        {
-            CommonPopupsHelper.ShowSomethingWentWrongPopup();
-            return;
-        }
-        ChatImageSelectConfirmation.Show(picture, mostBytes);
+        if (picture != null)
+            ChatImageSelectConfirmation.Show(picture, mostBytes);
     }
 }
