@@ -4,13 +4,11 @@ using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shared.UI.UserProfile;
 using static Quorzel.Shared.UI.Popups.Core.PopupAnimation.PopupAnimationTween;
 
-[assembly: Quorzel.StillToCome("Prefabs/Popups/AchievementsLobby", "Prefabs/Popups/AchievementsClaimPopup")]
-
 namespace Quorzel;
 
 public static partial class CoplayersHelper
 {
-    const string BadgesPopup = "user_achievements_lobby";
+    internal const string BadgesPopup = "user_achievements_lobby";
 
     static readonly PerRun<User?> fetched = new(() => null);
 
@@ -69,8 +67,10 @@ public static partial class CoplayersHelper
         });
     }
 
+    internal static string GetBadgeClaimPopupId(BadgeClaimed claimData) => FormattableString.Invariant($"badge_claimed_{claimData.badge_id}");
+
     /// <summary>Waits for the popups that were there before.</summary>
-    public static void OpenBadgeClaimPopup(BadgeClaimed claimData) => PopupsScheduler.Enqueue(new BasePopup<AchievementsClaimingPopupParameters>(BadgesPopup)
+    public static void OpenBadgeClaimPopup(BadgeClaimed claimData) => PopupsScheduler.Enqueue(new BasePopup<AchievementsClaimingPopupParameters>(GetBadgeClaimPopupId(claimData))
     {
         TemplatePath = "Prefabs/Popups/AchievementsClaimPopup",
         BlurBackground = true,

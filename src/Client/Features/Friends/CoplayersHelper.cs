@@ -45,14 +45,17 @@ public static partial class CoplayersHelper
         QuorzelHandlers.HTTPRequestHandler("coplayers/transition", "post", change, (_, response) =>
         {
             asked.Value.Remove(id);
-            if (response is { StatusCode: 409 })
-                TellWhy(response.Text);
+            if (response is not { IsSuccess: true } && !TellWhy(response?.Text))
+                QuorzelAPI.HandleErrors(response);
         });
     }
 
-    static void TellWhy(string answer)
+    /// <returns>False if the server gives no reason.</returns>
+    static bool TellWhy(string? answer)
     {
-        if (Json.TryParse(answer, out var tree) && tree is JObject refusal && refusal["error"] is JValue { Type: JTokenType.String } error)
-            PopupsScheduler.Show(new BasePopup("coplayers_error") { Header = I18n.T("error"), Message = error.ToText() });
+        if (!Json.TryParse(answer, out var tree) || tree is not JObject refusal || refusal["error"] is not JValue { Type: JTokenType.String } error)
+            return false;
+        PopupsScheduler.Show(new BasePopup("coplayers_error") { Header = I18n.T("error"), Message = error.ToText() });
+        return true;
     }
 }

@@ -1,3 +1,4 @@
+using Quorzel.Shared.UI.DesignSystem.Utils;
 using Quorzel.Shared.UI.Popups;
 using static Quorzel.CoplayersHelper;
 
@@ -20,6 +21,8 @@ abstract class RelationAction : PlayerAction
 /// <summary>Asks for a friendship, takes that back, or accepts. The server tells what has come of it.</summary>
 sealed class BefriendButton : RelationAction
 {
+    const int UntilNext = 700;
+
     public override bool IsOffered => !IsMe && Relation is not (FRIENDS or BLOCKED);
 
     public override string Icon => Relation switch { WAITING => "check", PENDING => "timer", _ => "friends-add" };
@@ -31,7 +34,10 @@ sealed class BefriendButton : RelationAction
         _ => "profile.actions.add_friend",
     };
 
-    public override void Press()
+    /// <summary>The second press of a double click would take back what the first has asked.</summary>
+    public override void Press() => UIThrottler.Throttle(typeof(BefriendButton), UntilNext, ChangeRelation);
+
+    void ChangeRelation()
     {
         if (Relation == WAITING)
         {

@@ -4,7 +4,6 @@ using Quorzel.Shared.UI.Popups.Core;
 [assembly: Quorzel.Entry<Quorzel.BlockOption>(order: 10)]
 [assembly: Quorzel.Entry<Quorzel.UnblockOption>(order: 20)]
 [assembly: Quorzel.Entry<Quorzel.ReportOption>(order: 30)]
-[assembly: Quorzel.StillToCome("Report/NewReportingPopup")]
 
 namespace Quorzel;
 
@@ -40,7 +39,7 @@ sealed class ReportOption : PlayerAction
 
     public override bool IsInMenu => true;
 
-    public override bool IsOffered => !IsMe && Resources.HasTemplate(Form);
+    public override bool IsOffered => !IsMe;
 
     public override string Icon => "flag";
 

@@ -43,7 +43,10 @@ public static class FriendsActions
         QuorzelHandlers.HTTPRequestHandler("users/fb_friends", "post", new JObject { ["fb_auth_token"] = fbToken }, (_, response) =>
         {
             if (response is not { StatusCode: 200 })
+            {
+                QuorzelAPI.HandleErrors(response);
                 return;
+            }
             found.Value = [.. Json.Parse(response.Text)["friends"]!.Select(friend => new Coplayer(
                 (long)friend["user_id"]!, (string?)friend["login"], (int)friend["relation_type"]!, (long)friend["fb_id"]!, (string?)friend["fb_name"], (string?)friend["fb_pic"],
                 friend["subscription_tier"].ToText()))];
@@ -51,7 +54,11 @@ public static class FriendsActions
         });
 
     /// <param name="ids">Of the other network.</param>
-    public static void AddFbCoplayers(JArray ids) => QuorzelHandlers.HTTPRequestHandler("api/v3/coplayers/add_fb_coplayers", "post", new JObject { ["fb_ids"] = ids }, null);
+    public static void AddFbCoplayers(JArray ids) => QuorzelHandlers.HTTPRequestHandler("api/v3/coplayers/add_fb_coplayers", "post", new JObject { ["fb_ids"] = ids }, (_, response) =>
+    {
+        if (response is not { IsSuccess: true })
+            QuorzelAPI.HandleErrors(response);
+    });
 
     /// <summary>Asks them to the open table.</summary>
     public static void InviteToGame(JArray ids)
@@ -75,7 +82,7 @@ public static class FriendsActions
         if (response is { StatusCode: 200 })
             PopupsScheduler.Show(new BasePopup(popup) { Message = I18n.T("success_game_invitation") });
         else
-            Log.Info($"FAILURE: {response?.Text}");
+            QuorzelAPI.HandleErrors(response);
     });
 
     static Coplayer ReadFound(JToken row) =>

@@ -72,6 +72,8 @@ sealed class FriendsSearchButtonRenderer : Component
                 CommonPopupsHelper.AskIfSure(Question, I18n.T("profile.actions.remove_friend.ensure_remove", "USER", RichText.Escape(player.Login ?? "")), () => CoplayersHelper.RemoveCoplayer(player.Id));
             else
                 ChangeRelation(player.Id, next);
+            if (relation == CoplayersHelper.WAITING)
+                ToastMessage.ShowText(I18n.T("friends.requests.declined"));
         });
     }
 

@@ -1,7 +1,6 @@
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Quorzel.Entry<Quorzel.SendTokensButton>(order: 40)]
-[assembly: Quorzel.StillToCome("Friends/SendTokensPopUp")]
 
 namespace Quorzel;
 
@@ -11,7 +10,7 @@ sealed class SendTokensButton : PlayerAction
     const string Form = "Friends/SendTokensPopUp";
 
     public override bool IsOffered =>
-        !IsMe && SignedIn.Settings is { } settings && UserHelper.HasSufficientTokens(settings.user_min_tokens_to_transfer) && Resources.HasTemplate(Form);
+        !IsMe && SignedIn.Settings is { } settings && UserHelper.HasSufficientTokens(settings.user_min_tokens_to_transfer);
 
     public override string Icon => "coin";
 
@@ -24,7 +23,7 @@ sealed class SendTokensButton : PlayerAction
             PopupsScheduler.Show(new BasePopup("send_tokens_fraud") { Message = "Your account cant send tokens" });
             return;
         }
-        PopupsScheduler.Show(new BasePopup("send_tokens_landscape") { TemplatePath = Form });
+        PopupsScheduler.Show(new BasePopup<SendTokensParameters>("send_tokens_landscape") { TemplatePath = Form, Parameters = { Recipient = Player } });
         Logging.LogEvent("profile_send_tokens");
     }
 }

@@ -1,5 +1,6 @@
 using Quorzel.Interface;
 using Quorzel.Models;
+using Quorzel.Shared.UI.DesignSystem.Utils;
 
 namespace Quorzel;
 
@@ -23,6 +24,8 @@ sealed class RequestsListRenderer : Component
 
 sealed class RequestRow : PlayerRow, IRow<Coplayer>
 {
+    const int UntilNext = 700;
+
     public required Label Timer { get; init; }
     public required IconButton AcceptButton { get; init; }
     public required IconButton RejectButton { get; init; }
@@ -47,7 +50,10 @@ sealed class RequestRow : PlayerRow, IRow<Coplayer>
     {
         base.Show(player);
         Timer.Text = TimeAgo.TimeAgoFrom(TimeAgo.ConvertFromUnixTimestamp(player.created_at));
-        AcceptButton.Component.OnClick(() => CoplayersHelper.AcceptFriend(player.Id));
-        RejectButton.Component.OnClick(() => CoplayersHelper.RemoveCoplayer(player.Id));
+        AcceptButton.Component.OnClick(() => Answer(CoplayersHelper.AcceptFriend, player.Id));
+        RejectButton.Component.OnClick(() => Answer(CoplayersHelper.RemoveCoplayer, player.Id));
     }
+
+    /// <summary>The next request takes this one's place, where an impatient second press would answer it too.</summary>
+    static void Answer(Action<long> answer, long id) => UIThrottler.Throttle(typeof(RequestRow), UntilNext, () => answer(id));
 }

@@ -1,0 +1,115 @@
+using System.Globalization;
+using Quorzel.Interface;
+using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
+
+[assembly: Template<Quorzel.SendTokens>("Friends/SendTokensPopUp")]
+
+namespace Quorzel;
+
+sealed class SendTokensParameters
+{
+    public User? Recipient { get; set; }
+}
+
+/// <summary>Sends tokens to a player, for a commission.</summary>
+sealed class SendTokens : PopupRenderer<SendTokensParameters>, ITemplate
+{
+    const string Question = "ensure_send_tokens";
+    const double BeforeFitting = 2;
+    const int MostDigits = 9;
+
+    User user = new();
+    TransferLimits limits;
+
+    public required TextField TokensAmounts { get; init; }
+    public required Label costText { get; init; }
+    public required Label rangeText { get; init; }
+    public required GenericButton SendTokensButton { get; init; }
+    public required PlayerName Recipient { get; init; }
+
+    int Amount => int.TryParse(TokensAmounts.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
+
+    public static SceneObject Build()
+    {
+        var (field, cost, range, name) = (new InputField("Amount") { Icon = "coin", CanBeCleared = true }, Theme.Body2.Label(Theme.Mist), Theme.Caption1.Label(Theme.Mist), new PlayerName(Theme.Title2));
+        field.Component.CharacterLimit = MostDigits;
+        var popup = new SendTokens { TokensAmounts = field.Component, costText = cost, rangeText = range, Recipient = name, SendTokensButton = new("SendTokensButton") { Surface = Theme.Buttons.Play, Term = "send_tokens.send" } };
+        return new PopupPanel("SendTokens", "coin")
+        {
+            Components = { popup },
+            Children =
+            {
+                PopupPanel.Header("profile.actions.send_tokens"), name, field, new SceneObject("Range") { Components = { range } }, new SceneObject("Cost") { Components = { cost } }, popup.SendTokensButton,
+            },
+        };
+    }
+
+    public override void OnPopupLoaded(SendTokensParameters parameters)
+    {
+        if (parameters.Recipient is not { } recipient || SignedIn.User is not { } me)
+            return;
+        user = recipient;
+        Recipient.Component.SetUser(recipient, ItemsHelpers.DARK_BACKGROUND);
+        var rules = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts;
+        limits = new(rules?.transfer_commission ?? 0, me.game_tokens, rules?.min_tokens_amount_to_transfer ?? 0);
+        rangeText.Text = I18n.T("send_tokens.range", new Dictionary<string, string> { ["LEAST"] = Write(limits.Least), ["MOST"] = Write(Math.Max(0, limits.Most)) });
+        TokensAmounts.ValueChanged.AddListener(OnTextChange);
+        SendTokensButton.Component.OnClickAction(EnsureSending);
+        TokensAmounts.Text = limits.Least.ToString(CultureInfo.InvariantCulture);
+        RenderCost();
+    }
+
+    /// <summary>Only digits stay. Once nothing more is typed, the amount is made to fit.</summary>
+    void OnTextChange(string typed)
+    {
+        var digits = string.Concat(typed.Where(char.IsAsciiDigit));
+        if (digits != typed)
+            TokensAmounts.SetTextSilently(digits);
+        RenderCost();
+        CancelCalls(Fit);
+        if (digits != "")
+            CallLater(Fit, BeforeFitting);
+    }
+
+    void Fit()
+    {
+        TokensAmounts.SetTextSilently(limits.Fit(Amount).ToString(CultureInfo.InvariantCulture));
+        RenderCost();
+    }
+
+    void RenderCost()
+    {
+        costText.Text = I18n.T("profile.actions.send_tokens.cost", "TOKENS", Write(limits.CostOf(Amount)));
+        SendTokensButton.Interactable = limits.Allow(Amount);
+    }
+
+    void EnsureSending()
+    {
+        // What was asked about is what is sent.
+        CancelCalls(Fit);
+        var (amount, cost) = (Amount, limits.CostOf(Amount));
+        PopupsScheduler.Show(new BasePopup(Question)
+        {
+            Header = I18n.T("are_you_sure"),
+            Message = I18n.T("profile.actions.send_tokens.ensure_transfer", new Dictionary<string, string>
+            {
+                ["AMOUNT"] = Write(amount), ["TOKENSLEFT"] = Write(limits.Balance - cost - amount), ["COST"] = Write(cost), ["LOGIN"] = user.login ?? "",
+            }),
+            Buttons = [new() { Title = I18n.T("yes"), Callback = () => DoSendTokens(amount) }, new() { Title = I18n.T("no"), Callback = static () => PopupsScheduler.Dismiss(Question) }],
+        });
+    }
+
+    void DoSendTokens(int amount)
+    {
+        PopupsScheduler.Dismiss(Question);
+        var own = PopupsScheduler.GetPopupAround(Object)?.ID ?? "";
+        QuorzelAPI.Ask("post", "users/send_tokens", new() { ["recipient"] = $"{user.id}", ["amount"] = $"{amount}" }, _ =>
+        {
+            PopupsScheduler.Dismiss(own);
+            PopupsScheduler.Show(new BasePopup("transfer_success") { Header = I18n.T("success"), Message = I18n.T("profile.actions.send_tokens.transfer_success") });
+        });
+    }
+
+    static string Write(int tokens) => tokens.ToString("N0", CultureInfo.InvariantCulture);
+}
