@@ -9,6 +9,8 @@ public static partial class GiftsHelper
     // Where a gift is sent from. The server is told.
     public const string ProfileContext = "profile";
     public const string ProfileNewGiftsBtnContext = "profile_new_send_gifts_btn";
+    public const string GiftsRoadHomeContext = "GiftsRoadHomeContext", GiftsRoadGiftsWallContext = "GiftsRoadGiftsWallContext";
+
     public const string MyProfileContext = "my_profile";
     public const string MyProfileNewGiftsBtnContext = "my_profile_new_send_gifts_btn";
     public const string CompetitionContext = "competition";

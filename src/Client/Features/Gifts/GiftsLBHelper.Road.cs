@@ -1,24 +1,33 @@
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.SocialGifting;
+using static Quorzel.Shared.UI.Popups.Core.PopupAnimation.PopupAnimationTween;
 
 namespace Quorzel;
 
 // The gifts road.
 public static partial class GiftsLBHelper
 {
-    const string Road = "gift_road_home_popup_new", RoadInfo = "gifts_road_more_info_popup";
+    const string Road = "gift_road_home_popup_new", ElderRoad = "gift_road_home_popup", RoadInfo = "gifts_road_more_info_popup", RewardTip = "gifts_road_reward_tip_popup";
 
-    public static void OpenGiftRoadHomePopup() => PopupsScheduler.Show(Whole(Road, "SocialGifting/GiftsRoad/GiftsRoadPopup", null));
+    public static void OpenGiftRoadHomePopup() => PopupsScheduler.Show(GiftsHelper.ShouldShowNewGiftsRoad()
+        ? Whole(Road, "SocialGifting/GiftsRoad/GiftsRoadPopup", null)
+        : new(ElderRoad) { TemplatePath = "SocialGifting/GiftRoadHomePopup" });
 
-    public static void DismissGiftRoadHomePopup() => PopupsScheduler.Dismiss(Road);
+    public static void DismissGiftRoadHomePopup()
+    {
+        PopupsScheduler.Dismiss(Road);
+        PopupsScheduler.Dismiss(ElderRoad);
+    }
 
     /// <summary>What a gift counts for there.</summary>
-    public static void ShowGiftsRoadMoreInfo(SocialGiftingModels.GiftsRoadDetails road) => PopupsScheduler.Show(new BasePopup(RoadInfo)
+    public static void ShowGiftsRoadMoreInfo(SocialGiftingModels.GiftsRoadDetails road) =>
+        PopupsScheduler.Show<GiftsRoadMoreInfo>(new BasePopup(RoadInfo) { TemplatePath = "SocialGifting/GiftsRoad/GiftsRoadMoreInfoPopup" })?.InitializeGiftsRoadInfo(road);
+
+    /// <param name="reversed">Opens below the picture, and not above it.</param>
+    public static void ShowGiftsRoadRewardTip(RewardBundle itemIds, Transform imageRectTransform, Sprite? milestoneIcon, bool reversed) => PopupsScheduler.Show<GiftsRoadRewardTip>(new BasePopup(RewardTip)
     {
-        Header = I18n.T("social_gifting.gifts_road.title"),
-        Message = I18n.T("social_gifting.gifts_road_more_info", new Dictionary<string, string>
-        {
-            ["SENT"] = Plain((int)(road.sending_points_multiplier * 100)), ["RECEIVED"] = Plain((int)(road.receiving_points_multiplier * 100)),
-        }),
-    });
+        TemplatePath = "SocialGifting/GiftsRoad/GiftsRoadRewardTip" + (reversed ? "_Reversed" : ""),
+        OpenAnimation = new(None),
+    })?.RenderRewardedItems(itemIds, imageRectTransform, milestoneIcon);
 }

@@ -12,6 +12,7 @@ sealed class SendGiftButton : PlayerAction
     public override void Press()
     {
         Logging.LogSendGiftNewButtonClick();
+        Analytics.SendEvent("New_Profile_Send_gift_button_clicked");
         GiftsLBHelper.OpenSendGiftsPopUp(IsMe ? GiftsHelper.MyProfileNewGiftsBtnContext : GiftsHelper.ProfileNewGiftsBtnContext, null, Popups.Parent, Popups.Shown, Popups.Closed);
     }
 }

@@ -7,6 +7,8 @@ namespace Quorzel;
 /// <summary>Beside the line in which one writes to a club, a party or a competition. Newcomers are told what it is for.</summary>
 sealed class SocialGiftingButton : ChatInputButton
 {
+    const double HintStays = 6;
+
     Hint? hint;
 
     public override string Icon => "gifts";
@@ -39,6 +41,9 @@ sealed class SocialGiftingButton : ChatInputButton
         StorageHelper.ES3_Save(seen, false);
         if (hint is null)
             Face!.Children.Add(hint = new Hint("Tooltip", TooltipDir.TooltipTop) { Term = "social_gifting.chat_tooltip" });
-        hint.Component.Render(noBackground: true);
+        // The buttons beside it find their places first.
+        CallLater(() => hint.Component.Render(noBackground: true), 0.1);
+        // It lies over the latest message.
+        hint.Component.DisableAfter(HintStays);
     }
 }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Quorzel.Client.Tests.Games;
-using Quorzel.LocalServer;
 using Quorzel.LocalServer.Log;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
@@ -11,25 +10,9 @@ using Quorzel.SocialGifting;
 namespace Quorzel.Client.Tests.Gifts;
 
 /// <summary>A player gives things to residents of the stand-in server.</summary>
-public sealed class SendingGiftsTests : IAsyncLifetime
+public sealed class SendingGiftsTests : PlayerAtHome
 {
     const long Friend = 11;
-
-    LocalServerHost server = null!;
-    PlayingHost host = null!;
-
-    public async Task InitializeAsync()
-    {
-        server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
-        host = new PlayingHost(server, new(), language: "English");
-        host.ComeHome();
-    }
-
-    public async Task DisposeAsync()
-    {
-        host.Dispose();
-        await server.DisposeAsync();
-    }
 
     static GiftsSendDeck Deck => Scenes.FindFirst<GiftsSendDeck>()!;
 
@@ -39,88 +22,94 @@ public sealed class SendingGiftsTests : IAsyncLifetime
 
     static int Price => int.Parse(Deck.deductionAmount.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 
-    int Orders => server.Log.Entries.Count(entry => entry.Kind == TrafficKind.Request && entry.Name.Contains("send_", StringComparison.Ordinal) && entry.Name.Contains("gift", StringComparison.Ordinal));
+    int Orders => Server.Log.Entries.Count(entry => entry.Kind == TrafficKind.Request && entry.Name.Contains("send_", StringComparison.Ordinal) && entry.Name.Contains("gift", StringComparison.Ordinal));
 
     void Open(string context)
     {
         GiftsLBHelper.OpenSendGiftsPopUp(context);
-        host.Until(() => Gifts.Any(), "the first gifts");
-        host.Seconds(0.5);
+        Host.Until(() => Gifts.Any(), "the first gifts");
+        Host.Seconds(0.5);
     }
 
     void Choose(string gift, int receivers)
     {
-        host.Until(() => Gifts.Any(item => item.Gift.name == gift), gift);
-        host.Frames(2);
-        host.Click(Gifts.Single(item => item.Gift.name == gift).Object);
+        Host.Until(() => Gifts.Any(item => item.Gift.name == gift), gift);
+        Host.Frames(2);
+        Host.Click(Gifts.Single(item => item.Gift.name == gift).Object);
         foreach (var player in Deck.playerSelector.avatars.Children.Take(receivers))
-            host.Click(player);
-        host.Frames(2);
+            Host.Click(player);
+        Host.Frames(2);
     }
 
     [Fact]
     public void At_a_table_a_gift_to_all_costs_what_the_button_says_once_and_is_seen_once_at_each_seat()
     {
-        host.Frames();
-        new VavaderPlayer(host).SitDown();
-        host.Click("SocialGiftingBtnInGame");
+        Host.Frames();
+        new VavaderPlayer(Host).SitDown();
+        Host.Click("SocialGiftingBtnInGame");
         Choose("Coffee", receivers: 3);
-        host.Click("More");
+        Host.Click("More");
         var (before, price) = (Tokens, Price);
         Assert.Equal(3 * 2 * 50, price);
-        host.Click("Send");
-        host.TryClick(Deck.sendBtn);
-        host.Until(() => Scenes.FindAll<AnimatableGiftItem>().Count() == 3, "three gifts");
+        Host.Click("Send");
+        Host.ClickAgain();
+        // On a busy machine the first may have gone before the last comes.
+        var seen = new HashSet<AnimatableGiftItem>();
+        Host.Until(() =>
+        {
+            seen.UnionWith(Scenes.FindAll<AnimatableGiftItem>());
+            return seen.Count == 3;
+        }, "three gifts");
         Assert.False(PopupsScheduler.ContainsPopup("send_gifts_popup"));
-        host.Until(() => Scenes.Find("InGameGiftingAnimation") == null, "their end", 20);
+        Host.Until(() => Scenes.Find("InGameGiftingAnimation") == null, "their end", 20);
         Assert.Equal((before - price, 1), (Tokens, Orders));
     }
 
     [Fact]
     public void What_is_too_dear_or_lacks_in_the_bag_is_not_sent()
     {
-        host.Frames();
+        Host.Frames();
         Open(GiftsHelper.MyProfileContext);
-        host.Click("Send");
+        Host.Click("Send");
         Choose("Tea", receivers: 1);
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = SignedIn.User!.id, game_tokens = 49 }, user_settings = SignedIn.Settings }));
-        host.Click("Send");
-        Assert.True(PopupsScheduler.ContainsPopup("not_enough_tokens"));
-        PopupsScheduler.Dismiss("not_enough_tokens");
+        Host.Click("Send");
+        Assert.True(PopupsScheduler.ContainsPopup("instant_purchase_popup"));
+        PopupsScheduler.Dismiss("instant_purchase_popup");
 
-        host.Click("Bag");
-        host.Until(() => Gifts.Any(item => item.IsBagGift), "the bag");
+        Host.Click("Bag");
+        Host.Until(() => Gifts.Any(item => item.IsBagGift), "the bag");
         Choose("Rose", receivers: 0);
-        host.Click(Deck.playerSelector.avatars.Children[1]);
+        Host.Click(Deck.playerSelector.avatars.Children[1]);
         Assert.Equal((2, 0), (Deck.Recipients.Count, Price));
-        host.Click("Send");
-        host.Seconds(0.5);
+        Host.Click("Send");
+        Host.Seconds(0.5);
         Assert.Equal(0, Orders);
 
-        host.Click(Deck.playerSelector.avatars.Children[1]);
-        host.Click("Send");
-        host.Until(() => Gifts.Any() && Gifts.All(item => item.Gift.name != "Rose"), "the rose to be gone");
+        Host.Click(Deck.playerSelector.avatars.Children[1]);
+        Host.Click("Send");
+        Host.Until(() => Gifts.Any() && Gifts.All(item => item.Gift.name != "Rose"), "the rose to be gone");
         Assert.Equal((1, 0), (Orders, Deck.Recipients.Count));
     }
 
     [Fact]
     public void All_friends_are_found_by_name_and_news_of_them_leaves_the_choice_as_it_is()
     {
-        host.Frames();
+        Host.Frames();
         Open(GiftsHelper.MyProfileContext);
         Choose("Tea", receivers: 1);
         var first = Deck.Recipients[0].Id;
-        host.Click("Members");
-        host.Seconds(1);
-        host.Click("Search");
-        host.Type("omar");
-        host.Frames(3);
-        host.Click(Scenes.FindFirst<SocialGiftingMembersList>()!.List.VisibleRows.Single().Root);
-        host.Click("Select");
-        host.Frames(2);
+        Host.Click("Members");
+        Host.Seconds(1);
+        Host.Click("Search");
+        Host.Type("omar");
+        Host.Frames(3);
+        Host.Click(Scenes.FindFirst<SocialGiftingMembersList>()!.List.VisibleRows.Single().Root);
+        Host.Click("Select");
+        Host.Frames(2);
         Assert.Equal([first, 16], Deck.Recipients.Select(player => player.Id));
         UniduxWrapper.Dispatch(FriendsReducer.ActionCreator.SetCoplayers([.. UniduxWrapper.State.GetState<FriendsState>().Coplayers]));
-        host.Frames(2);
+        Host.Frames(2);
         Assert.Equal(2, Deck.Recipients.Count);
         Assert.Equal(2, Deck.playerSelector.avatars.Children.Count(slot => slot.ActiveSelf && slot.Get<AvatarSocialGifting>()!.checkmark.ActiveSelf));
     }
@@ -128,27 +117,27 @@ public sealed class SendingGiftsTests : IAsyncLifetime
     [Fact]
     public void A_wall_shows_at_once_what_was_sent_and_what_its_owner_hides()
     {
-        host.Frames();
+        Host.Frames();
         var friend = new User { id = Friend, login = "Salma" };
         GiftsLBHelper.OpenGiftsWall(friend, isMyProfile: false);
-        host.Until(() => Scenes.FindFirst<ReceivedGifts>()!.Grid.Tiles.ChildCount > 0, "the wall");
-        host.Seconds(0.5);
+        Host.Until(() => Scenes.FindFirst<ReceivedGifts>()!.Grid.Tiles.ChildCount > 0, "the wall");
+        Host.Seconds(0.5);
         var before = Scenes.FindFirst<ReceivedGifts>()!.Shown[0];
-        host.Click(Scenes.FindFirst<ReceivedGifts>()!.Grid.Tiles.Children[0]);
-        host.Seconds(1);
-        host.Click("SendGift");
-        host.Seconds(1);
-        host.Click("PrimaryButton");
-        host.Until(() => Scenes.FindFirst<ReceivedGifts>()!.Shown[0].total_count == before.total_count + 1, "one more on the wall");
+        Host.Click(Scenes.FindFirst<ReceivedGifts>()!.Grid.Tiles.Children[0]);
+        Host.Seconds(1);
+        Host.Click("SendGift");
+        Host.Seconds(1);
+        Host.Click("PrimaryButton");
+        Host.Until(() => Scenes.FindFirst<ReceivedGifts>()!.Shown[0].total_count == before.total_count + 1, "one more on the wall");
         GiftsLBHelper.DismissGiftsWall();
-        host.Seconds(0.5);
+        Host.Seconds(0.5);
 
         GiftsLBHelper.OpenGiftsWall(SignedIn.User!, isMyProfile: true);
-        host.Until(() => Scenes.FindFirst<ReceivedGifts>()!.Grid.Tiles.ChildCount > 0, "the own wall");
-        host.Seconds(0.5);
-        host.Click(Scenes.FindFirst<ReceivedGifts>()!.Grid.Tiles.Children[0]);
-        host.Seconds(1);
-        host.Click(Scenes.FindFirst<GiftDetails>()!.hideGiftToggle.Object);
-        host.Until(() => Scenes.FindFirst<ReceivedGifts>()!.Shown[^1].hidden, "the hidden gift at the end");
+        Host.Until(() => Scenes.FindFirst<ReceivedGifts>()!.Grid.Tiles.ChildCount > 0, "the own wall");
+        Host.Seconds(0.5);
+        Host.Click(Scenes.FindFirst<ReceivedGifts>()!.Grid.Tiles.Children[0]);
+        Host.Seconds(1);
+        Host.Click(Scenes.FindFirst<GiftDetails>()!.hideGiftToggle.Object);
+        Host.Until(() => Scenes.FindFirst<ReceivedGifts>()!.Shown[^1].hidden, "the hidden gift at the end");
     }
 }

@@ -1,34 +1,55 @@
-using System.Globalization;
 using Quorzel.Interface;
 
 [assembly: Template<Quorzel.SocialGifting.GiftRoadTopNotchUI>("SocialGifting/GiftsRoad/GiftRoadNotch")]
 
 namespace Quorzel.SocialGifting;
 
-/// <summary>The player's points on the road as they rise, in a panel that slides down from the upper edge.</summary>
+/// <summary>The player's points on the road as they rise, in a panel that slides down from the upper edge and leads to his gifts.</summary>
 sealed class GiftRoadTopNotchUI : Component, ITemplate
 {
-    const double Counting = 0.5;
+    const double Comes = 1.4, Rests = 0.5, Stays = 1, Leaves = 0.55;
+    const float Width = 560, ChestSize = 112;
 
-    public required Label progressCounter { get; init; }
+    public required GiftRoadMiniUI giftRoadMiniUI { get; init; }
 
     public static SceneObject Build()
     {
-        var counter = Theme.Title1.Label(Theme.BrassLight);
-        counter.Wraps = false;
-        return new("GiftRoadNotch")
-        {
-            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new GiftRoadTopNotchUI { progressCounter = counter } },
-            Children = { new Icon("gifts", Theme.Brass, Theme.IconSize.Large), new SceneObject("Points") { Components = { counter, new Upright() } } },
-        };
+        var progress = GiftRoadMiniUI.Build(ChestSize, Theme.Title1, isWide: true);
+        progress.Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
+        progress.Components.Add(new Button { Tints = Tints.None, Clicked = { OpenWall } });
+        progress.Components.Add(new LayoutElement { PreferredWidth = Width, LayoutPriority = 2 });
+        progress.Components.Add(new GiftRoadTopNotchUI { giftRoadMiniUI = progress.Get<GiftRoadMiniUI>()! });
+        return progress;
     }
 
-    /// <param name="target">Of the milestone that the player is on.</param>
-    public void Count(int from, int to, int target, double after)
+    /// <param name="over">Told when the panel has gone, or need not come.</param>
+    public void ShowTopNotch(int prevPointsValue, int newPointsValue, TopNotchToastPanel panel, Action over)
     {
-        progressCounter.Text = Write(from);
-        progressCounter.DOTextInt(from, to, Counting, Write).After(after);
+        panel.Object.Get<TransparencyGroup>()!.BlocksRays = true;
+        Routines.Start(GiftRoadRise.Play(giftRoadMiniUI, prevPointsValue, newPointsValue, hasStars: true, Come, Leave));
 
-        string Write(int points) => $"{points.ToString("N0", CultureInfo.InvariantCulture)} / {target.ToString("N0", CultureInfo.InvariantCulture)}";
+        double Come()
+        {
+            panel.ShowTopNotch();
+            return Comes;
+        }
+
+        void Leave(bool hasCome)
+        {
+            if (!hasCome)
+            {
+                panel.OrNull()?.Object.Destroy();
+                over();
+                return;
+            }
+            Tweens.Sequence().Interval(Rests).Call(() => panel.OrNull()?.HideTopNotch((float)Stays)).Interval(Stays + Leaves).Call(over);
+        }
+    }
+
+    static void OpenWall()
+    {
+        Analytics.SendEvent("GiftRoadNotchClicked");
+        if (SignedIn.User is { } user)
+            GiftsLBHelper.OpenGiftsWall(user, isMyProfile: true);
     }
 }

@@ -15,10 +15,14 @@ sealed class GiftsWall : Component, ITemplate
     public required IconButton giftsPrivacySettingsButton { get; init; }
     public required SceneObject header { get; init; }
     public required SceneObject Content { get; init; }
+    /// <summary>Above the player's own gifts.</summary>
+    public required GiftsRoad giftsRoad { get; init; }
 
     public static SceneObject Build()
     {
-        var (received, givers) = (ReceivedGifts.Build(), TopGifters.Build());
+        var road = GiftsRoad.Build();
+        road.ActiveSelf = false;
+        var (received, givers) = (ReceivedGifts.Build(road), TopGifters.Build());
         var privacy = new IconButton("Privacy", "lock") { Clicked = { GiftsLBHelper.OpenGiftsPrivacySettings } };
         var sheet = new PopupSheet("GiftsWall", GiftsHelper.IsInLandscapeMode());
         var frame = sheet.Frame;
@@ -39,7 +43,7 @@ sealed class GiftsWall : Component, ITemplate
         frame.Content.Add(content);
         sheet.Components.Add(new GiftsWall
         {
-            Received = received.Get<ReceivedGifts>()!, Givers = givers.Get<TopGifters>()!, giftsPrivacySettingsButton = privacy, header = frame.Content[0], Content = content,
+            Received = received.Get<ReceivedGifts>()!, Givers = givers.Get<TopGifters>()!, giftsPrivacySettingsButton = privacy, header = frame.Content[0], Content = content, giftsRoad = road.Get<GiftsRoad>()!,
         });
         return sheet;
     }
@@ -51,6 +55,11 @@ sealed class GiftsWall : Component, ITemplate
         giftsPrivacySettingsButton.Object.SetActive(isOwner && GiftsHelper.PrivacySettingsPreferencesEnabled());
         header.SetActive(!isCompact);
         Content.SetActive(true);
+        if (isOwner && GiftsHelper.ShouldShowGiftRoadInsideGiftsWall() && GiftsRoadPlan.Road is { milestones.Length: > 0 } road)
+        {
+            giftsRoad.Object.SetActive(true);
+            giftsRoad.InitializeGiftsRoad(road, road.user_points);
+        }
         SocialGiftingAnalytics.LogGiftsWallOpen();
     }
 

@@ -26,7 +26,8 @@ sealed class ReceivedGifts : Component
     public required SceneObject noGiftsMessage { get; init; }
     public required SceneObject Loading { get; init; }
 
-    public static SceneObject Build()
+    /// <param name="above">What stands above the gifts.</param>
+    public static SceneObject Build(SceneObject above)
     {
         var grid = new GiftGrid("Gifts", Columns, GiftItemUI.Size);
         var filters = new Segments("Filters") { Terms = ["social_gifting.filter_all", "social_gifting.filter_visible", "social_gifting.filter_hidden"] };
@@ -38,7 +39,7 @@ sealed class ReceivedGifts : Component
         return new("ReceivedGifts")
         {
             Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { FlexibleHeight = 1 }, component },
-            Children = { filters, grid },
+            Children = { above, filters, grid },
         };
     }
 

@@ -1,0 +1,53 @@
+using System.Globalization;
+using Quorzel.Interface;
+using static Quorzel.Models.SocialGiftingModels;
+
+namespace Quorzel.SocialGifting;
+
+/// <summary>The gifts road above the player's own gifts.</summary>
+sealed class GiftsRoad : Component
+{
+    GiftsRoadDetails? road;
+
+    public required TimeChip TimeLeft { get; init; }
+    public required Label pointsAmountText { get; init; }
+    public required GiftsRoadProgressRenderer giftsRoadProgressRenderer { get; init; }
+
+    public static SceneObject Build()
+    {
+        var (time, points, bar) = (new TimeChip("TimeLeft") { Component = { inWholeDays = true } }, Theme.Title2.Label(Theme.BrassLight), GiftsRoadProgressRenderer.Build());
+        points.Wraps = false;
+        var component = new GiftsRoad { TimeLeft = time, pointsAmountText = points, giftsRoadProgressRenderer = bar.Get<GiftsRoadProgressRenderer>()! };
+        var header = new SceneObject("Header")
+        {
+            Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Children =
+            {
+                new Icon("gifts", Theme.Brass, Theme.IconSize.Large),
+                new SceneObject("Points") { Components = { points, new Upright() } },
+                new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } },
+                time, new IconButton("RoadInfo", "info") { Clicked = { component.TellMore } },
+            },
+        };
+        return new("GiftsRoad")
+        {
+            Components = { Theme.Panel.Image(Theme.Radius.Panel), new VerticalGroup { Padding = new(Theme.Space.BetweenBlocks), Spacing = Theme.Space.Step, ExpandsWidth = true }, component },
+            Children = { header, bar },
+        };
+    }
+
+    public void InitializeGiftsRoad(GiftsRoadDetails roadDetails, int userPoints)
+    {
+        road = roadDetails;
+        TimeLeft.Component.SetUntil(GiftsRoadPlan.SecondsLeft(roadDetails));
+        giftsRoadProgressRenderer.InitializeGiftsRoadProgress(roadDetails, userPoints, GiftsHelper.GiftsRoadGiftsWallContext,
+            done => pointsAmountText.Text = ((int)MathF.Round(userPoints * Math.Clamp(done, 0, 1))).ToString("N0", CultureInfo.InvariantCulture));
+    }
+
+    void TellMore()
+    {
+        Analytics.SendEvent("GiftRoadTooltipClicked");
+        if (road is not null)
+            GiftsLBHelper.ShowGiftsRoadMoreInfo(road);
+    }
+}
