@@ -7,7 +7,7 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>Every action card of every list, played by mouse and then by the opponent, on a slow line that also breaks.</summary>
 public sealed class DealActionsTests : PlayedTable
 {
-    private protected override LocalServerOptions ServerOptions => base.ServerOptions with { AnswerDelay = TimeSpan.FromMilliseconds(300), Settings = new() { ["testing_utility_user"] = true } };
+    private protected override LocalServerOptions ServerOptions => ForTesters with { AnswerDelay = TimeSpan.FromMilliseconds(300) };
 
     [Theory]
     [InlineData("ZevizOvev")]

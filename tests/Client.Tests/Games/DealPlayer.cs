@@ -66,7 +66,7 @@ sealed class DealPlayer(TestHost host)
     public void Drop(JToken entry, string target, Func<bool> isPlayed)
     {
         // Cards that are still on their way slip away, or another one is caught.
-        for (var tries = 0; tries < 3 && !isPlayed(); tries++)
+        for (var tries = 0; tries < 8 && !isPlayed(); tries++)
         {
             Drag(CardsController.ins!.allCards[(int)entry["id"]!], target);
             host.Seconds(0.5);
@@ -121,24 +121,27 @@ sealed class DealPlayer(TestHost host)
                 host.Click("Close");
                 break;
             default:
-                Choose(popup, popup.FindDeepChild(name == "PaymentPopUp" ? "Pay" : "Choose")!);
+                Choose(popup, name == "PaymentPopUp" ? "Pay" : "Choose");
                 break;
         }
         host.Frames(2);
     }
 
     /// <summary>Presses cards until they are enough. Some may not be chosen before others, and a new state puts the question anew.</summary>
-    void Choose(SceneObject popup, SceneObject button)
+    void Choose(SceneObject popup, string button)
     {
         for (var presses = 0; presses < 60 && popup.IsActive; presses++)
         {
-            if (button.Get<Button>()!.Interactable)
+            if (popup.FindDeepChild(button)?.Get<Button>() is { Interactable: true } answer)
             {
-                host.TryClick(button);
+                host.TryClick(answer.Object);
                 return;
             }
             var free = popup.GetAllInChildren<Button>().Where(cell => cell.Object.Name == "Card" && !cell.Object.Find("CardBorder")!.ActiveSelf).ToList();
-            host.TryClick(free[presses % free.Count].Object);
+            if (free.Count == 0)
+                host.Frames();
+            else
+                host.TryClick(free[presses % free.Count].Object);
         }
         Assert.False(popup.IsActive, $"{popup.Name} cannot be answered");
     }

@@ -22,7 +22,7 @@ public sealed partial class DisturbedBoardsTests
     {
         var time = new SteppedTime();
         await using var server = await LocalServerHost.StartAsync(
-            FastServer.Options(time) with { AnswerDelay = TimeSpan.FromSeconds(1.5), OpponentPause = TimeSpan.FromSeconds(3), Settings = new() { ["use_new_dominoes_game"] = !isOlder } });
+            FastServer.Options(time) with { AnswerDelay = TimeSpan.FromSeconds(1.5), OpponentPause = TimeSpan.FromSeconds(3), Settings = new(FastServer.Settings) { ["use_new_dominoes_game"] = !isOlder } });
         using var host = new PlayingHost(server, new MemoryDisk(), small: true);
         time.RunWith(host);
         host.ComeHome();

@@ -119,7 +119,7 @@ public sealed class EndingTests
     {
         NewerScreens = isNewer,
         StandIn = ResignableGame.StandIn,
-        Settings = new() { ["testing_utility_user"] = true },
+        Settings = new(FastServer.Settings) { ["testing_utility_user"] = true },
     });
 
     PlayingHost Begin(LocalServerHost server, bool hasNewerRouter)

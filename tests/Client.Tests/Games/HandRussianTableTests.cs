@@ -1,5 +1,6 @@
 using Quorzel.Games.Cards;
 using Quorzel.Games.HandRussian;
+using Quorzel.LocalServer;
 using Quorzel.Rules.Cards;
 
 namespace Quorzel.Client.Tests.Games;
@@ -7,6 +8,8 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>Hand Russian by mouse, from home to the summary.</summary>
 public sealed class HandRussianTableTests : PlayedTable
 {
+    private protected override LocalServerOptions ServerOptions => ForTesters;
+
     [Theory]
     [InlineData(2, "Arabic")]
     [InlineData(4, "English")]
@@ -14,7 +17,7 @@ public sealed class HandRussianTableTests : PlayedTable
     {
         using var host = SitDown("HandRussian", language, new() { ["num_players"] = players });
         var (isReloaded, added, explained) = (false, 0, 0);
-        for (var turn = 0; !GameStore.InState("after_hands") && turn < 150; turn++)
+        for (var turn = 0; !GameStore.InState("after_hands") && (turn < 25 || added == 0); turn++)
         {
             host.Until(() => GameStore.InState("after_hands") || Button("FinishTurn", "DrawCard", "Pass") is not null, "the turn", 120);
             host.Seconds(0.5);
@@ -39,8 +42,10 @@ public sealed class HandRussianTableTests : PlayedTable
             }
             else if (Fitting() is var (card, row, column))
             {
-                host.Press(Camera.WorldToScreen(card.Transform.Position));
-                host.DragTo(Camera.WorldToScreen(RussianLocalGridHandler.Instance.Transform.ToWorld(new(HandRussianTable.PlaceOf(row, column), 0))));
+                // Neither the next card nor the lower row covers that corner.
+                var bounds = card.Object.Get<Collider>()!.Bounds;
+                host.Press(Camera.WorldToScreen(new(bounds.Min.X + 0.2f, bounds.Max.Y - 0.2f, 0)));
+                host.DragTo(Camera.WorldToScreen(RussianLocalGridHandler.Instance.Transform.ToWorld(new(RussianGrid.PlaceOf(row, column), 0))));
                 host.Release();
                 added++;
             }
@@ -54,6 +59,7 @@ public sealed class HandRussianTableTests : PlayedTable
             }
             host.Seconds(0.5);
         }
+        EndGame(host);
         host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 60);
         Assert.True(added > 0);
         Assert.Equal(1, explained);

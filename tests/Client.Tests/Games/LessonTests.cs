@@ -28,7 +28,10 @@ public sealed class LessonTests : PlayedTable
         var told = new List<string>();
         while (Hint() != last && !(GameStore.InState("after_hands") && GameStore.iAmWinner()))
         {
-            told.Add(Hint());
+            host.Until(static () => Hint() != "" || Scenes.Find(nameof(ConcanDeclarationPrompt)) is not null || GameStore.InState("after_hands"), "a hint", 60);
+            // The others take their time.
+            if (told.LastOrDefault() != Hint())
+                told.Add(Hint());
             Assert.True(told.Count < 50 && !GameStore.InState("after_hands"), string.Join(", ", told));
             Follow(Hint(), game);
             host.Seconds(1.5);

@@ -7,7 +7,7 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>Dominoes where the newer table is switched off.</summary>
 public sealed class OlderDominoesTests : PlayedTable
 {
-    private protected override LocalServerOptions ServerOptions => base.ServerOptions with { Settings = new() { ["use_new_dominoes_game"] = false } };
+    private protected override LocalServerOptions ServerOptions => base.ServerOptions with { Settings = new(base.ServerOptions.Settings) { ["use_new_dominoes_game"] = false } };
 
     [Fact]
     public void The_line_turns_after_three_tiles_and_comes_back_beside_itself()

@@ -58,14 +58,14 @@ public class Omani61Tests : TableStage
     }
 
     [Fact]
-    public void A_counter_that_was_laid_off_is_gone()
+    public void A_side_shows_a_counter_for_each_hand_that_it_still_has_to_win()
     {
         new Quorzel.Look.TableSample { Module = "Omani61", Players = 6, Seat = 1, Mine = [], Closed = 0, Trick = [], Hand = $$"""{"stacks":{"stack_excluded_0":{{Cards(8)}} } }""" }.Open();
         // The odd seats see the other side's on the second stack.
         SceneObject[] Shown() => [.. Scenes.Find("stack_excluded_1")!.Children.Where(card => card.Transform.LocalScale.X > 0.01f)];
-        Host.Until(() => Shown().Length == 8, "the counters");
+        Host.Until(() => Shown().Length == 6, "the counters");
         Apply($"hs.stacks.stack_excluded_0 = {Cards(7)}");
-        Host.Until(() => Shown().Length == 7, "one to go");
+        Host.Until(() => Shown().Length == 5, "one to go");
     }
 
     static string Cards(int count) => $"{{\"contains_new\":[{string.Join(',', Enumerable.Range(0, count).Select(id => $"{{\"id\":{id},\"val\":{id}}}"))}]}}";

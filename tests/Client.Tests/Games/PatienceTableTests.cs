@@ -89,6 +89,9 @@ public sealed class PatienceTableTests : PlayedTable
         Assert.Equal(23, cells.RemainingFlags());
         host.Click(Middle(field[mine]));
         Assert.False(field[mine].IsFlagged);
+        host.Click(Middle(field[mine]), PointerButton.Right);
+        Assert.True(field[mine].IsFlagged);
+        host.Click(Middle(field[mine]), PointerButton.Right);
 
         for (var i = 0; i < field.Length && FinishGameButton.IsRacing; i += 7)
         {
@@ -98,6 +101,35 @@ public sealed class PatienceTableTests : PlayedTable
             host.Until(() => field[i].Code != Cell.UnOpened || !FinishGameButton.IsRacing, "the cell to open");
         }
         host.Until(() => Scenes.Find("SolitaireGameSummary") is { IsActive: true } || GameStore.InState("after_hands"), "the result", 60);
+    }
+
+    [Fact]
+    public void A_mine_field_that_is_higher_than_its_frame_is_dragged_or_turned_to_its_end()
+    {
+        const float Unit = 0.005f;
+        using var host = new TestHost();
+        var (frame, scroll) = (new SceneObject("Frame") { Transform = { Size = new(400, 600), LocalScale = new(Unit) } }, new FieldScroll());
+        frame.Children.Add(new SceneObject("Cells") { Transform = { Size = new(400, 1000) }, Components = { scroll } });
+        Scenes.Place(frame);
+        scroll.Begin();
+        host.Frames();
+        Assert.Equal((true, 0f), (scroll.CanScroll, scroll.Value));
+
+        static Place At(float y) => Camera.WorldToScreen(new(0, y * Unit, 0));
+        host.Press(At(-100));
+        host.DragTo(At(100));
+        Assert.True(scroll.IsMoving);
+        host.Release();
+        host.Frames(60);
+        Assert.False(scroll.IsMoving);
+        Assert.InRange(scroll.Value, 0.3f, 1);
+
+        scroll.Show(0);
+        host.Seconds(1);
+        Assert.Equal(0, scroll.Value, 0.01f);
+        scroll.TurnOver();
+        host.Seconds(1);
+        Assert.Equal(1, scroll.Value, 0.01f);
     }
 
     [Theory]

@@ -12,6 +12,9 @@ public abstract class PlayedTable : IAsyncLifetime
 
     private protected virtual LocalServerOptions ServerOptions => FastServer.Options(Time);
 
+    /// <summary>With the tools that testers have.</summary>
+    private protected LocalServerOptions ForTesters => FastServer.Options(Time) with { Settings = new(FastServer.Settings) { ["testing_utility_user"] = true } };
+
     /// <summary>From a first start to a game that has begun. A busy machine must not let turns pass.</summary>
     private protected PlayingHost SitDown(string game, string language, JObject? options = null, bool isQuick = false, bool small = true)
     {
@@ -22,6 +25,14 @@ public abstract class PlayedTable : IAsyncLifetime
         OurWebSocket.Instance!.Send("engine", isQuick ? "quick_game" : "play_now", [0, game, new JObject { ["game_options"] = new JObject(options ?? []) { ["play_timeout"] = 300 } }]);
         host.Click("Start");
         return host;
+    }
+
+    /// <summary>Ends a game that has shown enough, as <see cref="ForTesters"/> allows.</summary>
+    private protected static void EndGame(TestHost host)
+    {
+        if (!GameStore.InState("after_hands"))
+            GameStore.UpdateGameState(new JObject { ["action"] = "testing_utility_result", ["scores"] = new JArray(Enumerable.Range(1, GameStore.GetNumPlayers())) });
+        host.Until(static () => GameStore.InState("after_hands"), "the end", 60);
     }
 
     /// <summary>Plays something of the hand: by dragging it onto the table, or by a double click.</summary>

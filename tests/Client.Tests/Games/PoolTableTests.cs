@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.Games.Pool;
 using Quorzel.LocalServer;
 
@@ -22,6 +23,8 @@ public sealed class PoolTableTests : PlayedTable
         }
         host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 60);
         Assert.Equal(0, Quorzel.Pool.CSPDesyncCount);
+        // The others' aim comes through a channel of its own.
+        Assert.Contains(Server.Log.Entries, entry => entry.ToString().Contains("game_visual_updates_", StringComparison.Ordinal));
     }
 
     [Theory]
@@ -35,7 +38,7 @@ public sealed class PoolTableTests : PlayedTable
         await using var server = await LocalServerHost.StartAsync(FastServer.Options(Time) with
         {
             AnswerDelay = TimeSpan.FromSeconds(what == "answers come late" ? 1.5 : 0.05),
-            Settings = new() { ["pool_client_side_prediction_enabled"] = what != "the server simulates alone" },
+            Settings = new(FastServer.Settings) { ["pool_client_side_prediction_enabled"] = what != "the server simulates alone", ["enable_telemetry_data"] = true },
         });
         var disk = new MemoryDisk();
         var host = Start("English", "quick_game", server, disk);
@@ -69,12 +72,28 @@ public sealed class PoolTableTests : PlayedTable
                 Assert.Equal((float)ball["center"]![1]!, seen.Y, 0.00001f);
             }
             Assert.Equal(0, Quorzel.Pool.CSPDesyncCount);
+            if (what == "nothing")
+                Assert.Contains(server.Log.Entries, entry => entry.Name == "telemetry_data_collector" && (int?)entry.Content!["game"]!["shot_id"] == 0);
         }
         finally
         {
             host.Dispose();
         }
     }
+
+    /// <summary>Some servers tell only how the ball was struck.</summary>
+    [Fact]
+    public void The_shot_of_another_is_worked_out_here_if_the_server_leaves_it_to_clients()
+    {
+        using var host = Start("English", "quick_game");
+        host.Until(() => MayShoot, "the player's turn", 120);
+        host.Seconds(0.5);
+        var shot = Json.Parse("""{"direction":[1,0.01],"distance_from_center":[0,0],"force":0.9,"modifiers":{"power":1,"spin":1}}""");
+        GameStore.UpdateKeys([Changed(true, "ss_disabled"), Changed(shot, "last_shot"), Changed(1 - GameStore.GetMyIndex(), "hs", "player_turn")], silent: false, fromRecording: false);
+        host.Until(() => Table.ballsSpawner.isAnimating, "the balls to roll");
+    }
+
+    static JArray Changed(JToken value, params string[] path) => ["change", new JArray(path), value];
 
     static int Turn => (int)GameStore.Read("total_turns", -1);
 

@@ -38,7 +38,6 @@ public sealed class ReplayPaceTests : TableStage
     void OpenReplay()
     {
         Resources.Register(typeof(State).Assembly);
-        GameStore.EnterGame("Pool", new Vavader());
         Resources.Register(new Template("Scenes/Games/Pool", () => new SceneObject { Components = { new InGameData() } }));
         Scenes.Place(StartScene.Build());
         OurSceneManager.GoToScene("InGameLandscape");

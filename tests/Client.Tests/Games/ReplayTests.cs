@@ -78,11 +78,16 @@ public sealed class ReplayTests : IAsyncLifetime
         foreach (var share in new[] { 0.3f, 0.9f, 0.5f })
         {
             Drag(host, share);
-            host.UntilSame(
-                () => string.Join(' ', GameStore.Read("scene_state.balls")!.Select(ball => (int)ball["number"]!).Order()),
-                () => string.Join(' ', PoolGameController.Instance!.ballsSpawner.Balls.Values.Where(ball => ball.IsOnTable).Select(ball => ball.Number).Order()),
-                "the balls");
+            ShowsBalls();
         }
+        for (var share = 0.01f; share < 1 && !GameStore.InState("between_hands"); share += 0.01f)
+            Drag(host, share);
+        ShowsBalls();
+
+        void ShowsBalls() => host.UntilSame(
+            () => string.Join(' ', GameStore.Read("scene_state.balls")!.Select(ball => (int)ball["number"]!).Where(number => number != 0).Order()),
+            () => string.Join(' ', PoolGameController.Instance!.ballsSpawner.Balls.Values.Where(ball => ball.IsOnTable && ball.Number != 0).Select(ball => ball.Number).Order()),
+            "the balls in the state " + GameStore.Read("state"));
     }
 
     [Theory]
@@ -105,7 +110,8 @@ public sealed class ReplayTests : IAsyncLifetime
         host.Click("Turn");
         host.Until(() => OurSceneManager.GetActiveScene() == "InGame" && Scenes.Find("Stop") is { IsActive: true }, "the other table", 30);
         var turned = GameStore.recordingStep;
-        Assert.InRange(turned, step, step + 6);
+        // It goes on while the other table is built.
+        Assert.InRange(turned, step, step + 15);
         host.Seconds(5);
         Assert.InRange(GameStore.recordingStep, turned + 3, turned + 6);
     }

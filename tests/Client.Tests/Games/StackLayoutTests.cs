@@ -27,6 +27,15 @@ public class StackLayoutTests : TableStage
     }
 
     [Theory]
+    [InlineData(3, "0 -0.5 -1")]
+    [InlineData(9, "0 -0.25 -0.5 -0.75 -1 -1.25 -1.5 -1.75 -2")]
+    public void Cards_of_a_column_lie_closer_before_they_leave_the_table(int count, string places)
+    {
+        var cards = Lay(new() { stackType = StacksType.VerticalTopFixed, spacing = 0.5f, room = 2 }, count);
+        Assert.Equal(places, string.Join(' ', cards.ConvertAll(card => Short(card.CardPositioning.CurrentPos.Y))));
+    }
+
+    [Theory]
     [InlineData(3, "8 0 -8")]
     [InlineData(4, "12 4 -4 -12")]
     public void A_fan_opens_with_the_number_of_its_cards(int count, string angles)

@@ -123,7 +123,6 @@ public sealed class TableScreenTests : TableStage
     [InlineData("Handgame", "in_hand", "", "sum scores")]
     public void The_shared_table_shows_what_belongs_to_its_game(string module, string state, string contract, string shown)
     {
-        GameStore.EnterGame(module, new Vavader());
         var ui = new GameUI { dealerName = new("dealer"), cardsLeftCorner = new("cards"), biddingCorner = new("contract"), handSum = new("sum"), koutBoPointsIndicator = new("points"), scoresTableObj = new("scores") };
         Open($""" "state":"{state}", "current_hand":"{contract}" """, module);
         SceneObject[] widgets = [ui.dealerName, ui.cardsLeftCorner, ui.biddingCorner, ui.handSum, ui.koutBoPointsIndicator, ui.scoresTableObj];

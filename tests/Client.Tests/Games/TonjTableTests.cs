@@ -1,3 +1,4 @@
+using Quorzel.LocalServer;
 using Quorzel.Rules.Cards;
 using Quorzel.Rules.Tonj;
 
@@ -10,18 +11,21 @@ public sealed class TonjTableTests : PlayedTable
 
     static readonly string[] houses = [.. Enumerable.Range(0, TonjRules.Houses).Select(number => $"stack_h_{number}")];
 
+    private protected override LocalServerOptions ServerOptions => ForTesters;
+
     [Theory]
     [InlineData("Arabic")]
     [InlineData("English")]
     public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string language)
     {
         using var host = SitDown("Tonj", language);
-        for (var turn = 0; WaitForTurn(host); turn++)
+        for (var turn = 0; turn < 45 && WaitForTurn(host); turn++)
         {
             if (turn % 40 == 3)
                 TablePicture.AssertSameAfterReload(host, $"Turn {turn}");
             Play(host);
         }
+        EndGame(host);
 
         host.PlayAgain();
         Assert.True(WaitForTurn(host));

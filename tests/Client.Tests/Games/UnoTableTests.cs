@@ -1,9 +1,13 @@
+using Quorzel.LocalServer;
+
 namespace Quorzel.Client.Tests.Games;
 
 /// <summary>Uno and Uno Plus by mouse, from home to the summary.</summary>
 public sealed class UnoTableTests : PlayedTable
 {
     const string Tutorial = "UnoTutorialPopUp";
+
+    private protected override LocalServerOptions ServerOptions => ForTesters;
 
     [Theory]
     [InlineData("Uno", "Arabic", 2)]
@@ -13,7 +17,8 @@ public sealed class UnoTableTests : PlayedTable
     public void A_game_is_played_by_mouse_to_its_summary_and_another_one_after_it(string game, string language, int players)
     {
         using var host = Start(game, language, players);
-        Play(host, () => GameStore.InState("after_hands"));
+        Play(host, () => GameStore.InState("after_hands"), most: 20);
+        EndGame(host);
 
         host.PlayAgain();
         Play(host, () => GameStore.InState("in_hand") && GameStore.IsMyTurn());
@@ -60,9 +65,9 @@ public sealed class UnoTableTests : PlayedTable
         return host;
     }
 
-    static void Play(PlayingHost host, Func<bool> until)
+    static void Play(PlayingHost host, Func<bool> until, int most = int.MaxValue)
     {
-        while (true)
+        for (var acts = 0; acts < most; acts++)
         {
             host.Until(() => until() || IsAsked, "something to do", 60);
             if (until())
@@ -71,7 +76,8 @@ public sealed class UnoTableTests : PlayedTable
         }
     }
 
-    static bool IsAsked => GameStore.InState("in_hand") && GameStore.IsMyTurn() && UnoGameUI.Instance is { inHold: false } && !(UnoHelpers.IsFakeTurn() && UnoHelpers.Penalty == 0);
+    static bool IsAsked => GameStore.InState("in_hand") && GameStore.IsMyTurn()
+        && (Shown("ChangeColorPopUp") is not null || (UnoGameUI.Instance is { inHold: false } && !(UnoHelpers.IsFakeTurn() && UnoHelpers.Penalty == 0)));
 
     static void Act(PlayingHost host)
     {

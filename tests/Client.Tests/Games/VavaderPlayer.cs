@@ -52,7 +52,7 @@ sealed class VavaderPlayer(TestHost host)
         else if (IsShown("TarneebPopUp"))
             host.Click("Suit1");
         else if (IsShown("ChoosingHandPopUp"))
-            host.Click(Scenes.Find("HandOptions")!.Children.Last(contract => contract.ActiveSelf));
+            ChooseHand();
         else if (IsShown("DoublingCardsPopUp"))
             AnswerDoubling();
         else if (IsShown("SbeetiyaAnnouncementPopupNew") || IsShown("DoublingPopup"))
@@ -162,6 +162,14 @@ sealed class VavaderPlayer(TestHost host)
     }
 
     /// <summary>Doubles the first card that is offered. Without one the popup answers by itself.</summary>
+    void ChooseHand()
+    {
+        // Contracts that were played already go only once the popup has opened.
+        host.Seconds(0.5);
+        if (Scenes.Find("HandOptions") is { IsActive: true } options)
+            host.Click(options.Children.Last(contract => contract.ActiveSelf));
+    }
+
     void AnswerDoubling()
     {
         if (Scenes.Find("UpperCards") is { IsActive: true } cards && cards.Children[0].ActiveSelf)

@@ -28,7 +28,6 @@ public sealed class WaitingTests : TableStage
     [InlineData(""" "num_rounds":10, "game_options":{"play_timeout":20} """, "Estimation", "|20||On|Off|quick_round")]
     public void The_table_tells_what_holds_at_it(string state, string module, string told)
     {
-        GameStore.EnterGame(module, GameStore.GetGame("Vavader")!);
         Open(state, module);
         var popup = Show("Prefabs/Popups/Games/GameOptionsPopUp").Get<GameOptionsPopUp>()!;
         Assert.Equal(told, string.Join('|', Seen(popup.finalScore), Seen(popup.timeout), Seen(popup.password), Mark(popup.allowKicking), Mark(popup.noLeaving), popup.gameTypeValueLocalize.Term));

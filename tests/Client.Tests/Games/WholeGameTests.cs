@@ -179,17 +179,16 @@ public sealed class WholeGameTests : IAsyncLifetime
 
     static void AssertSameAsServer(TestHost host)
     {
-        var kept = (JObject)GameStore.gs.DeepClone();
+        var kept = Described();
         var asked = false;
         GameStore.OnSetGS.Add(_ => asked = true);
         GameStore.ReloadGame(false);
         host.Until(() => asked, "the whole state", 30);
-        // The seconds left run on.
-        kept.Remove("timeouts");
-        var told = (JObject)GameStore.gs.DeepClone();
-        told.Remove("timeouts");
-        Assert.Equal(told.ToString(), kept.ToString());
+        Assert.Equal(Described(), kept);
     }
+
+    /// <summary>In the order of the names, without the seconds left, which run on, and the box won, which comes a moment later.</summary>
+    static string Described() => new JObject(GameStore.gs.Properties().Where(static entry => entry.Name is not ("timeouts" or "loot_box")).OrderBy(static entry => entry.Name, StringComparer.Ordinal)).ToString();
 
     /// <summary>How often the client wanted the whole state.</summary>
     int Asked { get; set; }

@@ -26,6 +26,9 @@ public partial class Baloot : Vavader
         _ => null,
     };
 
+    /// <summary>The claims stand above the hand.</summary>
+    public override TableLayout Arrange(TableLayout usual) => usual.IsWide ? base.Arrange(usual) : usual;
+
     public override bool ShowCardStylePopup() => true;
 
     protected override bool TellsPoints => false;

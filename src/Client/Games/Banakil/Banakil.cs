@@ -1,3 +1,4 @@
+using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Quorzel.Rules.Melds;
 using Quorzel.Shared.UI.Popups.Core;
@@ -14,6 +15,8 @@ public sealed class Banakil : MeldGame
 
     public override bool ShowsLastMove => SignedIn.Settings is { banakil_last_move_indicators: true };
 
+    public override bool HasTurnedArea => SignedIn.Settings is { banakil_player_area_rtl: true };
+
     /// <summary>Only over the melds of the player's own side.</summary>
     public override bool ShowsPlacement(SceneObject meld) =>
         SignedIn.Settings is { nzool_indicator_tooltip_banakil: true } && meld.Parent?.Get<SideNzoolStacksController>()?.indexUI == 0;
@@ -28,6 +31,8 @@ public sealed class Banakil : MeldGame
         : usual with { Deck = new(202, 244), Fire = new(-62, 244), FireWidth = 396, CardWidth = 112 };
 
     public override bool CanGoDown(List<List<JToken>> groups) => groups.Count > 0;
+
+    public override Vector2 HoldAt(CardMarkerBounds card, bool isOutOfStack) => HoldBeside(card, isOutOfStack);
 
     public override void ShowError(string msg)
     {

@@ -3,13 +3,22 @@ using Newtonsoft.Json.Linq;
 namespace Quorzel;
 
 /// <summary>Cards that have just been taken are marked, wherever they lie.</summary>
-sealed class BiribaStacker : MeldStacker
+class BiribaStacker : MeldStacker
 {
+    /// <summary>Their ids.</summary>
+    protected virtual JToken? Marked => GameStore.InState("after_hands") ? null : GameStore.Read("last_taken_cards_ids");
+
     protected override void Draw()
     {
         base.Draw();
-        var taken = GameStore.InState("after_hands") ? [] : GameStore.Read("last_taken_cards_ids") as JArray ?? [];
+        var marked = Marked as JArray ?? [];
         foreach (var card in cards)
-            CardOf(card).EnableBurnMask(taken.Any(id => (int)id == (int)card["id"]!));
+            CardOf(card).EnableBurnMask(marked.Any(id => (int)id == (int)card["id"]!));
     }
+}
+
+/// <summary>Cards in the player's hand that the others have seen are marked.</summary>
+sealed class BrazilianStacker : BiribaStacker
+{
+    protected override JToken? Marked => Object.Tag == CardTable.HandTag ? GameStore.Read("open_cards") : null;
 }

@@ -13,25 +13,36 @@ sealed class BiribaTakeFirePopup : StateWidget, ITemplate
 
     protected override string[] events { get; } = ["change:gs:hs:player_turn"];
 
+    public required LocalizedText Title { get; init; }
+
+    /// <summary>What nobody needs who only looks.</summary>
+    public required SceneObject[] Taking { get; init; }
+
     public static SceneObject Build()
     {
-        var popup = new BiribaTakeFirePopup();
+        SceneObject title = PopupPanel.Header("in_game.biriba.take.title"), meaning = TablePopup.Text("in_game.biriba.take.meaning");
+        var take = new GenericButton("Take") { Surface = Theme.Buttons.Green, Term = "in_game.biriba.take" };
+        var popup = new BiribaTakeFirePopup { Title = title.Get<LocalizedText>()!, Taking = [meaning, take] };
+        take.Clicked.Add(popup.Take);
         return new PopupPanel("BiribaTakeFirePopup", "fire")
         {
             Components = { popup },
             Children =
             {
-                PopupPanel.Header("in_game.biriba.take.title"),
-                TablePopup.Text("in_game.biriba.take.meaning"),
+                title,
+                meaning,
                 FireRow.Build(new FireRow()),
-                new GenericButton("Take") { Surface = Theme.Buttons.Green, Term = "in_game.biriba.take", Clicked = { popup.Take } },
+                take,
             },
         };
     }
 
     public override void Change()
     {
-        if (!GameStore.IsMyTurn() || GameStore.gameModule!.IStabbed() || GameStore.gameModule.ITookFromTable())
+        var mayTake = GameStore.IsMyTurn() && !GameStore.gameModule!.IStabbed() && !GameStore.gameModule.ITookFromTable();
+        Title.Term = mayTake ? "in_game.biriba.take.title" : "in_game.biriba.fire";
+        Array.ForEach(Taking, part => part.SetActive(mayTake));
+        if (!mayTake && GameStore.gameModule is not MeldGame { ShowsFire: true })
             PopupsScheduler.Dismiss(Id);
     }
 

@@ -37,6 +37,8 @@ public sealed class Brazilian : MeldGame
 
     protected override bool HasWon(int column, int winner) => column == winner % 2;
 
+    public override bool ShowsFire => true;
+
     protected override void TakeFrom(JArray fire) => PopupsScheduler.Show(new BasePopup(BiribaTakeFirePopup.Id) { TemplatePath = BiribaTakeFirePopup.Path });
 
     protected override JToken NameOf(JToken card, bool isLaidOff) => card["id"]!;

@@ -9,6 +9,10 @@ public sealed class Chess : Game
 {
     public override TableLayout Arrange(TableLayout usual) => BoardTable.Arrange(usual);
 
+    public override bool DealsCards => false;
+
+    public override float TableIsLaidIn => 0.25f;
+
     public override bool HasCardStyle() => false;
 
     public override bool HasBoard => true;

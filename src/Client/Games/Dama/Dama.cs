@@ -9,6 +9,12 @@ public sealed class Dama : Game
 {
     public override TableLayout Arrange(TableLayout usual) => BoardTable.Arrange(usual);
 
+    public override bool DealsCards => false;
+
+    public override bool ShowsStanding => false;
+
+    public override bool HasTwoScores => true;
+
     public override bool HasCardStyle() => false;
 
     public override bool HasBoard => true;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Quorzel.Rules.Deal;
 using SkiaSharp;
@@ -7,6 +8,8 @@ namespace Quorzel;
 /// <summary>Properties are traded until somebody has three complete sets. Each game of the family answers what differs.</summary>
 public abstract class DealGame : Game
 {
+    const float AboveFinger = 0.75f;
+
     DealCards? list;
 
     protected DealGame() => Cards = new DealCardDesign(this);
@@ -67,6 +70,13 @@ public abstract class DealGame : Game
     public override List<List<JToken>> GetRoundScores() => [[], []];
 
     public override bool DroppableStack(string stackName) => GameStore.InHandState("in_hand");
+
+    /// <summary>The finger leaves free what is written on the card.</summary>
+    public override Vector2 HoldAt(CardMarkerBounds card, bool isOutOfStack) =>
+        new(0, isOutOfStack ? card.GetExtentYOutOfStack() - 0.5f : card.GetExtentY() + AboveFinger);
+
+    public override Vector2 RiseTo(CardMarkerBounds card, Vector2 home, Vector2 pointer) =>
+        new(home.X - MathF.CopySign(1, pointer.X), pointer.Y + card.GetExtentY() + AboveFinger);
 
     /// <summary>Whoever holds it can play nothing else.</summary>
     public override JObject InvalidCards() => GameStore.IsMyTurn() && DealHand.Has("jail")

@@ -77,7 +77,7 @@ static class DealLayout
         Hand = usual.Hand with { Area = new(0, -540, 1040, 250), CardWidth = 168 },
         Dealer = Deck,
         Notice = usual.Notice with { Y = 200 },
-        Hint = new(0, -410),
+        Hint = new(0, -340),
     };
 
     static SeatPlace Move(SeatPlace seat, Vector2 to) => seat with { Middle = to, Fan = seat.Fan + to - seat.Middle };

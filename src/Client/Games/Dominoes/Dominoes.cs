@@ -14,6 +14,8 @@ public class Dominoes : Game
     public override TableLayout Arrange(TableLayout usual) =>
         usual with { Seats = [.. usual.Seats.Select(static seat => seat.Side is TableSide.Left or TableSide.Right ? seat with { PlateWidth = 212 } : seat)] };
 
+    public override string Cloth => DominoesBackground.IsNewer ? "pomegranate" : base.Cloth;
+
     public override int NumOfCards => 0;
 
     public override bool UsePreSummaryPopup => false;
@@ -30,6 +32,14 @@ public class Dominoes : Game
 
     /// <summary>How many tiles a seat still has.</summary>
     public override JObject? PlayerHandScore(int playerIndex) => new() { ["score"] = DominoesHelper.TilesOf(playerIndex).Count, ["state"] = "" };
+
+    public override bool DealsCards => false;
+
+    public override void PlayTrick()
+    {
+    }
+
+    public override void PlayMove(string to) => PlayGameSound("tile_added_to_stack", false, 0.3f);
 
     public override void OnChange(bool silent)
     {

@@ -183,8 +183,9 @@ readonly record struct RoundResult(int[] Pips, int MostTiles, int Winner, int Su
         JArray[] left = [.. Enumerable.Range(0, GameStore.GetNumPlayers()).Select(seat => GameStore.Read($"between_hand_stacks.p_{seat}") as JArray ?? [])];
         var last = GameStore.Read("track_scores") is JArray { Count: > 0 } rounds ? rounds[^1] : null;
         var winner = (int?)last?[1] ?? -1;
+        var (sum, total) = winner < 0 ? (0, 0) : ((int)last![0]![winner]!, (int?)GameStore.Read($"{(DominoesHelper.IsPartnerMode() ? "team" : "overall")}_scores[{winner}]") ?? 0);
         return new([.. left.Select(hand => hand.Sum(tile => DominoesHelper.FaceOf((int)tile[1]!)?.Pips ?? 0))], left.Max(hand => hand.Count),
-            winner, winner < 0 ? 0 : (int)last![0]![winner]!, (int?)GameStore.Read($"{(DominoesHelper.IsPartnerMode() ? "team" : "overall")}_scores[{winner}]") ?? 0, (bool)GameStore.Read("gafla", false));
+            winner, sum, total, (bool)GameStore.Read("gafla", false));
     }
 
     public bool IsWinner(int seat) => Winner >= 0 && (DominoesHelper.IsPartnerMode() ? seat % 2 : seat) == Winner;

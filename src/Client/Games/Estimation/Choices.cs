@@ -73,7 +73,7 @@ sealed class Choices : KitObject
     {
         Chosen = value;
         foreach (var (other, button) in buttons)
-            button.Surface = other == value ? chosen : free;
+            Dress(button, other == value ? chosen : free);
     }
 
     /// <summary>The first that is offered, if none is chosen.</summary>
@@ -85,7 +85,7 @@ sealed class Choices : KitObject
 
     void Add(int value, GenericButton button)
     {
-        button.Surface = free;
+        Dress(button, free);
         button.Clicked.AddListener(() =>
         {
             Choose(value);
@@ -93,6 +93,12 @@ sealed class Choices : KitObject
         });
         buttons[value] = button;
         Children.Add(button);
+    }
+
+    static void Dress(GenericButton button, Surface surface)
+    {
+        button.Surface = surface;
+        (button as SuitButton)?.KeepInk();
     }
 
     static float Width(int columns) => (TablePopup.Room + Gap) / columns - Gap;

@@ -7,8 +7,17 @@ namespace Quorzel;
 /// <summary>Everybody says how many tricks he will take, and wants exactly so many. The highest bidder names the trump.</summary>
 public sealed partial class Estimation : Vavader
 {
+    const int Rounds = 18, FewRounds = 10;
+
     /// <summary>The round stands beside the player's picture.</summary>
     public override TableLayout Arrange(TableLayout usual) => usual.WithoutOwnName;
+
+    public override int FirstRound => 1;
+
+    public override bool IsShort => base.IsShort || (int)GameStore.Read("num_rounds", Rounds) == FewRounds;
+
+    /// <summary>It is told in the columns.</summary>
+    public override bool TellsRoundLabel => false;
 
     public override string GetCurrentLB(bool suppressOwn)
     {

@@ -80,7 +80,17 @@ class EstimationBidPopUp : Component, ITemplate
         ShowWhetherComplete();
     }
 
-    void ShowWhetherComplete() => callButton.Interactable = Bids.Chosen is not null && Suits.Chosen is not null;
+    /// <summary>The button says what is called.</summary>
+    void ShowWhetherComplete()
+    {
+        callButton.Interactable = Bids.Chosen is not null && Suits.Chosen is not null;
+        callButton.Picture.Object.SetActive(callButton.Interactable);
+        if (!callButton.Interactable)
+            return;
+        callButton.Text = I18n.T("estimation.call_this", "BID", Bids.Chosen!.Value.ToString(CultureInfo.InvariantCulture));
+        HandPictures.Show(callButton.Picture.Image, Suits.Chosen!.Value.ToString(CultureInfo.InvariantCulture));
+        callButton.IconColor = Theme.Ivory;
+    }
 
     void Send(JObject action)
     {

@@ -10,6 +10,10 @@ public sealed class Basra : FishingGame
 {
     const int Half = 26;
 
+    public override bool HasTwoScores => true;
+
+    public override bool LaysTricksAside => false;
+
     public override string ScoresPopup => "Prefabs/Popups/Games/OldPopups/BasraScoresPopup";
 
     public override List<JToken> GetTableStack() => CardsIn("stack_t_0", "stack_t_1");

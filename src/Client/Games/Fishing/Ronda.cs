@@ -16,7 +16,13 @@ public sealed class Ronda : FishingGame
 
     public override int NumOfCards => 40;
 
+    public override string Cloth => "pomegranate";
+
     public override CardDesign Cards { get; } = new RondaCards();
+
+    public override bool NamesDealer => true;
+
+    public override bool ShowsStanding => false;
 
     public override string ScoresPopup => "Prefabs/Popups/Games/Ronda/RondaScores";
 

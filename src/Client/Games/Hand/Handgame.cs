@@ -1,3 +1,4 @@
+using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Quorzel.Rules.Melds;
 
@@ -19,7 +20,11 @@ public partial class Handgame : MeldGame
 
     public override bool ShowsLastMove => SignedIn.Settings is { hand_last_move_indicators: true };
 
+    public override bool HasTurnedArea => SignedIn.Settings is { hand_player_area_rtl: true };
+
     public override bool AsksForSum => !IWentDown();
+
+    public override Vector2 HoldAt(CardMarkerBounds card, bool isOutOfStack) => HoldBeside(card, isOutOfStack);
 
     public override int? GetDefaultNumOfPlayers() => 2;
 
@@ -28,6 +33,16 @@ public partial class Handgame : MeldGame
     /// <summary>Once down, any meld will do; and so does a whole hand.</summary>
     public override bool CanGoDown(List<List<JToken>> groups) =>
         GetGroupsSum(groups) is > 0 and var sum && (sum >= SumNeeded() || IWentDown() || GameStore.Flatten(groups).Count == CardsEach);
+
+    public override string CardKey => "val";
+
+    public override string? WhyNotGoDown(List<List<JToken>> melds, List<JToken> cards)
+    {
+        var taken = (int)GameStore.Read("card_took_from_table", -1);
+        if (IStabbed() && ITookFromTable() && !cards.Exists(card => (int)card["val"]! == taken))
+            return "down_with_tableCard";
+        return !CanConcan() && melds.Exists(static meld => meld.Count > LongestMeld) ? "five_cards_rule" : null;
+    }
 
     /// <summary>All cards but the one to burn lie in melds.</summary>
     public override bool CanHand() => GameStore.Flatten(GetPossibleGroups()).Count == CardsEach && GameStore.GetStack(MyHand).Count == CardsEach + 1;

@@ -16,18 +16,13 @@ sealed class HandRussianUI : TableUIController
 /// <summary>The table: the others above the grid, the player's buttons and two rows of cards below it.</summary>
 abstract class HandRussianTable : ITemplate
 {
-    public const int Columns = 16, RowCount = 10;
-
     const float HandWidth = 176, BackWidth = 54, DeckWidth = 84, BetweenRows = 170, SeatsAbove = 1000;
-
-    /// <summary>Of the grid, in units of the canvas.</summary>
-    public static readonly Vector2 CellSize = new(62.4f, 88.4f);
 
     static readonly Vector2 grid = new(0, 266), deck = new(466, 836);
 
     public static TableLayout Arrange(TableLayout usual) => usual with
     {
-        Cloth = new(grid.X, grid.Y, Columns * CellSize.X, RowCount * CellSize.Y),
+        Cloth = new(grid.X, grid.Y, RussianGrid.Room.X, RussianGrid.Room.Y),
         Seats =
         [
             usual.Seats[0] with { Middle = new(-392 * TableLayout.AfterReading, -356), Radius = 52, IsBesideHand = true },
@@ -41,6 +36,7 @@ abstract class HandRussianTable : ITemplate
 
     public static SceneObject Build()
     {
+        RussianGrid.Measure();
         var (watched, played) = (BoardSeat.Build(0), BoardSeat.Build(0, isPlaying: true, TableLayout.AfterReading));
         var seats = new SceneObject("Seats")
         {
@@ -61,14 +57,10 @@ abstract class HandRussianTable : ITemplate
         return table;
     }
 
-    /// <summary>Where a cell lies, from the middle of the grid. Row 0 is the lowest.</summary>
-    public static Vector2 PlaceOf(int row, int column) =>
-        new Vector2(column - (Columns - 1) / 2f, row - (RowCount - 1) / 2f) * CellSize / TableLayout.UnitsInWorld;
-
     static SceneObject Cards()
     {
         var layout = TableLayout.Current;
-        var mini = CardTable.ScaleFor(CellSize.X - 4);
+        var mini = CardTable.ScaleFor(RussianGrid.CellSize.X - 4);
         var held = new SceneObject("Held") { Transform = { LocalScale = new(mini, mini, 1) }, Components = { new SortingGroup { SortingLayer = SortingLayer.InGame, SortingOrder = 300 } } };
         var (lower, upper) = (Row(held), Row(held));
         var hand = new SceneObject("Hand")
@@ -77,13 +69,13 @@ abstract class HandRussianTable : ITemplate
             Components = { new RussianCardsController { controllerRow1 = lower, controllerRow2 = upper }, new MeldDetector { Rules = MeldGrid.Rules } },
             Children = { RowObject("Upper", upper, BetweenRows / 2, 200), RowObject("Lower", lower, -BetweenRows / 2, 201) },
         };
-        var target = new SceneObject("Target") { ActiveSelf = false, Components = { new SpriteRenderer { Sprite = Resources.Load<Sprite>("HandRussian/target"), Size = CellSize / TableLayout.UnitsInWorld, SortingLayer = SortingLayer.InGame, SortingOrder = 60 } } };
+        var target = new SceneObject("Target") { ActiveSelf = false, Components = { new SpriteRenderer { Sprite = Resources.Load<Sprite>("HandRussian/target"), Size = RussianGrid.CellSize / TableLayout.UnitsInWorld, SortingLayer = SortingLayer.InGame, SortingOrder = 60 } } };
         var cards = CardTable.World("Cards", CardTable.Pool(), new SceneObject("Grid")
         {
             Transform = { LocalPosition = CardTable.At(grid) },
             Components =
             {
-                new SpriteRenderer { Sprite = Resources.Load<Sprite>("HandRussian/grid"), Size = (new Vector2(Columns, RowCount) * CellSize + new Vector2(28)) / TableLayout.UnitsInWorld, SortingLayer = SortingLayer.InGame },
+                new RussianGridCloth { SortingLayer = SortingLayer.InGame },
                 new RussianLocalGridHandler { cardScale = mini },
                 new RussianMovementController { highlight = target, draggedCardsParent = held },
             },

@@ -21,13 +21,13 @@ sealed class RussianLocalGridHandler : EngineStateBehaviour
     readonly HashSet<Card> onTablePlayerCards = [];
 
     Dictionary<Card, int> ids = [];
-    MeldGrid known = MeldGrid.Empty(HandRussianTable.Columns, HandRussianTable.RowCount);
+    MeldGrid known = MeldGrid.Empty(RussianGrid.Columns, RussianGrid.RowCount);
     bool isWaiting;
 
     [ReturnsAlive]
     public static RussianLocalGridHandler Instance => current.Value!;
 
-    public MeldGrid CurrentState { get; private set; } = MeldGrid.Empty(HandRussianTable.Columns, HandRussianTable.RowCount);
+    public MeldGrid CurrentState { get; private set; } = MeldGrid.Empty(RussianGrid.Columns, RussianGrid.RowCount);
 
     /// <summary>Something differs from what the server knows.</summary>
     public bool HasChanges { get; private set; }
@@ -71,9 +71,9 @@ sealed class RussianLocalGridHandler : EngineStateBehaviour
     {
         if (!CardsManager.IsReady)
             return;
-        var rows = Enumerable.Range(0, HandRussianTable.RowCount).Select(row => CardsHelper.GetStack(CardsHelper.OntableStackId(row)) ?? []).ToArray();
+        var rows = Enumerable.Range(0, RussianGrid.RowCount).Select(row => CardsHelper.GetStack(CardsHelper.OntableStackId(row)) ?? []).ToArray();
         ids = rows.SelectMany(row => row).Concat(CardsHelper.GetMyStack() ?? []).Where(card => card is { val: >= 0 }).ToDictionary(card => new Card(card.val!.Value), card => card.id!.Value);
-        CurrentState = known = new(HandRussianTable.Columns, rows.Select(row => row.Select(card => card is { val: { } value } ? (Card?)new Card(value) : null)));
+        CurrentState = known = new(RussianGrid.Columns, rows.Select(row => row.Select(card => card is { val: { } value } ? (Card?)new Card(value) : null)));
         onTablePlayerCards.Clear();
         HasChanges = false;
         Draw();
@@ -151,7 +151,7 @@ sealed class RussianLocalGridHandler : EngineStateBehaviour
 
     void Lay(PlayableCard card, Card face, int row, int column)
     {
-        var (place, moved) = (HandRussianTable.PlaceOf(row, column), card.Card);
+        var (place, moved) = (RussianGrid.PlaceOf(row, column), card.Card);
         var isNew = moved.Object.Parent != Object;
         if (isNew || !moved.IsMiniCard)
             card.SetCardValue(new(face.Value, moved.ID), isMini: true);

@@ -15,7 +15,6 @@ sealed class RussianMovementController : EngineStateBehaviour
 {
     const double FirstAddHoldDuration = 0.3, AddHoldDuration = 0.2;
 
-
     static readonly PerRun<RussianMovementController?> current = new(() => null);
 
     readonly List<Card> cardsSelected = [];
@@ -37,7 +36,7 @@ sealed class RussianMovementController : EngineStateBehaviour
     public bool HasTarget => target is not null;
 
     /// <summary>The player aims at the grid.</summary>
-    public bool IsOverGrid => CellAt(Pointed) is not null;
+    public bool IsOverGrid => RussianGrid.CellAt(Pointed) is not null;
 
     bool IsHandCardHeld { get; set; }
 
@@ -77,7 +76,7 @@ sealed class RussianMovementController : EngineStateBehaviour
 
     protected override void Step()
     {
-        if (Pointer.WentDown && CanMove && HitTest.Top(Pointer.Position) is null && CellAt(Pointed) is var (row, column) && Grid.CurrentState[row, column] is not null)
+        if (Pointer.WentDown && CanMove && HitTest.Top(Pointer.Position) is null && RussianGrid.CellAt(Pointed) is var (row, column) && Grid.CurrentState[row, column] is not null)
         {
             (before, belongingCell, totalHoldDuration, canMultiSelect) = (Grid.CurrentState, (row, column), 0, true);
             PickUpNext();
@@ -94,16 +93,8 @@ sealed class RussianMovementController : EngineStateBehaviour
         for (var i = 0; i < cardsSelected.Count; i++)
         {
             var card = Grid.CardOf(cardsSelected[i]);
-            card.Transform.Position = Pointer.WorldPosition with { X = Pointer.WorldPosition.X + i * HandRussianTable.CellSize.X / TableLayout.UnitsInWorld * Transform.LossyScale.X, Z = 0 };
+            card.Transform.Position = Pointer.WorldPosition with { X = Pointer.WorldPosition.X + i * RussianGrid.CellSize.X / TableLayout.UnitsInWorld * Transform.LossyScale.X, Z = 0 };
         }
-    }
-
-    /// <summary>The cell below a point of the grid.</summary>
-    static (int Row, int Column)? CellAt(Vector2 point)
-    {
-        var cell = point * TableLayout.UnitsInWorld / HandRussianTable.CellSize + new Vector2(HandRussianTable.Columns, HandRussianTable.RowCount) / 2;
-        var (row, column) = ((int)MathF.Floor(cell.Y), (int)MathF.Floor(cell.X));
-        return row >= 0 && row < HandRussianTable.RowCount && column >= 0 && column < HandRussianTable.Columns ? (row, column) : null;
     }
 
     void PickUpNext()
@@ -123,7 +114,7 @@ sealed class RussianMovementController : EngineStateBehaviour
 
     void HoldToPickMore()
     {
-        canMultiSelect &= CellAt(Pointed) == belongingCell;
+        canMultiSelect &= RussianGrid.CellAt(Pointed) == belongingCell;
         totalHoldDuration += Time.Delta;
         var needed = cardsSelected.Count == 1 ? FirstAddHoldDuration : AddHoldDuration;
         if (!canMultiSelect || totalHoldDuration < needed)
@@ -137,10 +128,10 @@ sealed class RussianMovementController : EngineStateBehaviour
     {
         var grid = Grid.CurrentState.Without(cards);
         target = null;
-        if (CellAt(Pointed) is var (row, column))
+        if (RussianGrid.CellAt(Pointed) is var (row, column))
         {
             target = grid.Join(cards, row, column) ?? grid.Put(cards, row, column);
-            highlight.Transform.AnchoredPosition = HandRussianTable.PlaceOf(row, column);
+            highlight.Transform.AnchoredPosition = RussianGrid.PlaceOf(row, column);
         }
         highlight.SetActive(target is not null);
     }
@@ -152,7 +143,7 @@ sealed class RussianMovementController : EngineStateBehaviour
         Forget();
         if (next is not null)
             Grid.Edit(next);
-        else if (CellAt(Pointed) is null && Array.TrueForAll(cards, Grid.IsFromHand))
+        else if (RussianGrid.CellAt(Pointed) is null && Array.TrueForAll(cards, Grid.IsFromHand))
             Grid.ReturnToPlayer(cards);
         else
             Grid.Draw();

@@ -101,11 +101,11 @@ sealed class RussianUiController : EngineStateBehaviour
         var isActive = GameStore.IAmPlaying() && GameStore.InState("in_hand") && !GameStore.IsFakeTurn();
         var isMyTurn = isActive && GameStore.IsMyTurn();
         var hasLaid = isMyTurn && (bool)GameStore.Read("player_has_changes", false);
-        var mayPass = (bool)GameStore.Read("can_pass", true);
+        var mayDraw = CardsHelper.GetDeckStack() is { Length: > 0 } && CardsHelper.GetMyStack() is { } hand && hand.Length < (int)GameStore.Read("max_cards_per_player", 0);
         goDownButton.Object.SetActive(isActive && MeldDetector.CurrentMelds.Count > 0);
         finishTurnButton.Object.SetActive(hasLaid);
-        drawCardButton.Object.SetActive(isMyTurn && !hasLaid && !mayPass);
-        passButton.Object.SetActive(isMyTurn && !hasLaid && mayPass);
+        drawCardButton.Object.SetActive(isMyTurn && !hasLaid && mayDraw);
+        passButton.Object.SetActive(isMyTurn && !hasLaid && !mayDraw && (bool)GameStore.Read("can_pass", true));
         resetButton.Object.SetActive(isMyTurn && RussianLocalGridHandler.Instance.HasChanges);
         sortBySuitButton.Object.SetActive(isActive);
         sortByRankButton.Object.SetActive(isActive);

@@ -18,6 +18,10 @@ public class KoutBo4 : Vavader
 
     public override bool UsePreSummaryPopup => false;
 
+    public override bool ShowsStanding => false;
+
+    public override bool CountsPoints => true;
+
     public override bool HasPlayerScore() => false;
 
     static bool IsForced => (bool)GameStore.Read("hs.forced_to_bid", false);

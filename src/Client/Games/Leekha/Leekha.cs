@@ -14,6 +14,8 @@ public partial class Leekha : TrickGame
     /// <summary>Three cards go to the player on the right.</summary>
     public virtual bool PassesToRight => true;
 
+    public override string? SoundOf(int card) => card is Queen or Ten ? "trix_queen" : null;
+
     public override string GetCurrentLB(bool suppressOwn)
     {
         var common = base.GetCurrentLB(false);

@@ -16,6 +16,8 @@ public sealed class Sbeetiya : Leekha
 
     protected override IEnumerable<int> SeatsOnSheet => Enumerable.Range(0, GameStore.GetNumPlayers());
 
+    public override string? SoundOf(int card) => null;
+
     public override string GetCurrentLB(bool suppressOwn)
     {
         var common = base.GetCurrentLB(true);

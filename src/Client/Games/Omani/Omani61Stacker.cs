@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Rules.Omani;
 
 namespace Quorzel;
 
@@ -59,6 +60,9 @@ sealed class Omani61Stacker : Stacker
             var usual => usual,
         };
         var entries = game.GetStackCards(name, GameStore.MapStackNameToRealStackName(name));
+        // The last two are never laid off.
+        if (HasCounters)
+            return [.. entries.Skip(Omani61Rules.LastCounters)];
         return IsHand ? [.. entries, .. GameStore.GetStack($"stack_pv_{me}")] : entries;
     }
 }

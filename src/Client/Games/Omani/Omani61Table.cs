@@ -20,7 +20,7 @@ sealed class Omani61PlayerAreaController : PlayerAreaController;
 abstract class Omani61Table : ITemplate
 {
     const float PileWidth = 108, CounterWidth = 60, BetweenCounters = 0.06f, ScoresWidth = 1000;
-    const int CountersInRow = 4;
+    const int CountersInRow = 3;
 
     /// <summary>Beside the player's picture, where nothing is said, and the trump towards the picture.</summary>
     public static Vector2 Deck => new(-286 * TableLayout.AfterReading, PileHeight);

@@ -27,6 +27,12 @@ public sealed class Pool : Game
 
     public static int BackEndPhysicsEngineVersion { get => prediction.Value.BackEndVersion; set => prediction.Value.BackEndVersion = value; }
 
+    public override string SettingsPopup => "Prefabs/Popups/Games/GameSettingsLandscape";
+
+    public override bool IsReplayedAsPlayed => true;
+
+    public override bool ShowsAim => true;
+
     static int Tolerated => SignedIn.Settings?.csp_desync_tolerance_count ?? 0;
 
     public static bool ShouldInitializeExternalPhysics() =>

@@ -10,3 +10,9 @@ sealed class PoolEvent(string name) : AbstractEvent(name)
 
     public sealed record RTT(long game_id, int turn, float rtt, int responseSizeInBytes);
 }
+
+/// <summary>Which shot the touches before it belong to.</summary>
+sealed class PoolTelemetryData : TelemetryGameData
+{
+    public int shot_id = (int)GameStore.Read("total_shots", 0);
+}

@@ -29,6 +29,7 @@ sealed partial class PoolGameController
             powerBarController.ResetCuePosition();
             return;
         }
+        touches.SendTelemetry(new PoolTelemetryData());
         GameStore.VisualSyncUpdate(new() { ["type"] = "shoot" });
         cueController.Shoot(powerMultiplier, Match.BallInHandType);
         ballInHandController.DisableHand();

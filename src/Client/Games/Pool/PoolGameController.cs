@@ -39,6 +39,7 @@ sealed partial class PoolGameController : Singleton<PoolGameController>
     public required PoolTrickShot TrickShot { get; init; }
     public required CuesLoad CuesLoad { get; init; }
     public required PoolOnBoarding OnBoarding { get; init; }
+    public required MobileTelemetryCollector touches { get; init; }
 
     static GameManager Match => GameManager.Instance;
 

@@ -18,6 +18,10 @@ public sealed partial class ShootIt : Game
 
     public override TableLayout Arrange(TableLayout usual) => HeaderSeat.Arrange(usual);
 
+    public override bool IsReplayedAsPlayed => true;
+
+    public override bool ShowsAim => true;
+
     public override bool HasCardStyle() => false;
 
     public override string Measure => "goals";

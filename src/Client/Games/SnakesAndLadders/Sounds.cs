@@ -57,7 +57,7 @@ sealed class Sounds : StateWidget
             mainBackgroundSource.Play();
     }
 
-    public override void Change() => EnableMusic(GameStore.InState("in_hand") && !GameStore.IsVoiceGame() && QuorzelRadio.Instance is not { IsOn: true });
+    public override void Change() => EnableMusic(GameStore.InState("in_hand") && !GameStore.IsVoiceGame() && !SoundManager.HasOtherMusic);
 
     public void EnableMusic(bool value)
     {
@@ -75,8 +75,7 @@ sealed class Sounds : StateWidget
 
     protected override void WhenEnabled()
     {
-        if (QuorzelRadio.Instance is { } radio)
-            Listen(radio.Changed, Change);
+        Listen(SoundManager.OtherMusicChanged, Change);
         base.WhenEnabled();
     }
 

@@ -18,7 +18,16 @@ static class PatienceTable
         var cards = CardTable.World("Cards", [pool, .. stacks]);
         cards.Components.Add(touch);
         var controller = new SolitaireUIController();
-        return SeatedTable.Build(name, cards, controller, RaceStrip.Build(controller), PlayCardHint.Build($"ingame.{StringHelpers.ToUnderScore(name)}.hint", name + "Hint", static () => FinishGameButton.IsRacing));
+        var strip = RaceStrip.Build(controller);
+        var table = SeatedTable.Build(name, cards, controller, strip, PlayCardHint.Build($"ingame.{StringHelpers.ToUnderScore(name)}.hint", name + "Hint", static () => FinishGameButton.IsRacing));
+        if (!GameStore.IsArena())
+            return table;
+        // Its players stand in a row of their own. Only what the player says still appears at the seat.
+        strip.ActiveSelf = false;
+        foreach (var part in new[] { controller.player0!, controller.player0Playing! }.SelectMany(seat => seat.Children).Where(part => part.Name != "PhraseParent"))
+            part.Transform.LocalScale = default;
+        table.Children.Add(ArenaHost.Current.Build());
+        return table;
     }
 
     /// <param name="place">Of its first card.</param>
@@ -32,6 +41,7 @@ static class PatienceTable
         layout.cardScale = scale;
         // A column takes cards wherever they are held above it.
         var isColumn = layout.stackType is StacksType.VerticalTopFixed or StacksType.SpiderTableauStack;
+        layout.room = isColumn ? (place.Y - Bottom) / TableLayout.UnitsInWorld - size.Y / 2 : float.PositiveInfinity;
         var height = isColumn ? (place.Y - Bottom) / TableLayout.UnitsInWorld + size.Y / 2 : size.Y;
         var stack = new SceneObject(name)
         {
@@ -54,9 +64,9 @@ abstract class SolitaireTable : ITemplate
 {
     const float Width = 132, Step = 142.7f;
 
-    static float Top => TableLayout.Between(388, 679);
+    static float Top => TableLayout.Between(388, 679) - RaceModule.Lower;
 
-    static float Columns => TableLayout.Between(191, 437);
+    static float Columns => TableLayout.Between(191, 437) - RaceModule.Lower;
 
     static float Open => TableLayout.Between(55, 72);
 

@@ -10,7 +10,8 @@ static class SolitaireHelper
     /// <summary>In units of the world: how far around a held card stacks are looked for, and how far a foundation may be, squared.</summary>
     public const float SmartMatchingSphereRadius = 0.9f, SmartMatchingDetectionDistance = 5;
 
-    public static bool IsSinglePlayerGame() => GameStore.GetNumPlayers() == 1;
+    /// <summary>In an arena everybody has a table of his own, but races against the others.</summary>
+    public static bool IsSinglePlayerGame() => GameStore.GetNumPlayers() == 1 && !GameStore.IsArena();
 
     public static bool IsMovesMatch() => GameStore.Read("match_type").ToText() == "moves";
 

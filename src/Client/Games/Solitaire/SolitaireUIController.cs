@@ -44,7 +44,9 @@ public class SolitaireUIController : TableUIController
     protected virtual void Begin()
     {
         SolitaireHelper.SetAutoFinishedSeed(false);
-        ToastMessage.ShowDynamicToast(I18n.TFixer("PLAY NOW"), new(0, -3.75f, 0), ToastScale);
+        // An arena tells its rounds.
+        if (!GameStore.IsArena())
+            ToastMessage.ShowDynamicToast(I18n.TFixer("PLAY NOW"), new(0, -3.75f, 0), ToastScale);
     }
 
     /// <summary>The time at which the player was done stays.</summary>

@@ -17,6 +17,8 @@ public partial class Trix : TrickGame
 
     internal const string NoContract = "Prep";
 
+    public override bool LaysTricksAside => !IsInRows;
+
     public override string GetCurrentLB(bool suppressOwn)
     {
         var common = base.GetCurrentLB(false);

@@ -21,6 +21,16 @@ public class Zadezuza : Game
 
     public override List<List<JToken>> GetRoundScores() => [];
 
+    public override void PlayTrick()
+    {
+    }
+
+    public override bool GoesOtherWayRound => true;
+
+    public override string DeckIn(string stackName) => stackName;
+
+    public override bool EmotesLeaveSeat => false;
+
     public override bool ShouldHavePreDrop() => true;
 
     public override int? GetDefaultNumOfPlayers() =>

@@ -1,3 +1,4 @@
+using Quorzel.Games.Cards;
 using Quorzel.Interface;
 
 namespace Quorzel.Games.Zadezuza;
@@ -31,7 +32,7 @@ sealed class ZadezuzaBoardRotator : Component
 
     public static SceneObject Build(SceneObject seat1, SceneObject seat3)
     {
-        var button = new IconButton("TurnBoard", "star") { Transform = { AnchoredPosition = new(444, 706) } };
+        var button = new IconButton("TurnBoard", "star") { Transform = { AnchoredPosition = new(444, 850) } };
         var rotator = new ZadezuzaBoardRotator { playerSeat1 = seat1, playerSeat3 = seat3, toggle = button };
         button.Component.OnClick(() => rotator.Flip());
         return new SceneObject("BoardRotator") { Components = { rotator }, Children = { button } };
@@ -55,7 +56,11 @@ sealed class ZadezuzaBoardRotator : Component
     void Place(double duration)
     {
         toggle.Picture.Image.Sprite = Resources.Load<Sprite>(IsBoardRotated ? "Zadezuza/board-straight" : "Zadezuza/board-turned");
+        var height = IsBoardRotated ? TableLayout.Current.Seats[1].Middle.Y : NormalSeat;
         foreach (var seat in new[] { playerSeat1, playerSeat3 })
-            seat.Transform.LocalMoveYTo(IsBoardRotated ? TableLayout.Current.Seats[1].Middle.Y : NormalSeat, duration).Ease(Ease.InOutCubic);
+            seat.Transform.LocalMoveYTo(height, duration).Ease(Ease.InOutCubic);
+        // The cards behind the pictures go with them.
+        foreach (var seat in new[] { 1, 3 })
+            CardsManager.GetStack(CardsHelper.PlayerStackId(seat)).OrNull()?.Transform.LocalMoveYTo(CardTable.At(new(0, height)).Y, duration).Ease(Ease.InOutCubic);
     }
 }

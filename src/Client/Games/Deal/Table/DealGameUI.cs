@@ -44,7 +44,7 @@ public sealed partial class DealGameUI : TableUIController
 
     static DealRules Rules => DealGame.Current.Rules;
 
-    public override IEnumerable<SceneObject> BuildHints() => [PlayCardHint.Build("deal.hint", "DealHint")];
+    public override IEnumerable<SceneObject> BuildHints() => [PlayCardHint.Build("deal.hint", "DealHint", static () => DealHand.Moves == 0)];
 
     /// <summary>Nothing more can be done until the server has answered.</summary>
     public void Wait() => IsWaiting = true;

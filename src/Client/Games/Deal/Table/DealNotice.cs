@@ -72,5 +72,6 @@ sealed class DealNotice : Component
         CallLater(Hide, Lasts);
     }
 
-    static string NameOf(int seat) => GameStore.GetPlayer(seat)?["login"].ToText() ?? "";
+    /// <summary>In one piece: among words of the other direction, its parts would end up on two lines in the wrong order.</summary>
+    static string NameOf(int seat) => (GameStore.GetPlayer(seat)?["login"].ToText() ?? "").Replace(' ', '\u00A0');
 }

@@ -7,6 +7,11 @@ public sealed class HandOnboarding : OnboardingBase
 
     static readonly int[] jacksOfSpades = [22, 76], spadesWithJoker = [Joker, 77, 78, 79];
 
+    /// <summary>The last thing has been taught.</summary>
+    bool allSet;
+
+    protected override bool HasTaughtAll => allSet;
+
     [KeyChangeEvent("change:gs:hs:stacks", "change:gs:hs:player_turn", Behavior = TriggerBehaviour.NextFrameWithPriority)]
     public override void OnChangeStacks()
     {
@@ -63,9 +68,14 @@ public sealed class HandOnboarding : OnboardingBase
             inGameTooltip.ShowTooltip("FTUE.tarkeeb_J_Spades_get_joker");
             AnimateBetweenTwoCards(jack, Joker, speed: 10, delay: 1);
         }
-        else
+        else if (fire == 3)
         {
-            inGameTooltip.ShowTooltip(fire == 3 ? "FTUE.burn_card_double_tapping" : "FTUE.win_hand_game");
+            inGameTooltip.ShowTooltip("FTUE.burn_card_double_tapping");
+        }
+        else if (!allSet)
+        {
+            allSet = true;
+            inGameTooltip.ShowTooltip("FTUE.win_hand_game", 8);
         }
     }
 

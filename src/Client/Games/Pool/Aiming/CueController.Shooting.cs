@@ -3,6 +3,7 @@ using System.Text;
 using Newtonsoft.Json.Linq;
 using Quorzel.Rules.Physics;
 using Ball = Quorzel.Rules.Physics.ExternalPhysics.Pool.Ball;
+using SimulationRequest = Quorzel.Rules.Physics.ExternalPhysics.Pool.SimulationRequest;
 using SimulationResponse = Quorzel.Rules.Physics.ExternalPhysics.Pool.SimulationResponse;
 
 namespace Quorzel.Games.Pool;
@@ -41,16 +42,31 @@ sealed partial class CueController
         StorageHelper.StorePoolShotInfo(shot, TotalTurns, GameStore.GameID ?? 0);
         Controller.TrickShot.OnShoot();
 
-        var response = SharedMemory.SimulatePhysics ? SimulateOwn(powerMultiplier, hasBallInHand) : null;
+        if (SharedMemory.SimulatePhysics)
+            SimulateAndSend(lastSentShot, DescribeOwn(powerMultiplier, hasBallInHand));
+        else
+            LeaveToServer(lastSentShot);
+    }
+
+    /// <summary>The balls begin to move when the server's result comes.</summary>
+    static void LeaveToServer(JObject action)
+    {
+        Controller.shotAnimationController.MoveInAndOut();
+        GameStore.UpdateGameState(action);
+    }
+
+    async void SimulateAndSend(JObject action, SimulationRequest request)
+    {
+        GameManager.Instance.IsAnimating = true;
+        var response = await Simulate(request);
+        if (this == null)
+            return;
         if (response is null)
         {
-            // The balls begin to move when the server's result comes.
-            Controller.shotAnimationController.MoveInAndOut();
-            GameStore.UpdateGameState(lastSentShot);
+            GameManager.Instance.IsAnimating = false;
+            LeaveToServer(action);
             return;
         }
-        var action = lastSentShot;
-        GameManager.Instance.IsAnimating = true;
         Controller.shotAnimationController.KillMove(() =>
         {
             ballsSpawner.PrepareSimulation(response);
@@ -67,19 +83,22 @@ sealed partial class CueController
     }
 
     /// <summary>Null if that fails.</summary>
-    internal static SimulationResponse? Simulate(ExternalPhysics.Pool.ShotInfo shot, Ball? cueBall) => ExternalPhysics.Pool.Simulate(
-        new()
-        {
-            shot_info = ExternalPhysics.Pool.Encrypt(shot, Key),
-            cue_ball = cueBall,
-            turn = TotalTurns,
-            encrypted_props = GameStore.Read("encrypted_props", "0").ToText(),
-            gid = GameStore.GameID ?? 0,
-            signature = GameStore.Read("signature", "0").ToText(),
-        },
-        static error => Log.Error(error));
+    internal static Task<SimulationResponse?> Simulate(ExternalPhysics.Pool.ShotInfo shot, Ball? cueBall) => Simulate(Describe(shot, cueBall));
 
-    SimulationResponse? SimulateOwn(float force, bool hasBallInHand)
+    /// <summary>A break takes a tenth of a second to work out, in which the picture must not stop.</summary>
+    static Task<SimulationResponse?> Simulate(SimulationRequest request) => Task.Run(() => ExternalPhysics.Pool.Simulate(request, static error => Log.Error(error)));
+
+    static SimulationRequest Describe(ExternalPhysics.Pool.ShotInfo shot, Ball? cueBall) => new()
+    {
+        shot_info = ExternalPhysics.Pool.Encrypt(shot, Key),
+        cue_ball = cueBall,
+        turn = TotalTurns,
+        encrypted_props = GameStore.Read("encrypted_props", "0").ToText(),
+        gid = GameStore.GameID ?? 0,
+        signature = GameStore.Read("signature", "0").ToText(),
+    };
+
+    SimulationRequest DescribeOwn(float force, bool hasBallInHand)
     {
         var balls = GameStore.Read("scene_state") is { } scene ? Json.Read<ExternalPhysics.Pool.SceneInfo>(scene)?.balls : null;
         var cueBall = balls?.Find(ball => ball.number == 0);
@@ -96,7 +115,7 @@ sealed partial class CueController
             incline_angle = GameManager.Instance.InclineAngle,
         };
         PoolSimulationHandler.SetLastLocalShotInfo(shot);
-        return Simulate(shot, cueBall);
+        return Describe(shot, cueBall);
     }
 
     /// <summary>Strikes again what was struck before the program ended, if it never reached the server.</summary>

@@ -220,13 +220,15 @@ sealed partial class BallsSpawner
     }
 
     /// <summary>For servers that leave it to clients to find out what a shot has done.</summary>
-    void SimulateLastShot(SceneInfo scene)
+    async void SimulateLastShot(SceneInfo scene)
     {
         if (GameStore.Read("last_shot") is not { } shot || JToken.DeepEquals(shot, simulatedShot) || scene.balls?.Any(ball => ball.number == GameManager.BlackBall) != true)
             return;
-        simulatedShot = shot.DeepClone();
+        var simulated = simulatedShot = shot.DeepClone();
         var info = ServerReplay.ReadShot(shot, (bool)GameStore.Read("randomize_next_shot", false), (bool)GameStore.Read("add_break_power", false));
-        if (CueController.Simulate(info, scene.balls.Find(ball => ball.number == 0)) is { } response)
+        var response = await CueController.Simulate(info, scene.balls.Find(ball => ball.number == 0));
+        // Meanwhile the next one may have come.
+        if (this != null && simulatedShot == simulated && response is not null)
             Controller.shotAnimationController.KillMove(() => PrepareSimulation(response));
     }
 

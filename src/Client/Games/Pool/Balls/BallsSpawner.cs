@@ -87,6 +87,9 @@ sealed partial class BallsSpawner : Component
             OnPlaybackEnded(reportDeSync: false);
         if (isAnimating)
             return;
+        // A recording may be moved to the pause between two racks.
+        if (GameStore.recording && GameStore.InState("between_hands"))
+            SpawnAll(ReadScene());
         if (SharedMemory.QuickMatchArguments is not { } match)
         {
             OnTurnChanged();
@@ -147,19 +150,24 @@ sealed partial class BallsSpawner : Component
         var match = SharedMemory.QuickMatchArguments = new() { Scene = ReadScene(), GameInfo = { PottedBalls = ReadPotted() } };
         GameManager.Instance.UpdateGameState(match.GameInfo);
         Controller.UpdateUI();
-        var balls = match.Scene.balls ??= [];
-        if (balls.All(ball => ball.number != 0))
-            balls.Add(new() { center = new(PoolTable.HeadLine, 0), rotation = [0, 0, 0, 1] });
-        foreach (var number in ballsControllers.Keys.Where(number => number != 0 && balls.All(ball => ball.number != number)).ToList())
-            Remove(number);
-        foreach (var state in balls)
-            Spawn(state);
+        SpawnAll(match.Scene);
         cueBallInitialPosition = cueBall.Position;
         GameManager.Instance.IsAnimating = false;
         railQueueBallNumbers.Clear();
         SyncRail(match.GameInfo.PottedBalls);
         ResetCueBall();
         PoolGameController.RequestUpdate();
+    }
+
+    void SpawnAll(SceneInfo scene)
+    {
+        var balls = scene.balls ??= [];
+        if (balls.All(ball => ball.number != 0))
+            balls.Add(new() { center = new(PoolTable.HeadLine, 0), rotation = [0, 0, 0, 1] });
+        foreach (var number in ballsControllers.Keys.Where(number => number != 0 && balls.All(ball => ball.number != number)).ToList())
+            Remove(number);
+        foreach (var state in balls)
+            Spawn(state);
     }
 
     void Spawn(Ball state)

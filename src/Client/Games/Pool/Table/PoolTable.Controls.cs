@@ -35,7 +35,11 @@ abstract partial class PoolTable
         var clocks = BuildClocks();
         var messages = BuildMessages();
         var banner = BuildBanner();
+        // Cues are sold by the store.
+        var cues = Resources.Load<Template>("Store/CueCorner")?.Build() ?? new SceneObject("Cues");
         SceneObject powerWrapper = Filling("Power", power.Object), wheelWrapper = Filling("Aim", wheel.Object);
+        // Beside a smaller table they would be seen even where they slide to.
+        power.Object.ActiveSelf = wheel.Object.ActiveSelf = !GameStore.recording;
         var controller = new GameUIController
         {
             player0 = watched, player0Playing = played,
@@ -44,7 +48,7 @@ abstract partial class PoolTable
             powerBarWrapper = powerWrapper.Transform, precisionBarWrapper = wheelWrapper.Transform,
             trickShotScores = compared,
         };
-        var controls = Filling("Controls", powerWrapper, wheelWrapper, watched, played, HeaderSeat.Build(2, details: balls[2].Object), racks, clocks, messages.Object, banner.Object, scores, background, masse.Object, spin.Object);
+        var controls = Filling("Controls", powerWrapper, wheelWrapper, watched, played, HeaderSeat.Build(2, details: balls[2].Object), racks, clocks, cues, messages.Object, banner.Object, scores, background, masse.Object, spin.Object);
         // Above the cue, wherever it points.
         controls.Components.Add(new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = PoolOrder.Controls });
         controls.Components.Add(new RayTester());

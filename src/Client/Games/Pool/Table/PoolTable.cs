@@ -84,6 +84,8 @@ abstract partial class PoolTable : ITemplate
             tableSpriteRenderer = bed.Get<SpriteRenderer>()!, frame = frame.Get<SpriteRenderer>()!, background = background.Get<Image>()!, defaultTableSprite = bed.Get<SpriteRenderer>()!.Sprite!,
         });
         table.Components.Add(new InGameData());
+        var touches = new MobileTelemetryCollector();
+        table.Components.Add(touches);
         table.Components.Add(new PoolGameController
         {
             cueController = cue,
@@ -104,6 +106,7 @@ abstract partial class PoolTable : ITemplate
             TrickShot = target.Get<PoolTrickShot>()!,
             CuesLoad = cues,
             OnBoarding = boarding,
+            touches = touches,
         });
         table.Components.Add(cues);
         table.Components.Add(spawner);

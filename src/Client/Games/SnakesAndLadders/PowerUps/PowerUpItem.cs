@@ -16,7 +16,7 @@ sealed class PowerUpItem : Component
 
     public static SceneObject Build(string name)
     {
-        var (picture, title, body) = (new Image { TakesRays = true }, Theme.Title2.RichLabel(Theme.Ink), Theme.Caption1.RichLabel(Theme.Ink));
+        var (picture, title, body) = (new Image { TakesRays = true }, Theme.Title2.RichLabel(Theme.Ink), Theme.Body1.RichLabel(Theme.Ink));
         var (titleText, bodyText) = (new LocalizedText(), new LocalizedText());
         return new SceneObject(name)
         {
@@ -25,7 +25,7 @@ sealed class PowerUpItem : Component
             Children =
             {
                 new SceneObject("Title") { Transform = { Size = new(TextWidth, 60), AnchoredPosition = new(0, -40) }, Components = { title, titleText } },
-                new SceneObject("Body") { Transform = { Size = new(TextWidth, 170), AnchoredPosition = new(0, -150) }, Components = { body, bodyText } },
+                new SceneObject("Body") { Transform = { Size = new(TextWidth, 190), AnchoredPosition = new(0, -152) }, Components = { body, bodyText } },
             },
         };
     }

@@ -6,16 +6,17 @@ namespace Quorzel;
 /// <summary>The player's own field. Flags are only known here; what lies below, the server tells.</summary>
 public sealed class Cells : StateWidget
 {
-    public const int Lines = 16, InLine = 9;
-    public const float Size = 96;
+    /// <summary>A field that is wider is drawn smaller, and one that is higher can be moved.</summary>
+    public const float Width = 9 * CellSize, Height = 16 * CellSize;
 
+    const float CellSize = 96;
     const float LongPress = 0.25f, BetweenRings = 0.025f, ShakeStrength = 0.02f, Shaking = 0.3f, Ready = 1.4f;
 
     static readonly PerRun<Dictionary<long, HashSet<(int, int)>>> flagsOfGames = new(() => []);
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:player_grid"];
 
-    readonly Cell[,] tiles = new Cell[Lines, InLine];
+    Cell[,] tiles = new Cell[0, 0];
     (int X, int Y)? pressed;
     (int X, int Y) last;
     float pressedTimer;
@@ -23,6 +24,8 @@ public sealed class Cells : StateWidget
 
     /// <summary>A tap sets a flag instead of opening the cell.</summary>
     public bool FlagModeEnabled { get; private set; }
+
+    public required FieldScroll Scroll { get; init; }
 
     /// <summary>The number of flags has changed.</summary>
     public Action<int>? FlagsChanged { get; set; }
@@ -40,20 +43,16 @@ public sealed class Cells : StateWidget
 
     bool IsPlaying => hasBegun && FinishGameButton.IsRacing;
 
-    public static SceneObject Build(Cells board, Vector2 middle)
+    int Lines => tiles.GetLength(0);
+
+    int InLine => tiles.GetLength(1);
+
+    public static SceneObject Build(Cells board, Vector2 middle) => new("MineField")
     {
-        var field = new SceneObject("MineField") { Transform = { AnchoredPosition = middle, Size = new(InLine * Size, Lines * Size) }, Components = { board } };
-        for (var x = 0; x < Lines; x++)
-        {
-            for (var y = 0; y < InLine; y++)
-            {
-                var cell = Cell.Build(x, y, Size);
-                cell.Transform.AnchoredPosition = new((y - (InLine - 1) / 2f) * Size, ((Lines - 1) / 2f - x) * Size);
-                field.Children.Add(cell);
-            }
-        }
-        return field;
-    }
+        Transform = { AnchoredPosition = middle, Size = new(Width, Height) },
+        Components = { new RectangleMask() },
+        Children = { new SceneObject("Cells") { Components = { board, board.Scroll } } },
+    };
 
     public int RemainingFlags() => (int)GameStore.Read("bombs", 0) - Flags.Count;
 
@@ -73,19 +72,15 @@ public sealed class Cells : StateWidget
         Follow(animate: false);
     }
 
-    protected override void WhenCreated()
-    {
-        foreach (var (i, cell) in Object.Children.Index())
-            tiles[i / InLine, i % InLine] = cell.Get<Cell>()!;
-    }
-
     protected override void Step()
     {
+        if (Pointer.RightWentDown && IsPlaying && RaycastInputController.CanRaycast("") && Pointed() is { } aimed && tiles[aimed.X, aimed.Y].Code == Cell.UnOpened)
+            ToggleFlag(aimed);
         if (Pointer.WentDown)
             (pressed, pressedTimer) = (IsPlaying && RaycastInputController.CanRaycast("") ? Pointed() : null, 0);
         if (pressed is not { } cell)
             return;
-        if (Pointed() != cell || !IsPlaying)
+        if (Pointed() != cell || !IsPlaying || Scroll.IsMoving)
         {
             pressed = null;
             return;
@@ -105,9 +100,11 @@ public sealed class Cells : StateWidget
 
     (int X, int Y)? Pointed()
     {
+        if (!Scroll.IsInSight(Pointer.WorldPosition))
+            return null;
         var place = Transform.ToLocal(Pointer.WorldPosition);
-        var (x, y) = ((int)MathF.Floor(Lines / 2f - place.Y / Size), (int)MathF.Floor(place.X / Size + InLine / 2f));
-        return x is >= 0 and < Lines && y is >= 0 and < InLine ? (x, y) : null;
+        var (x, y) = ((int)MathF.Floor(Lines / 2f - place.Y / CellSize), (int)MathF.Floor(place.X / CellSize + InLine / 2f));
+        return x >= 0 && x < Lines && y >= 0 && y < InLine ? (x, y) : null;
     }
 
     void Press((int X, int Y) place)
@@ -145,21 +142,45 @@ public sealed class Cells : StateWidget
         FlagsChanged?.Invoke(RemainingFlags());
     }
 
+    void Draw(JArray grid)
+    {
+        tiles = new Cell[grid.Count, grid[0].Count()];
+        for (var x = 0; x < Lines; x++)
+        {
+            for (var y = 0; y < InLine; y++)
+            {
+                var cell = Cell.Build(x, y, CellSize);
+                cell.Transform.AnchoredPosition = new((y - (InLine - 1) / 2f) * CellSize, ((Lines - 1) / 2f - x) * CellSize);
+                Object.Children.Add(cell);
+                tiles[x, y] = cell.Get<Cell>()!;
+                tiles[x, y].EnableFlagPlaceholder(FlagModeEnabled);
+            }
+        }
+        Transform.Size = new(InLine * CellSize, Lines * CellSize);
+        Transform.LocalScale = new(MathF.Min(1, Width / Transform.Size.X));
+        Scroll.Begin();
+    }
+
     void Follow(bool animate)
     {
+        if (GameStore.Read("player_grid") is not JArray { Count: > 0 } grid)
+            return;
+        if (Lines == 0)
+            Draw(grid);
         if (!hasBegun)
         {
             if (GameStore.InState("in_hand") && !isBeginning)
                 StartRoutine(Begin());
             return;
         }
-        if (GameStore.Read("player_grid") is JArray grid)
-            UpdateCells(grid, animate);
+        UpdateCells(grid, animate);
     }
 
     IEnumerator<Wait> Begin()
     {
         isBeginning = true;
+        if (GameStore.Read("player_grid") is JArray grid && grid.Index().FirstOrDefault(line => line.Item.Any(code => (int)code != Cell.UnOpened)) is { Item: not null } opened)
+            Scroll.Show((opened.Index + 0.5f) / Lines);
         yield return Wait.Seconds(0.1);
         var ready = ToastMessage.ShowDynamicToast(I18n.TFixer("games.minesweeper.ready"), 1.5f);
         yield return Wait.Seconds(Ready);
@@ -211,7 +232,7 @@ public sealed class Cells : StateWidget
         }
     }
 
-    static IEnumerable<(int X, int Y)> Around((int X, int Y) cell)
+    IEnumerable<(int X, int Y)> Around((int X, int Y) cell)
     {
         for (var x = Math.Max(cell.X - 1, 0); x <= Math.Min(cell.X + 1, Lines - 1); x++)
         {

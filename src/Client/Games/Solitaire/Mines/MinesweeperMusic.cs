@@ -4,10 +4,12 @@ namespace Quorzel;
 sealed class MinesweeperMusic : StateWidget
 {
     const float Volume = 0.25f, FadeDuration = 0.5f;
+    const double MayLag = 1;
 
-    protected override string[] events { get; } = ["change:gs", "change:gs:state"];
+    protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:remaining_match_time"];
 
     SoundSource source = null!;
+    bool isLoud;
 
     public override void Change()
     {
@@ -17,8 +19,21 @@ sealed class MinesweeperMusic : StateWidget
             source.Volume = 0;
             source.Play();
         }
+        if (isRacing)
+            CatchUp();
+        if (isLoud == isRacing)
+            return;
+        isLoud = isRacing;
         if (source.IsPlaying)
             Tweens.To(source, static source => source.Volume, static (source, volume) => source.Volume = volume, isRacing ? SoundManager.GetVolume() * Volume : 0, FadeDuration);
+    }
+
+    /// <summary>Whoever comes later hears what the others hear.</summary>
+    void CatchUp()
+    {
+        var place = Math.Max(0, (double)GameStore.Read("match_length", 0) - SolitaireHelper.GetMatchRemainingTime()) % source.Clip!.Length;
+        if (place - source.Time >= MayLag)
+            source.Time = place;
     }
 
     protected override void WhenCreated()

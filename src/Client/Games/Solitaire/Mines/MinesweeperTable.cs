@@ -60,25 +60,28 @@ public sealed class MineSweeperUIController : SolitaireUIController
 
 abstract class MinesweeperTable : ITemplate
 {
-    const float Middle = 6, Rail = 20, Switch = -850;
+    const float Middle = 6, Rail = 20, Switch = -850, BelowSwitch = -944, ScrollRises = 60;
 
     public static SceneObject Build()
     {
         var flags = Theme.Title1.Label(Theme.BrassLight);
         var mode = new Segments("Mode") { Terms = ["games.minesweeper.open", "games.minesweeper.flag"] };
-        var controller = new MineSweeperUIController { cells = new Cells(), toggleClickMode = mode.Component, flagsNumbers = flags, playerArea = new("PlayerArea") };
+        var controller = new MineSweeperUIController { cells = new Cells { Scroll = new() }, toggleClickMode = mode.Component, flagsNumbers = flags, playerArea = new("PlayerArea") };
         var after = TableLayout.AfterReading;
         mode.Transform.AnchoredPosition = new(-176 * after, Switch);
         mode.Transform.Size = new(648, 104);
         var field = new SceneObject("Field")
         {
-            Transform = { AnchoredPosition = new(0, Middle), Size = new(Cells.InLine * Cells.Size + 2 * Rail, Cells.Lines * Cells.Size + 2 * Rail) },
+            Transform = { AnchoredPosition = new(0, Middle), Size = new(Cells.Width + 2 * Rail, Cells.Height + 2 * Rail) },
             Components =
             {
                 new RoundedImage { Color = Theme.Night, Radius = 28, OutlineColor = Theme.Brass, OutlineWidth = 5, TakesRays = false },
                 new SoundSource(), new MinesweeperMusic(),
             },
         };
+        var scroll = new GenericButton("Scroll") { Surface = Theme.Buttons.SolidGrey, Type = Theme.Body2_Bold, Icon = "arrow-down", Height = 80, Clicked = { controller.cells.Scroll.TurnOver }, Object = { ActiveSelf = false } };
+        (scroll.Transform.AnchoredPosition, scroll.Transform.Size) = (new(0, Middle - Cells.Height / 2 + ScrollRises), new(360, 80));
+        field.Components.Add(new FieldScrollButton { Scroll = controller.cells.Scroll, Button = scroll });
         var left = new SceneObject("FlagsLeft")
         {
             Transform = { AnchoredPosition = new(336 * after, Switch), Size = new(328, 104) },
@@ -95,10 +98,12 @@ abstract class MinesweeperTable : ITemplate
         };
         controller.playerArea.Children.Add(mode);
         controller.playerArea.Children.Add(left);
+        // No cell lies under it: the clock runs.
+        var hint = PlayCardHint.Build("games.minesweeper.hint", "MinesweeperHint", static () => FinishGameButton.IsRacing);
+        hint.Transform.AnchoredPosition = new(0, BelowSwitch);
         var seats = TableLayout.Current.Seats;
         Vector2 Below(int seat) => seats[seat].Middle + new Vector2(after * 190, -52);
-        return SeatedTable.Build("Minesweeper", CardTable.World("Cards"), controller, RaceStrip.Build(controller), field, Cells.Build(controller.cells, new(0, Middle)),
-            controller.playerArea, MinesweeperHearts.Build(0, Below(0)), MinesweeperHearts.Build(2, Below(2)),
-            PlayCardHint.Build("games.minesweeper.hint", "MinesweeperHint", static () => FinishGameButton.IsRacing));
+        return SeatedTable.Build("Minesweeper", CardTable.World("Cards"), controller, RaceStrip.Build(controller), field, Cells.Build(controller.cells, new(0, Middle)), scroll,
+            controller.playerArea, MinesweeperHearts.Build(0, Below(0)), MinesweeperHearts.Build(2, Below(2)), hint);
     }
 }

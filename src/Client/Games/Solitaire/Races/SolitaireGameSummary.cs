@@ -25,6 +25,10 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
 
     /// <summary>Only there while the race goes on.</summary>
     public required SceneObject bottomArea { get; init; }
+    public required LocalizedText othersText { get; init; }
+
+    /// <summary>An arena has its own clock above the cloth.</summary>
+    public required SceneObject timeLeft { get; init; }
     public required QuorzelGenericButton leaveButton { get; init; }
 
     public static SceneObject Build()
@@ -32,11 +36,8 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
         var (score, time, total) = (Theme.Title1.Label(Theme.Ivory), Theme.Title1.Label(Theme.Ivory), Theme.Display3.Label(Theme.BrassLight));
         var left = Theme.Display3.Label(Theme.Ivory);
         var leave = new GenericButton("Leave") { Surface = Theme.Buttons.Outline, Term = "leave", Height = Theme.ButtonHeight.Medium };
-        var wait = new SceneObject("Wait")
-        {
-            Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } },
-            Children = { TablePopup.Text("ingame.solitaire.others_play"), new SceneObject("Time") { Components = { left } } },
-        };
+        var (others, clock) = (TablePopup.Text("ingame.solitaire.others_play"), new SceneObject("Time") { Components = { left } });
+        var wait = new SceneObject("Wait") { Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } }, Children = { others, clock } };
         var panel = TablePopup.Panel("SolitaireGameSummary");
         var title = TablePopup.Title("ingame.solitaire.your_result");
         SceneObject[] parts = [Row("ingame.solitaire.score", score), Row("ingame.solitaire.time_score", time)];
@@ -50,7 +51,7 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
         {
             Components =
             {
-                new SolitaireGameSummary { scoreText = score, timeScoreText = time, totlaScoreText = total, title = title.Get<LocalizedText>()!, parts = parts, popup = panel, bottomArea = wait, leaveButton = leave.Component },
+                new SolitaireGameSummary { scoreText = score, timeScoreText = time, totlaScoreText = total, title = title.Get<LocalizedText>()!, parts = parts, popup = panel, bottomArea = wait, othersText = others.Get<LocalizedText>()!, timeLeft = clock, leaveButton = leave.Component },
                 // Runs while the popup is still hidden.
                 new TimeCountdown { countdown = left, IsQuiet = true },
             },
@@ -60,8 +61,11 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
 
     public override void Change()
     {
-        var (isRacing, me) = (GameStore.InState("in_hand"), GameStore.GetMyIndex());
+        var (isRacing, me) = (IsRacing, GameStore.GetMyIndex());
         bottomArea.SetActive(isRacing);
+        timeLeft.SetActive(!GameStore.IsArena());
+        if (GameStore.IsArena())
+            othersText.Term = "ingame.solitaire.arena_goes_on";
         leaveButton.Object.SetActive(isRacing && (bool)GameStore.Read("early_leave_popup_enabled", false) && !GameStore.IsEventGame());
         // A mine field has points of one kind, and may end before its time.
         foreach (var part in parts)
@@ -80,11 +84,14 @@ public sealed class SolitaireGameSummary : StateWidget, ITemplate
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        if (!GameStore.InState("in_hand"))
+        if (!IsRacing)
             return;
         popup.SetActive(false);
         CallLater(() => popup.SetActive(true), CardsFly);
     }
+
+    /// <summary>Others play on, in an arena at tables of their own.</summary>
+    static bool IsRacing => GameStore.InState("in_hand") || GameStore.IsArena();
 
     static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
 

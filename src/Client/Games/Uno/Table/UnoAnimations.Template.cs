@@ -9,7 +9,7 @@ sealed partial class UnoAnimations
 
     public static SceneObject Build()
     {
-        var (color, light, middle, arrows, sweep) = (Part("ring", turns: false), Part("ring-light"), Part("middle", turns: false), Part("way"), Part("sweep"));
+        var (color, light, middle, arrows, sweep) = (Part("ring"), new RingLight { TakesRays = false }, Part("middle"), new WayArrows { TakesRays = false }, Part("sweep"));
         var sparks = new ParticleEmitter
         {
             Sprite = Resources.Load<Sprite>("Icons/star"),
@@ -42,11 +42,10 @@ sealed partial class UnoAnimations
         };
     }
 
-    /// <param name="turns">Circles look the same however they lie, and cost much less at rest.</param>
-    static Image Part(string name, bool turns = true) => new() { Sprite = Resources.Load<Sprite>("Sprites/Uno/" + name), TurnsForEver = turns, TakesRays = false };
+    static Image Part(string name) => new() { Sprite = Resources.Load<Sprite>("Sprites/Uno/" + name), TakesRays = false };
 
     /// <summary>Pictures of the same size that lie on each other.</summary>
-    static SceneObject Whole(string name, params ReadOnlySpan<Image> pictures)
+    static SceneObject Whole(string name, params ReadOnlySpan<Graphic> pictures)
     {
         var whole = new SceneObject(name);
         whole.Transform.Fill();

@@ -25,9 +25,9 @@ sealed partial class UnoAnimations : StateWidget
 
     /// <summary>The ring, its light, what lies inside, and the arrows.</summary>
     public required Image RingColor { get; init; }
-    public required Image RingLight { get; init; }
+    public required Graphic RingLight { get; init; }
     public required Image Middle { get; init; }
-    public required Image ArrowColor { get; init; }
+    public required Graphic ArrowColor { get; init; }
 
     /// <summary>Runs along the ring from one seat to the next.</summary>
     public required Image Sweep { get; init; }

@@ -25,7 +25,7 @@ public sealed partial class RaycastInputController
             return;
         if (rg!.MayLift(card, stack))
             Select(card, stack);
-        else if (stack.Tag == Meld && GameStore.gameModuleName != "Biriba")
+        else if (stack.Tag == Meld && rg.MeldsSwell)
             RaycastStack(stack.Get<StackSortingController>()!);
     }
 

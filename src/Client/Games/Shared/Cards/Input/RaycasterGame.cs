@@ -42,6 +42,9 @@ public class RaycasterGame
     /// <summary>The game has no table of its own.</summary>
     static bool IsOnSharedTable => LoadGame.TemplateOf(GameStore.GetGameModuleName()) == LoadGame.GetGameTemplateName();
 
+    /// <summary>A meld on the table swells while it is pressed.</summary>
+    public virtual bool MeldsSwell => true;
+
     /// <summary>Whether a press lifts this card of this stack.</summary>
     public virtual bool MayLift(CardController card, SceneObject stack) => stack.Tag == CardTable.HandTag;
 

@@ -8,7 +8,7 @@ public sealed class PlayableCard : Component
     /// <summary>What lies over a card.</summary>
     public enum ColorMaskType { None = -1, Burn, Highlight }
 
-    static readonly SKColor[] colorMasks = [new(255, 0, 0, 90), new(255, 247, 128, 128)];
+    static readonly SKColor[] colorMasks = [new(212, 51, 0, 110), new(255, 247, 128, 128)];
 
     ColorMaskType currentMaskType = ColorMaskType.None;
 

@@ -101,6 +101,9 @@ public abstract partial class PlayableCardsController : EngineStateBehaviour, ID
     /// <param name="isAutomated">The server has taken the card, so there is nothing to tell it.</param>
     protected abstract void PlayCard(CardInfo card, bool isAutomated);
 
+    /// <summary>As if the player had dropped it.</summary>
+    public void Play(CardInfo card) => PlayCard(card, isAutomated: false);
+
     /// <summary>Shows where the card goes before the server answers.</summary>
     protected abstract void AnimatePredictivePlay(PlayableCard card);
 

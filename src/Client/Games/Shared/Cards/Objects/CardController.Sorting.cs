@@ -37,7 +37,7 @@ public sealed partial class CardController
     }
 
     /// <summary>Shows that it is held above the others.</summary>
-    internal void Lift(bool isLifted) => shadow.Sprite = isLifted ? CardShadow.Lifted : CardShadow.Rest;
+    internal void Lift(bool isLifted) => CardShadow.Cast(shadow, CardDesign.Current.Size, isLifted);
 
     [ReturnsAlive]
     SortingGroup Backs => backCardsParent.Get<SortingGroup>()!;

@@ -22,10 +22,11 @@ abstract class CardObject : ITemplate
             dimLayer = Cover(design, SKColors.Black),
             corner = new() { Sprite = Resources.Load<Sprite>("Icons/star"), Size = new(0.8f), SortingLayer = SortingLayer.InGame },
             cardPointer = new() { Sprite = Resources.Load<Sprite>("Marks/laid-off"), Size = new(PointerSize), SortingLayer = SortingLayer.InGame },
-            shadow = new() { Sprite = CardShadow.Rest, Size = CardShadow.SizeFor(design.Size), SortingLayer = SortingLayer.InGame },
+            shadow = new() { SortingLayer = SortingLayer.InGame },
             backCardsParent = new("Backs") { Components = { new SortingGroup { SortingLayer = SortingLayer.InGame } } },
             sortingGroup = new() { SortingLayer = SortingLayer.InGame },
         };
+        CardShadow.Cast(card.shadow, design.Size, isLifted: false);
         var corner = Hidden("Corner", card.corner);
         // Below the suit: the rest may lie under the next card of the hand.
         corner.Transform.LocalPosition = new(-design.Size.X / 2 + 0.42f, design.Size.Y / 2 - 1.95f, 0);

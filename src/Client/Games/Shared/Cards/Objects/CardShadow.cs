@@ -5,28 +5,32 @@ using SkiaSharp;
 namespace Quorzel;
 
 /// <summary>The soft shadows below cards, blurred once for all.</summary>
-static class CardShadow
+sealed class CardShadow
 {
-    const int Width = 294, Height = 400, Margin = 100, Radius = 22;
+    const int Width = 294, Height = 400, Radius = 22;
 
     /// <summary>Pixels of a card for one of the canvas, which shadows are measured in.</summary>
     const float Unit = Width / Theme.CardWidth.OwnHand;
 
-    static readonly PerRun<Sprite> rest = new(() => Draw(Theme.Rest)), lifted = new(() => Draw(Theme.Lifted));
+    static readonly PerRun<CardShadow> rest = new(() => new(Theme.Rest, margin: 52)), lifted = new(() => new(Theme.Lifted, margin: 100));
 
-    public static Sprite Rest => rest.Value;
+    readonly Sprite sprite;
+    readonly Vector2 share;
 
-    public static Sprite Lifted => lifted.Value;
-
-    /// <summary>With the margin that the blur takes.</summary>
-    public static Vector2 SizeFor(Vector2 card) => card * new Vector2(1 + 2f * Margin / Width, 1 + 2f * Margin / Height);
-
-    static Sprite Draw(Shadow shadow)
+    /// <param name="margin">Pixels that the blur takes. Of cards at rest there are many, and all of it is painted.</param>
+    CardShadow(Shadow shadow, int margin)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Width + 2 * Margin, Height + 2 * Margin));
+        share = new(1 + 2f * margin / Width, 1 + 2f * margin / Height);
+        using var surface = SKSurface.Create(new SKImageInfo(Width + 2 * margin, Height + 2 * margin));
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadow.Blur * Unit / 2);
         using var paint = new SKPaint { Color = shadow.Color, MaskFilter = blur, IsAntialias = true };
-        surface.Canvas.DrawRoundRect(Margin + shadow.Offset.X * Unit, Margin - shadow.Offset.Y * Unit, Width, Height, Radius, Radius, paint);
-        return new Sprite(new Texture(surface.Snapshot()));
+        surface.Canvas.DrawRoundRect(margin + shadow.Offset.X * Unit, margin - shadow.Offset.Y * Unit, Width, Height, Radius, Radius, paint);
+        sprite = new Sprite(new Texture(surface.Snapshot()));
+    }
+
+    public static void Cast(SpriteRenderer below, Vector2 card, bool isLifted)
+    {
+        var shadow = (isLifted ? lifted : rest).Value;
+        (below.Sprite, below.Size) = (shadow.sprite, card * shadow.share);
     }
 }

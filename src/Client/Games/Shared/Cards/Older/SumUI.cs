@@ -13,8 +13,7 @@ public sealed class SumUI : StateWidget
     public required Label GoDownText { get; init; }
 
     /// <summary>Whoever has announced a concan goes down with nothing else.</summary>
-    static bool HasDeclared => GameStore.IsGameModule("Concan") && GameStore.InState("in_hand")
-        && (bool)GameStore.ReadFromArray($"concan_declarations.{GameStore.GetMyIndex()}", false)!;
+    static bool HasDeclared => ConcanHelpers.HasConcanDeclaration(GameStore.GetMyIndex());
 
     /// <summary>For the tables of the games that lay melds down.</summary>
     public static SceneObject Build(Action goDown)

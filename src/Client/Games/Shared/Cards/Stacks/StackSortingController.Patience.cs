@@ -17,13 +17,19 @@ public sealed partial class StackSortingController
     /// <summary>From one card of a column to the next, where either is closed.</summary>
     internal float closedSpacing { get; set; }
 
+    /// <summary>From the first card of a column to the last. What would be longer lies closer.</summary>
+    internal float room { get; set; } = float.PositiveInfinity;
+
     void LayDown(List<CardController> cards)
     {
+        float Below(int card) => cards[card].Value < 0 || cards[card - 1].Value < 0 ? closedSpacing : spacing;
+        var length = Enumerable.Range(1, cards.Count - 1).Sum(Below);
+        var closeness = length > room ? room / length : 1;
         var y = 0f;
         for (var i = 0; i < cards.Count; i++)
         {
             if (i > 0)
-                y -= cards[i].Value < 0 || cards[i - 1].Value < 0 ? closedSpacing : spacing;
+                y -= Below(i) * closeness;
             if (cards[i].CardPositioning.IsCardFreeze)
                 continue;
             var isDealt = IsDealing && i == cards.Count - 1;

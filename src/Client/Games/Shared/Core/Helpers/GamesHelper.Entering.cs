@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Quorzel.Games.Common.Scripts;
 using Quorzel.Shared.UI.Popups.Core;
@@ -98,15 +99,29 @@ public static partial class GamesHelper
     public static bool DisableJoiningAfterGameStarts() =>
         !GameStore.InState("new_game") && (bool)GameStore.Read("disable_joining_after_start", false);
 
-    /// <summary>Follows the newer router, which opens games by an event.</summary>
     internal abstract class Links : IAtLoad
     {
-        public static void AtLoad() => SharedEvents.RedirectToGame.Add(game =>
+        public static void AtLoad()
         {
-            if (!RoutesManagerHelper.ShouldUseNewRouteManager())
-                return;
-            RedirectToGame(game.Id, game.FromRecording);
-            UniduxWrapper.Dispatch(GameListReducer.ActionType.SetGamePassword, game.Password);
-        });
+            // The newer router opens games by an event.
+            SharedEvents.RedirectToGame.Add(game =>
+            {
+                if (!RoutesManagerHelper.ShouldUseNewRouteManager())
+                    return;
+                RedirectToGame(game.Id, game.FromRecording);
+                UniduxWrapper.Dispatch(GameListReducer.ActionType.SetGamePassword, game.Password);
+            });
+            Routes.Answer("games/:game_module", (queries, param) =>
+            {
+                if (!long.TryParse(param, CultureInfo.InvariantCulture, out var game))
+                {
+                    OurSceneManager.GoToGameIndex(param!, directToHome: true);
+                    return;
+                }
+                UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGoToGame, new JObject { ["gameID"] = game });
+                UniduxWrapper.Dispatch(GameListReducer.ActionType.SetGamePassword, Uri.UnescapeDataString(queries["password"] ?? ""));
+                OurSceneManager.GoToScene("InGame");
+            });
+        }
     }
 }

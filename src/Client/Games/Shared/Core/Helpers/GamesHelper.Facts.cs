@@ -1,8 +1,6 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
 
-[assembly: Quorzel.StillToCome("Prefabs/Popups/Games/All/StartInvitePopUpNew")]
-
 namespace Quorzel.Games.Core;
 
 public static partial class GamesHelper
@@ -42,8 +40,7 @@ public static partial class GamesHelper
         GameStore.IsCompetition()
         && ShouldUseTheNewCircleStacker()
         && GamesWithStartInvitePopup(GameStore.gameModuleName)
-        && SignedIn.Settings is { new_start_invite_popup: true }
-        && Resources.HasTemplate("Prefabs/Popups/Games/All/StartInvitePopUpNew");
+        && SignedIn.Settings is { new_start_invite_popup: true };
 
     public static bool IsTrixGame() => GameStore.gameModuleName.StartsWith("Trix", StringComparison.Ordinal);
 

@@ -13,10 +13,11 @@ public sealed class ToggleGameScene : StateWidget
 
     public Button? switchButton { get; set; }
 
+    internal static bool IsOffered => !GameStore.IsEmpty() && GameStore.GetGameModuleName() is var module && GamesHelper.ShouldHaveSwitchButton(module) && GamesHelper.IsInTestNewGames(module);
+
     public override void Change()
     {
-        var module = GameStore.GetGameModuleName();
-        if (GameStore.IsEmpty() || !GamesHelper.ShouldHaveSwitchButton(module) || !GamesHelper.IsInTestNewGames(module))
+        if (!IsOffered)
         {
             DisableSwitchButton();
             return;

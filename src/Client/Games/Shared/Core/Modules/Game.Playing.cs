@@ -1,3 +1,4 @@
+using System.Numerics;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel.Games.Core;
@@ -22,8 +23,6 @@ public abstract partial class Game
         var from = drop["fromStack"].ToText();
         if (GameStore.GetStack(from).FirstOrDefault(other => other["id"].ToText() == id) is not { } card)
             return;
-        if (GetSaneTable() is not { } trick || trick["cards"] is not JArray played)
-            return;
 
         var value = (int)drop["val"]!;
         var sent = GameStore.MoveCard(value, from, "stack_table", extraArgs, isCardVal: true);
@@ -32,9 +31,13 @@ public abstract partial class Game
             GameStore.HandleMoveSounds([new JArray("move", from, "stack_table", value)]);
 
         var me = GameStore.GetMyIndex();
-        card.Remove();
-        played[me] = card;
-        trick["flush_to"] = null;
+        // Before the first trick there may be nothing to lay it into: it stays in the hand until the server answers.
+        if (GetSaneTable() is { } trick && trick["cards"] is JArray played)
+        {
+            card.Remove();
+            played[me] = card;
+            trick["flush_to"] = null;
+        }
         GameStore.clientExec = true;
         GameStore.UpdateKeys(
             [
@@ -45,6 +48,13 @@ public abstract partial class Game
             silent: false,
             fromRecording: false);
     }
+
+    /// <summary>Where a dragged card is held, seen from the pointer.</summary>
+    /// <param name="isOutOfStack">It has left the hand.</param>
+    public virtual Vector2 HoldAt(CardMarkerBounds card, bool isOutOfStack) => new(0, isOutOfStack ? card.GetExtentYOutOfStack() : card.GetExtentY() * 0.5f);
+
+    /// <summary>Where a card of the hand rises to that is pressed.</summary>
+    public virtual Vector2 RiseTo(CardMarkerBounds card, Vector2 home, Vector2 pointer) => home with { Y = home.Y + CardPositioning.Rise };
 
     /// <summary>Certain cards are to fly to a player.</summary>
     public virtual void FlushCertainCards(int toPlayer, JToken? cards, bool silent) => OnFlushCertainCards.Raise(new(toPlayer, cards, silent));

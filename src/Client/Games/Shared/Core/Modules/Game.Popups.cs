@@ -29,11 +29,6 @@ public abstract partial class Game
             return "IdlePopUp";
         if (GameStore.InState("paused"))
             return "PausedPopUp";
-        if (name is "PreSummaryPopUp" or "GameSummaryNew" or "GameSummary" && GameStore.IsSolitaire() && GameStore.GetNumPlayers() == 1)
-        {
-            preSummaryDisplayed = true;
-            return "GameSummarySolitaireSinglePlayer";
-        }
         return name;
     }
 

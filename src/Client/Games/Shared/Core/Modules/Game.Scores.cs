@@ -36,6 +36,12 @@ public abstract partial class Game
     /// <summary>Whether there are rounds to look back at, for which <see cref="GetRoundScores"/> is asked.</summary>
     public virtual bool HasScoreSheet => true;
 
+    /// <summary>The scores are those of two sides, the player's own first.</summary>
+    public virtual bool HasTwoScores => false;
+
+    /// <summary>A round's label on that sheet is for players, and stands beside its number.</summary>
+    public virtual bool TellsRoundLabel => true;
+
     /// <summary>The popup with the table of scores.</summary>
     public virtual string ScoresPopup => "Prefabs/Popups/Games/ScoresPopup";
 

@@ -50,6 +50,15 @@ public abstract partial class Game
             PlayGameSound(more > 0 ? "new_player" : "leave_game", false, 0);
     }
 
+    /// <summary>What is heard when this card comes to the table, if it is a special one.</summary>
+    public virtual string? SoundOf(int card) => null;
+
+    /// <summary>A card has been played under a contract.</summary>
+    public virtual void PlayTrick() => PlayGameSound("card_played", false, 0);
+
+    /// <summary>A card, or whatever is played with, has been moved to that stack under none.</summary>
+    public virtual void PlayMove(string to) => PlayGameSound(to.Contains("stack_ontable", StringComparison.Ordinal) ? "handgame_tarkeeb" : "card_played", false, 0);
+
     public virtual void PlayGameSound(string sound, bool lang, float delay)
     {
         if (GameStore.IsArena() && sound is "turn" or "new_player" or "leave_game")

@@ -14,7 +14,8 @@ public static partial class GameStore
     {
         // What still waits to be applied is older than this state.
         GameQueue.EmptyQueue();
-        (table.Value.Recovery.AskedOn, table.Value.Recovery.Wanted) = (null, null);
+        table.Value.Recovery.AskedOn = null;
+        ForgetRequest();
         GameStore.gs = gs;
         SetGameModuleName();
         SetLoginsIfTranslatable();
@@ -24,7 +25,6 @@ public static partial class GameStore
         Analytics.SendScreenVisit("InGame", gameModuleName);
         Analytics.Log($"SetGS: {gameModuleName}, {GameID}");
 
-        gameModule = GetGame(gameModuleName);
         if (gameModule is null)
         {
             OurSceneManager.GetBack();
@@ -51,6 +51,7 @@ public static partial class GameStore
             if (bus is not null)
                 OfferCardsStyle();
             gameModule.OnChange(silent);
+            WithdrawWayHome();
         }
         catch (Exception exception)
         {
@@ -70,10 +71,16 @@ public static partial class GameStore
         OnGsChanged(false);
         randomMoveTime = 0;
         table.Value.Recovery.AskedOn = null;
+        table.Value.Recovery.Next = null;
         table.Value.Recovery.IsLost = table.Value.Recovery.IsRedrawn = false;
     }
 
-    public static void SetGameModuleName() => gameModuleName = Read("module").ToText().Split("::")[^1];
+    /// <summary>Finds the game that the state belongs to, too.</summary>
+    public static void SetGameModuleName()
+    {
+        gameModuleName = Read("module").ToText().Split("::")[^1];
+        gameModule = GetGame(gameModuleName);
+    }
 
     /// <summary>Computer players have the term of their name for a login.</summary>
     public static void SetLoginsIfTranslatable()

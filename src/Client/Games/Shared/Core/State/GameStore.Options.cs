@@ -20,8 +20,8 @@ public static partial class GameStore
 
     public static int GetMaxRounds() => (int)Read("num_rounds", "1");
 
-    /// <summary>The round as players count it. Estimation's state begins with 1, all others with 0.</summary>
-    public static int GetCurrentRound() => Math.Clamp((int)Read("round", 0) + (IsEstimation() ? 0 : 1), 1, Math.Max(1, GetMaxRounds()));
+    /// <summary>The round as players count it. States begin with 0 or with 1.</summary>
+    public static int GetCurrentRound() => Math.Clamp((int)Read("round", 0) + 1 - (gameModule?.FirstRound ?? 0), 1, Math.Max(1, GetMaxRounds()));
 
     /// <summary>The term of a warning to those who want to leave.</summary>
     public static string GetLeavingMessageTerm() => Read("leaving_msg").ToText();

@@ -5,12 +5,17 @@ namespace Quorzel.Games.Core;
 // Getting whole states. One request is under way at a time, on the connection that it was made on.
 public static partial class GameStore
 {
+    const string LostTable = "table_lost";
+
     sealed class Recovery
     {
         public ISocket? AskedOn;
 
         /// <summary>The game that the player is on the way to.</summary>
         public long? Wanted;
+
+        /// <summary>The one that is to follow at the table on display.</summary>
+        public long? Next;
 
         /// <summary>A whole state could not be shown, and no batch has gone well since.</summary>
         public bool IsLost;
@@ -30,8 +35,19 @@ public static partial class GameStore
 
     internal static bool IsRequested(long? id) => id is not null && table.Value.Recovery.Wanted == id;
 
+    /// <summary>The same for the next game at the table on display, which stays. Asks again if no answer has come.</summary>
+    public static void RequestNextGame(long id)
+    {
+        Scenes.FindFirst<InGameData>()?.Game = id;
+        (table.Value.Recovery.Next, table.Value.Recovery.AskedOn) = (id, null);
+        RequestGame(id);
+    }
+
+    /// <summary>A state of the game before comes too late then.</summary>
+    internal static bool AwaitsOther(long? id) => table.Value.Recovery.Next is { } next && next != id;
+
     /// <summary>The player has turned back on the way.</summary>
-    public static void ForgetRequest() => table.Value.Recovery.Wanted = null;
+    public static void ForgetRequest() => table.Value.Recovery.Wanted = table.Value.Recovery.Next = null;
 
     /// <summary>Asks the server for the whole state again, if a table is open.</summary>
     public static void ReloadGame(bool fromRecording)
@@ -44,7 +60,7 @@ public static partial class GameStore
         if ((recovery.Wanted ?? GameID) is not { } id || OurWebSocket.Instance is not { IsOpen: true, socket: { } socket } || ReferenceEquals(recovery.AskedOn, socket))
             return;
         recovery.AskedOn = socket;
-        GetGsJSON(id, fromRecording, shouldNotRedirectToGame: false);
+        GetGsJSON(id, fromRecording, shouldNotRedirectToGame: ArenaHost.Current.Has(id));
         OnReloadGame.Raise(id);
     }
 
@@ -70,11 +86,18 @@ public static partial class GameStore
         }
     }
 
+    /// <summary>The table is there again.</summary>
+    static void WithdrawWayHome()
+    {
+        table.Value.Recovery.IsLost = false;
+        PopupsScheduler.Dismiss(LostTable);
+    }
+
     /// <summary>For a state that nobody here can show.</summary>
     internal static void OfferWayHome()
     {
         table.Value.Recovery.IsLost = true;
-        PopupsScheduler.Show(new BasePopup("table_lost")
+        PopupsScheduler.Show(new BasePopup(LostTable)
         {
             Header = I18n.T("error"),
             Message = I18n.T("ingame.errors.table_lost"),

@@ -30,7 +30,7 @@ public static partial class GameStore
             (3, 2) or (2, 1 or 3) => NoSeat,
             (3, 3) => (me + 2) % 3,
             (2, 2) => (me + 3) % 2,
-            _ when players != 2 && players != 3 && IsZadezuza() => Opposite(index, players, me),
+            _ when players != 2 && players != 3 && gameModule is { GoesOtherWayRound: true } => Opposite(index, players, me),
             _ => (index + me) % players,
         };
     }
@@ -43,7 +43,7 @@ public static partial class GameStore
         {
             3 => (index - me + 3) % 3 is var place && place == 2 ? 3 : place,
             2 => (index + me) % 2 * 2,
-            _ when IsZadezuza() => Opposite(index, players, me),
+            _ when gameModule is { GoesOtherWayRound: true } => Opposite(index, players, me),
             _ => (index + players - me) % players,
         };
     }
@@ -58,7 +58,7 @@ public static partial class GameStore
             return parts.Length == 4 ? $"{real}_{parts[3]}" : real;
         }
         if (stkName.StartsWith("stack_deck", StringComparison.Ordinal))
-            return IsZadezuza() ? stkName : "stack_deck";
+            return gameModule?.DeckIn(stkName) ?? "stack_deck";
         if (stkName.StartsWith(meld, StringComparison.Ordinal) && IsHandGame() && !GamesHelper.IsNewGameSystem())
         {
             // Four melds belong to each seat, and the last two to all.
@@ -81,7 +81,6 @@ public static partial class GameStore
         return 0;
     }
 
-    /// <summary>Zadezuza goes round the other way.</summary>
     static int Opposite(int index, int players, int me) => index switch
     {
         3 => (me + 1) % players,

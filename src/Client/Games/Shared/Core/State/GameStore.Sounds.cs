@@ -5,10 +5,9 @@ namespace Quorzel.Games.Core;
 // What a batch lets players hear and see, besides its changes.
 public static partial class GameStore
 {
-    const string tableElementStr = "table", stackOnTableElementStr = "stack_ontable";
+    const string tableElementStr = "table";
     const int kingOfHearts = 11;
 
-    static readonly int[] leekhaCards = [23, 34];
     static readonly int[] queens = [10, 23, 36, 49];
 
     /// <param name="cmds">All commands of the batch.</param>
@@ -54,26 +53,16 @@ public static partial class GameStore
         var contract = module.GetHandName();
         var isOnTable = to.Contains(tableElementStr, StringComparison.Ordinal);
 
-        if (isOnTable && gameModuleName == "Leekha" && leekhaCards.Contains(card))
-            PlaySound("trix_queen");
+        if (isOnTable && module.SoundOf(card) is { } own)
+            PlaySound(own);
         else if (!isOnTable || contract == "")
-            PlayMove(to);
+            module.PlayMove(to);
         else if (contract is "King" or "Complex" && card == kingOfHearts)
             PlaySound("trix_king");
         else if (contract is "Queens" or "Complex" && queens.Contains(card))
             PlaySound("trix_queen");
-        else if (!IsDominoesFamily() && !IsZadezuza())
-            PlaySound("card_played");
-    }
-
-    static void PlayMove(string to)
-    {
-        if (to.Contains(stackOnTableElementStr, StringComparison.Ordinal))
-            PlaySound("handgame_tarkeeb");
-        else if (IsDominoesFamily())
-            PlaySound("tile_added_to_stack", 0.3f);
         else
-            PlaySound("card_played");
+            module.PlayTrick();
     }
 
     static string? SoundOf(JToken command) => command[1].ToText() switch
@@ -84,5 +73,5 @@ public static partial class GameStore
         _ => null,
     };
 
-    static void PlaySound(string name, float delay = 0) => gameModule?.PlayGameSound(name, false, delay);
+    static void PlaySound(string name) => gameModule?.PlayGameSound(name, false, 0);
 }

@@ -12,7 +12,7 @@ namespace Quorzel;
 public abstract class OnboardingBase : EngineStateBehaviour
 {
     const string animationTag = "Animation";
-    const int Times = 3, AboveCards = 1150;
+    const int Times = 3, TimesInPlace = 8, AboveCards = 1150;
     const float Idle = 0.8f, Pressed = 0.6f, Tilt = -11, Edge = -0.75f, Past = -0.35f;
 
     /// <summary>In seconds. Who has done nothing for so long is told again.</summary>
@@ -102,6 +102,7 @@ public abstract class OnboardingBase : EngineStateBehaviour
         animationSequence?.Kill();
         animationSequence = null;
         handPointer.SetActive(false);
+        Mark(null);
     }
 
     protected override void Step()
@@ -136,9 +137,19 @@ public abstract class OnboardingBase : EngineStateBehaviour
     {
         var card = CardsController.ins!.allCards.FirstOrDefault(card => card.Value == value);
         if (remember)
-            cardToBeDragged = card;
+            Mark(card);
         // The next card may cover all but the edge.
         return card == null ? default : card.Transform.ToWorld(new(side * card.CardMarkerBounds.GetExtentX() / card.Transform.LocalScale.X, 0, 0));
+    }
+
+    /// <summary>The card that is meant stands out from the hand.</summary>
+    void Mark(CardController? card)
+    {
+        if (card == cardToBeDragged)
+            return;
+        cardToBeDragged.OrNull()?.EnableBurnMask(false);
+        cardToBeDragged = card;
+        card.OrNull()?.EnableBurnMask(true);
     }
 
     void Start(double delay, Func<(Vector3 From, Vector3 To)> find, float speed = 5) => Routines.Start(Animate(delay, find, speed), animationTag);
@@ -147,11 +158,13 @@ public abstract class OnboardingBase : EngineStateBehaviour
     {
         yield return Wait.Seconds(delay);
         var (hand, picture) = (handPointer.Transform, handPointer.Get<Image>()!);
-        for (var time = 0; time < Times; time++)
+        var way = 0f;
+        // A press is short, and the player may still be watching the cards.
+        for (var time = 0; time < (way > 0 ? Times : TimesInPlace); time++)
         {
             // The cards may have moved meanwhile.
             var (from, to) = find();
-            var way = Vector3.Distance(from, to);
+            way = Vector3.Distance(from, to);
             handPointer.SetActive(true);
             (hand.Position, hand.Angle, hand.LocalScale, picture.Color) = (from, 0, new(Idle), SKColors.White.WithAlpha(0));
             var gesture = Tweens.Sequence();
@@ -168,5 +181,6 @@ public abstract class OnboardingBase : EngineStateBehaviour
                 yield return Wait.NextFrame;
         }
         handPointer.SetActive(false);
+        Mark(null);
     }
 }

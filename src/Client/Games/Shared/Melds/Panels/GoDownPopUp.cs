@@ -12,7 +12,6 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
 {
     public const string Id = "go_down_popup", Path = "Prefabs/Popups/Games/GoDownPopUp";
 
-    const int LongestMeld = 5;
     const float CardWidth = 100, BetweenCards = 8;
 
     readonly List<int> chosenMelds = [];
@@ -26,10 +25,9 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
     /// <summary>The melds that are laid down, by their place in the hand, in the order in which they were chosen.</summary>
     public IReadOnlyList<int> chosen => chosenMelds;
 
-    static Game Game => GameStore.gameModule!;
+    static MeldGame Game => (MeldGame)GameStore.gameModule!;
 
-    /// <summary>The server knows the cards of Hand by their values, others by their ids.</summary>
-    static string Key => GameStore.IsHandGame() ? "val" : "id";
+    static string Key => Game.CardKey;
 
     public static SceneObject Build()
     {
@@ -123,7 +121,7 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
             slots.Children[meld].Get<TransparencyGroup>()!.Alpha = isChosen ? 1 : Theme.States.DisabledAlpha;
         }
         var melds = chosenMelds.ConvertAll(meld => groups[meld]);
-        var needsSum = Game is MeldGame { AsksForSum: true };
+        var needsSum = Game.AsksForSum;
         sumText.Term = needsSum ? "in_game.hand.popups.go_down.groups_sum_need" : "in_game.hand.popups.go_down.groups_sum";
         sumText.SetParameter("SUM", Game.GetGroupsSum(melds).ToString(CultureInfo.InvariantCulture));
         sumText.SetParameter("NEED", Game.SumNeeded().ToString(CultureInfo.InvariantCulture));
@@ -135,11 +133,8 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
     /// <summary>The last part of the error's term, or null.</summary>
     static string? WhyNot(List<List<JToken>> melds, List<JToken> cards)
     {
-        var taken = (int)GameStore.Read("card_took_from_table", -1);
-        if (GameStore.IsHandGame() && Game.IStabbed() && Game.ITookFromTable() && !cards.Exists(card => (int)card["val"]! == taken))
-            return "down_with_tableCard";
-        if (GameStore.IsHandGame() && !Game.CanConcan() && melds.Exists(static meld => meld.Count > LongestMeld))
-            return "five_cards_rule";
+        if (Game.WhyNotGoDown(melds, cards) is { } reason)
+            return reason;
         if (cards.Count >= GameStore.GetMyStack().Count)
             return "keep_to_burn";
         return GameStore.IsMyTurn() ? null : "not_your_turn";

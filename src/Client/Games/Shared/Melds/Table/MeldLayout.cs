@@ -94,7 +94,13 @@ public sealed record MeldLayout
         Sides = [new(0, -128, 1300, 188), new(0, 250, 1240, 116)],
     };
 
-    static MeldLayout Arranged(MeldLayout usual, bool isWide = false) => (GameStore.gameModule as MeldGame)?.Arrange(usual, isWide) ?? usual;
+    static MeldLayout Arranged(MeldLayout usual, bool isWide = false)
+    {
+        if (GameStore.gameModule is not MeldGame game)
+            return usual;
+        var arranged = game.Arrange(usual, isWide);
+        return game.HasTurnedArea ? arranged with { Panel = arranged.Panel with { X = -arranged.Panel.X } } : arranged;
+    }
 
     /// <summary>The usual table, with room for a large hand.</summary>
     public static TableLayout Arrange(TableLayout usual)

@@ -76,7 +76,8 @@ public static class MeldTable
     static SceneObject[] Arrows(MeldUIController controller)
     {
         var places = MeldLayout.Current;
-        var below = new Vector2(0, places.CardWidth * 0.68f + 40);
+        // Where the table is short, the player's melds begin right below.
+        var below = new Vector2(0, places.CardWidth * 0.68f + (TableLayout.Current.IsWide ? 40 : TableLayout.Between(0, 40)));
         return
         [
             controller.stackDeckArrow = TurnArrow.Build("DeckArrow", places.Deck - below, toPile: false),

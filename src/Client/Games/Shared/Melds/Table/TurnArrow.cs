@@ -7,6 +7,9 @@ sealed class TurnArrow : Component
 {
     const float Size = 60, Depth = 6, Dip = 0.35f;
 
+    /// <summary>Those of the piles, not those in the player's hand.</summary>
+    const int AboveCards = 900;
+
     float time;
 
     /// <summary>In seconds. Arrows side by side take turns.</summary>
@@ -18,7 +21,12 @@ sealed class TurnArrow : Component
     {
         ActiveSelf = false,
         Transform = { AnchoredPosition = place, Size = new(Size), Angle = toPile ? 180 : 0 },
-        Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/take"), TakesRays = false }, new TurnArrow { Home = place, Delay = delay } },
+        Components =
+        {
+            new Image { Sprite = Resources.Load<Sprite>("Marks/take"), TakesRays = false },
+            new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AboveCards },
+            new TurnArrow { Home = place, Delay = delay },
+        },
     };
 
     protected override void WhenEnabled() => time = -Delay;

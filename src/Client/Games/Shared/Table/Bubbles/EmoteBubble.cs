@@ -40,7 +40,7 @@ sealed class EmoteBubble : Component, ITemplate
         SpeechBubble.Stand(Object);
         var isOver = GameStore.InState("after_hands");
         Transform.LocalScale = new(isOver || TableLayout.Current.IsWide ? 1.5f : 2);
-        if (!isOver && !GameStore.IsZadezuza())
+        if (!isOver && GameStore.gameModule is { EmotesLeaveSeat: true })
             ComeFromSeat();
         emote.Play(() => Tweens.Sequence().Interval(Rest).Append(Transform.ScaleTo(0, Shrink)).Call(Object.Destroy));
     }

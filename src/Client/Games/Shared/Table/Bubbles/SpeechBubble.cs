@@ -18,8 +18,8 @@ static class SpeechBubble
     {
         var pivot = bubble.Parent!.Transform.Pivot;
         (bubble.Transform.Pivot, bubble.Transform.AnchoredPosition) = (pivot, default);
-        // The summary lies in a popup.
-        if (GameStore.InState("after_hands"))
+        // Before a game and after it a popup lies on the table.
+        if (GameStore.IsWaitingToStart() || GameStore.InState("after_hands"))
             bubble.Get<Canvas>()!.SortingLayer = SortingLayer.SideBar;
         var face = bubble.Get<RoundedImage>()!;
         if (pivot.X != 0.5f)

@@ -26,6 +26,23 @@ abstract class BaseInGameRouteRenderer : QuorzelRouteRenderer
         }
     }
 
+    /// <summary>Tables of competitions and events lead to these, whatever screen they were entered from.</summary>
+    public override string? LeadsBackTo
+    {
+        get
+        {
+            var isMine = GameStore.GetMyEventID() != -1;
+            return GameStore.IsCompetition() ? "InCompetition" : isMine && GameStore.IsEventGame() ? "InEvent" : isMine && GameStore.IsPowerEventGame() ? "InPowerEvent" : null;
+        }
+    }
+
+    public override long LeadsBackToId => GameStore.CompID ?? GameStore.GetMyEventID();
+
+    /// <summary>Newer tables have a button of their own for it.</summary>
+    public override bool IsLeftByTitle => !GamesHelper.IsNewGameSystem();
+
+    public override bool FillsWideWindow => GamesHelper.IsInTestNewLandscapeGames(GameStore.GetGameModuleName());
+
     protected abstract string RouteName { get; }
 
     public override void OnRouteLoad(long? moduleId, Dictionary<string, string>? parameters)
@@ -38,6 +55,8 @@ abstract class BaseInGameRouteRenderer : QuorzelRouteRenderer
         SharedEvents.ReloadGame.Remove(ReloadGame);
         SharedEvents.ReloadGame.Add(ReloadGame);
     }
+
+    public override void Leave() => GamesHelper.LeaveGame();
 
     public override bool ShouldLeaveRoute(string from, string to, bool fromBackButton)
     {

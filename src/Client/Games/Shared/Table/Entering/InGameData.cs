@@ -25,8 +25,8 @@ public sealed class InGameData : Component
         GameEventManager.TriggerEvent("change:gs");
     }
 
-    /// <summary>The game that the table was built for.</summary>
-    public long? Game { get; private set; }
+    /// <summary>The game that the table was built for, or that has followed it there.</summary>
+    public long? Game { get; set; }
 
     protected override void WhenCreated()
     {

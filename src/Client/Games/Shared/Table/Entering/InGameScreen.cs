@@ -23,7 +23,7 @@ abstract class InGameScreen : ITemplate
         loader.Components.Add(new LoadGame { templateParent = table.Transform, popups = popups });
         var frame = TableFrame.Build(places);
         var design = Filling("Design", table, frame, LoadRecording.Build(places), popups, loader);
-        design.Components.Add(new TableDesign { Frame = frame, Size = places.Screen });
+        design.Components.Add(new TableDesign { Frame = frame, Table = table, Size = places.Screen });
         var screen = Filling("InGame", Filling("Panel", design));
         // What listens lies below, so that the bus is there first.
         screen.Components.Add(new GameEventManager());

@@ -27,6 +27,7 @@ public sealed partial class PlayNowPopUp : ITemplate
                 OptionRow.Build("PlayersRow", "create_game.players", players),
             },
         };
+        var panels = new SceneObject("Panels") { ActiveSelf = false, Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } } };
         var (full, less) = (new LocalizedText(), new LocalizedText());
         var title = PopupPanel.Line("Game", "games.game", Theme.Display3, Theme.BrassLight);
         return new PopupPanel("PlayNowPopUp", "games")
@@ -50,9 +51,10 @@ public sealed partial class PlayNowPopUp : ITemplate
                     gameName = title.Get<LocalizedText>()!,
                     fullGameMeaning = full,
                     quickGameMeaning = less,
+                    panelsParent = panels,
                 },
             },
-            Children = { title, options, Explained(casual, full), Explained(quick, less), voice, create, PopupPanel.Buttons(partner, createSmall) },
+            Children = { title, panels, options, Explained(casual, full), Explained(quick, less), voice, create, PopupPanel.Buttons(partner, createSmall) },
         };
     }
 

@@ -19,6 +19,7 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
     JObject gameProperties = [];
     string currentGameName = "";
     double comesInUntil;
+    List<PlayNowPanel> panels = [];
 
     public required QuorzelGenericButton casualGameButton { get; init; }
     public required QuorzelGenericButton quickGameButton { get; init; }
@@ -29,6 +30,8 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
     public required LocalizedText aiButtonName { get; init; }
     public required LocalizedText buttonText { get; init; }
     public required LocalizedText gameName { get; init; }
+    /// <summary>Holds what features have to say about the game.</summary>
+    public required SceneObject panelsParent { get; init; }
     public required LocalizedText fullGameMeaning { get; init; }
     public required LocalizedText quickGameMeaning { get; init; }
 
@@ -42,29 +45,47 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
         (fullGameMeaning.Term, quickGameMeaning.Term) = ("play_now.full." + measure, "play_now.short." + measure);
         fullGameMeaning.Object.SetActive(HasQuickRounds);
         OfferOptions();
+        panels = Entries.Enter<PlayNowPanel>(Object, ShowPanels);
+        foreach (var panel in panels)
+            panelsParent.Children.Add(panel.Place);
+        ShowPanels();
 
-        casualGameButton.OnClick(PlayNormalGame);
+        casualGameButton.OnClick(Once(PlayNormalGame));
         buttonText.Term = countedInMatches.Contains(currentGameName) ? "quick_round.button.title" : "One Round";
-        quickGameButton.OnClick(() => Go(QuickGame));
+        quickGameButton.OnClick(Once(() => Go(QuickGame)));
         quickGameButton.Object.Parent!.SetActive(HasQuickRounds);
-        voiceGameButton.OnClick(TalkAtTable);
+        voiceGameButton.OnClick(Once(TalkAtTable));
         voiceGameButton.Object.SetActive(VoiceChatHelper.IsOffered);
 
         var hasPartners = SignedIn.Settings?.ai_partnering_games?.Contains(currentGameName) == true;
-        aiButtonName.SetParameter("GAME", GamesHelper.GetGameName(currentGameName, fix: true));
-        aiPartneringButton.OnClick(PlayWithAI);
+        aiButtonName.SetParameter("GAME", I18n.T("games." + currentGameName, applyRTL: false));
+        aiPartneringButton.OnClick(Once(AskToPlayWithAI));
         aiPartneringButton.Object.Parent!.SetActive(hasPartners);
-        createGameButtonSmall.OnClick(CommonPopupsHelper.ShowCreateGamePopup);
-        createGameButton.OnClick(CommonPopupsHelper.ShowCreateGamePopup);
+        createGameButtonSmall.OnClick(Once(CommonPopupsHelper.ShowCreateGamePopup));
+        createGameButton.OnClick(Once(CommonPopupsHelper.ShowCreateGamePopup));
         createGameButton.Object.SetActive(OffersNewTable && !hasPartners);
     }
 
     bool HasQuickRounds => UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.quick_game_modules?.Contains(currentGameName) == true;
 
+    void ShowPanels()
+    {
+        foreach (var panel in panels)
+            panel.Show(panel.IsOffered);
+        panelsParent.SetActive(panels.Any(panel => panel.IsOffered));
+    }
+
     /// <summary>Home has other buttons then in the place of the one for new tables.</summary>
     bool OffersNewTable =>
         SignedIn.Settings is { } settings
         && (settings.quick_access_competitions || settings.quick_access_carousel_competitions || settings.rooms_game_modules?.Contains(currentGameName) == true);
+
+    /// <summary>The second press of a double click is meant for home's button, over which these come in.</summary>
+    EventsManager.GenericFunction Once(Action action) => () =>
+    {
+        if (Time.SinceStart >= comesInUntil)
+            action();
+    };
 
     void PlayNormalGame()
     {
@@ -75,8 +96,18 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
         Go(PlayNow);
     }
 
+    /// <summary>Whoever has never done it is told first what it is.</summary>
+    void AskToPlayWithAI()
+    {
+        if (StorageHelper.ES3_Load(StorageHelper.WithAiPartnerNormalGame, "") == "")
+            CompetitionAIInfo.Show(currentGameName, then: PlayWithAI);
+        else
+            PlayWithAI();
+    }
+
     void PlayWithAI()
     {
+        StorageHelper.ES3_Save(StorageHelper.WithAiPartnerNormalGame, "saved");
         extraOptions[GameOptions] = new JObject { ["with_ai_partnering"] = true };
         Go(PlayNow);
     }
@@ -90,9 +121,6 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
     /// <summary>The player is led away when a table is found; until then one call is enough.</summary>
     void Go(Action<string, JObject?> join)
     {
-        // The second press of a double click is meant for home's button, over which these come in.
-        if (Time.SinceStart < comesInUntil)
-            return;
         SetInteractable(false);
         CallLater(Unlock, LongestSearch);
         join(currentGameName, extraOptions);

@@ -27,7 +27,7 @@ public static partial class RegularGamesActions
             ["by_level"] = 1,
             ["no_guests"] = true,
             ["group_only"] = clubGame,
-            ["group_id"] = clubGame ? UniduxWrapper.State.GetState<ClubsState>().currentGroup?.id : null,
+            ["group_id"] = clubGame && LocationHelper.GetPathID(UniduxWrapper.State, "InClub") is not 0 and var club ? club : null,
             ["no_kick_or_reseat"] = true,
             ["punishable"] = false,
             ["voice_chat"] = false,

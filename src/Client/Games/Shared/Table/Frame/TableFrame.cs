@@ -15,7 +15,7 @@ static class TableFrame
         menu.list = TableMenu.Build(places, TableButtonAttribute.CreateAll(ButtonGroup.Menu), menu.List);
         var turn = new IconButton("Turn", "turn") { Object = { ActiveSelf = false } };
         Fill(start, [menu]);
-        // There is room for two, and not every table has watchers or can be turned.
+        // There is room for two: tables that can be turned show no watchers here.
         var beside = TableButtonAttribute.CreateAll(ButtonGroup.Info).ToLookup(entry => entry is GameWatchersController);
         Fill(places.IsWide ? start : end, beside[false]);
         start.Children.Add(turn);

@@ -48,7 +48,7 @@ public sealed class PlayCardHint : TimedTooltip
         };
     }
 
-    [KeyChangeEvent("change:gs:hs:player_turn", "change:gs:hs:player_stabbed", "change:gs:state", "change:gs:valid_roll", "change:gs:valid_moves")]
+    [KeyChangeEvent("change:gs:hs:player_turn", "change:gs:hs:player_stabbed", "change:gs:state", "change:gs:valid_roll", "change:gs:valid_moves", "change:gs:num_turns")]
     public void Turn()
     {
         var mayPlay = GameStore.IsMyTurn() || (GameStore.gameModule is { TakesTurns: false } && GameStore.IAmPlaying());

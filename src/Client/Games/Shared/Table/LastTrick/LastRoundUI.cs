@@ -22,7 +22,7 @@ public sealed class LastRoundUI : StateWidget, ITemplate
     /// <summary>Who led, and the cards in the order of playing; none before the first trick, and in games that lay no tricks aside.</summary>
     internal static (int Leader, JArray Cards)? LastTrick =>
         GameStore.InState("in_hand") && GameStore.Read("hs.last_round") is JArray { Count: 2 } last && last[0] is JValue { Value: not null } leader && last[1] is JArray cards
-            && GameStore.gameModule?.GetHandName() != "Trix" && GameStore.gameModuleName != "Basra"
+            && GameStore.gameModule is { LaysTricksAside: true }
             ? ((int)leader, cards)
             : null;
 

@@ -17,7 +17,7 @@ public sealed partial class NewGamePopUp : GenericPopupRenderer
     bool clubGame;
 
     /// <summary>The table is for talking: private, or in a club.</summary>
-    public bool voiceGame { get; init; }
+    public bool voiceGame { get; set; }
 
     bool IsPrivate => gameType.currentIndex == Private;
 

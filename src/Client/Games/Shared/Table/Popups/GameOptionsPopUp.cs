@@ -9,9 +9,6 @@ namespace Quorzel;
 public sealed partial class GameOptionsPopUp : Component, ITemplate
 {
     const string voiceChatTerm = "Voice game", quickGameTerm = "quick_round", normalGameTerm = "Casual Game";
-    const long Platform = -1;
-    const int ShortEstimation = 10, LongEstimation = 18;
-
     static readonly SKColor on = new(76, 191, 107), off = new(230, 80, 88);
 
     protected override void WhenEnabled()
@@ -30,20 +27,13 @@ public sealed partial class GameOptionsPopUp : Component, ITemplate
     }
 
     static string GameType =>
-        GameStore.IsQuickGame() || (GameStore.IsGameModule("Estimation") && (int)GameStore.Read("num_rounds", LongEstimation) == ShortEstimation) ? quickGameTerm
+        GameStore.gameModule?.IsShort == true ? quickGameTerm
         : GameStore.IsVoiceGame() ? voiceChatTerm
         : normalGameTerm;
 
-    static string Creator
-    {
-        get
-        {
-            if (!GameStore.IsCompetition())
-                return ((GameStore.Read("players_info") as JArray)?.FirstOrDefault() as JObject)?["login"].ToText() ?? "";
-            var competition = UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition;
-            return competition is null ? I18n.T("competition", applyRTL: false) : competition.user?.id == Platform ? "Quorzel" : competition.user?.login ?? "";
-        }
-    }
+    static string Creator =>
+        Entries.Create<TableHost>().Select(host => host.Name).FirstOrDefault(name => name is not null)
+        ?? ((GameStore.Read("players_info") as JArray)?.FirstOrDefault() as JObject)?["login"].ToText() ?? "";
 
     static void ShowIf(Label value, string text, bool isShown = true)
     {

@@ -37,6 +37,11 @@ public sealed partial class PunishableGamePopUp : StateWidget
         var penalty = GameStore.IAmPlaying() ? GameStore.GetLeavingPenalty() : 0;
         var term = GameStore.GetLeavingMessageTerm();
         fiveHundred.SetActive(term == "" && penalty > 0);
+        if (term == "" && penalty <= 0 && !GameStore.IsRoomGame() && !GameStore.IsWaitingToStart() && GameStore.ShouldShowLeaverAd() && AdsHelper.IsLeaverAdsEnabled())
+        {
+            ShowLeaverAdvert();
+            return;
+        }
         if (term == "" && penalty > 0)
         {
             var points = penalty.ToString(CultureInfo.InvariantCulture);
@@ -56,5 +61,6 @@ public sealed partial class PunishableGamePopUp : StateWidget
     {
         cancelButton.OnClick(() => PopupsScheduler.Dismiss(Id));
         leaveButton.OnClick(LeaveGame);
+        watchAndLeaveBtn.OnClick(WatchAndLeave);
     }
 }

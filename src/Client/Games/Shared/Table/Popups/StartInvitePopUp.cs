@@ -11,6 +11,7 @@ namespace Quorzel;
 public sealed class StartInvitePopUp : StateWidget, ITemplate
 {
     const double LongestStart = 4;
+    const string Ready = "ingame.start.title";
 
     protected override string[] events { get; } = ["change:gs:players_info"];
 
@@ -19,12 +20,13 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
     /// <summary>In its place at tables that were opened for friends on a messenger.</summary>
     public required QuorzelGenericButton whatsappInvite { get; init; }
     public required QuorzelGenericButton gameSettingsButton { get; init; }
+    public required LocalizedText title { get; init; }
     public required LocalizedText waitMessage { get; init; }
     public required Timer timer { get; init; }
 
     public static SceneObject Build()
     {
-        var message = TablePopup.Text("game.wait_message");
+        var (title, message) = (TablePopup.Title(Ready), TablePopup.Text("game.wait_message"));
         var start = new GenericButton("Start") { Surface = Theme.Buttons.Play, Type = Theme.Title1, Term = "ingame.start" };
         var invite = new GenericButton("Invite") { Surface = Theme.Buttons.Outline, Icon = "friends-add", Term = "ingame.invite", Height = Theme.ButtonHeight.Medium };
         var share = new GenericButton("Share") { Surface = Theme.Buttons.Outline, Icon = "share", Term = "ingame.invite", Height = Theme.ButtonHeight.Medium };
@@ -38,10 +40,11 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
             inviteButton = invite.Component,
             whatsappInvite = share.Component,
             gameSettingsButton = settings.Component,
+            title = title.Get<LocalizedText>()!,
             waitMessage = message.Get<LocalizedText>()!,
             timer = timer,
         });
-        foreach (var part in new[] { TablePopup.Title("ingame.start.title"), message, new SceneObject("Time") { Components = { time, timer } }, start, invite, share, settings })
+        foreach (var part in new[] { title, message, new SceneObject("Time") { Components = { time, timer } }, start, invite, share, settings })
             panel.Children.Add(part);
         return panel;
     }
@@ -77,6 +80,8 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
         inviteButton.Object.SetActive(mayStart && !isForMessenger);
         whatsappInvite.Object.SetActive(mayStart && isForMessenger);
         gameSettingsButton.Object.SetActive(!isTimed && !VoiceChatHelper.PlayingInVoiceChatGame() && CommonPopupsHelper.HasGameSettings);
+        // Whoever only waits for the time to pass would lose.
+        title.Term = isTimed && !GameStore.IAmPlaying() && StartInvitePopUpNew.FreeSeat() >= 0 ? "ingame.start.take_seat" : Ready;
         waitMessage.Object.SetActive(!mayStart);
         waitMessage.Term = isTimed ? "competition.game.wait_message" : "game.wait_message";
         timer.Object.SetActive(isTimed);

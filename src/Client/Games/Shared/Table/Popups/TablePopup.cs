@@ -33,11 +33,29 @@ static class TablePopup
         var panel = new PopupPanel(name, icon: null, Width) { Transform = { AnchoredPosition = TableLayout.Current.Cloth.Middle } };
         panel.Corner.ActiveSelf = false;
         if (IsTight)
+        {
             (panel.Group.Padding, panel.Group.Spacing) = (new(Theme.Space.BetweenBlocks), Gap);
+            panel.Components.Add(new BelowFarName());
+        }
         return panel;
     }
 
     public static SceneObject Title(string term) => PopupPanel.Line("Title", term, Theme.Headline2, Theme.BrassLight);
 
     public static SceneObject Text(string term) => PopupPanel.Line("Message", term, Theme.Body1, Theme.Ivory);
+}
+
+/// <summary>Moves a popup that is high down until the name of who sits opposite, and what he bids, can be read.</summary>
+sealed class BelowFarName : Component
+{
+    const float PlateBelowPicture = 70;
+
+    protected override void WhenResized()
+    {
+        if (TableLayout.Current.Seats.FirstOrDefault(static seat => seat is { Side: TableSide.Far, ShowsName: true, HasPlateBeside: false }) is not { } far)
+            return;
+        var highest = far.Middle.Y - far.Radius - PlateBelowPicture - Transform.Size.Y / 2;
+        if (Transform.AnchoredPosition.Y > highest)
+            Transform.AnchoredPosition = Transform.AnchoredPosition with { Y = highest };
+    }
 }

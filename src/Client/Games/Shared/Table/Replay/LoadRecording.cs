@@ -6,7 +6,7 @@ namespace Quorzel;
 public sealed partial class LoadRecording : StateWidget
 {
     /// <summary>In seconds. A board needs a moment to be laid out.</summary>
-    const float interval = 1, AfterFlight = 1, BoardIsLaid = 0.25f;
+    const float interval = 1, AfterFlight = 1;
 
     /// <summary>A slider's value, multiplied again, may lie just below the line it came from.</summary>
     const float Rounding = 0.01f;
@@ -17,6 +17,7 @@ public sealed partial class LoadRecording : StateWidget
 
     Routine? player;
     bool isHeld, isOpen;
+    (int First, int Last)? part;
 
     /// <summary>When the last line was played.</summary>
     double playedAt;
@@ -34,10 +35,10 @@ public sealed partial class LoadRecording : StateWidget
     static RecordingLine[] Lines => GameStore.recordingCommands;
 
     /// <summary>At the pace at which it was played, instead of line by line.</summary>
-    static bool ShouldRunInRealtime => GameStore.IsPool() || GameStore.IsShootIt();
+    static bool ShouldRunInRealtime => GameStore.gameModule is { IsReplayedAsPlayed: true };
 
-    /// <summary>The seconds that all of it takes.</summary>
-    static double Whole => ShouldRunInRealtime ? Lines[^1].Time / 1000.0 : Lines.Length * interval;
+    int First => part?.First ?? 0;
+    int Last => part?.Last ?? Lines.Length;
 
     public override void Change()
     {
@@ -48,12 +49,17 @@ public sealed partial class LoadRecording : StateWidget
         isOpen = true;
         TableLayout.Current.Replay.ApplyTo(Transform);
         // Not while the table is still hearing of its first state.
-        CallLater(Open, GameStore.IsChess() ? BoardIsLaid : 0);
+        CallLater(Open, GameStore.gameModule?.TableIsLaidIn ?? 0);
     }
 
     public void ChangeVideoState(bool isPlaying)
     {
         GameStore.recordingState = isPlaying;
+        if (isPlaying && part is not null && GameStore.recordingStep >= Last)
+        {
+            GoTo(First);
+            return;
+        }
         player?.Stop();
         player = isPlaying ? StartRoutine(Play()) : null;
         Render();
@@ -79,6 +85,35 @@ public sealed partial class LoadRecording : StateWidget
         ChangeVideoState(GameStore.recordingState);
     }
 
+    /// <summary>Keeps to some of its lines, which can be played again and again.</summary>
+    public void ShowPart(int first, int last)
+    {
+        part = (first, Math.Max(first + 1, last));
+        if (GameStore.recordingStep >= First && GameStore.recordingStep < Last)
+        {
+            Render();
+            return;
+        }
+        GameStore.recordingState = false;
+        GoTo(First);
+    }
+
+    public void ShowAll()
+    {
+        part = null;
+        Render();
+    }
+
+    /// <summary>Where on the slider a line begins.</summary>
+    public float PlaceOf(int step) => PlaceOf(TimeOf(step));
+
+    /// <summary>How many lines have been played where the slider stands.</summary>
+    public int StepAt(float place)
+    {
+        var seconds = SecondsAt(place);
+        return ShouldRunInRealtime ? Lines.Count(line => line.Time <= seconds * 1000) : (int)(seconds / interval + Rounding);
+    }
+
     protected override void WhenStarted()
     {
         playButton.OnClick(() => ChangeVideoState(true));
@@ -86,7 +121,7 @@ public sealed partial class LoadRecording : StateWidget
         slider.ValueChanged.AddListener(value =>
         {
             if (isHeld)
-                Show(value * Whole);
+                Show(SecondsAt(value));
             else
                 GoTo(StepAt(value));
         });
@@ -109,19 +144,19 @@ public sealed partial class LoadRecording : StateWidget
     void Open()
     {
         var opening = globalStep < 0 ? 0 : RecordingTimeHelper.ConvertToIndex(Math.Ceiling(globalStep * 1000));
-        if (GameStore.recordingStep < 0 && opening > 0)
-        {
-            GoTo(opening);
-            return;
-        }
+        var isNew = GameStore.recordingStep < 0;
         // Its first state is there, or a turned table goes on where it was.
         GameStore.recordingStep = Math.Max(0, GameStore.recordingStep);
-        ChangeVideoState(GameStore.recordingState);
+        if (isNew && opening > 0)
+            GoTo(opening);
+        else
+            ChangeVideoState(GameStore.recordingState);
+        Entries.Create<ReplayControls>().Find(static controls => controls.IsOffered)?.Open(this, isNew);
     }
 
     IEnumerator<Wait> Play()
     {
-        while (GameStore.recordingStep is var step && step < Lines.Length)
+        while (GameStore.recordingStep is var step && step < Last)
         {
             if (Lines[step].IsWholeState)
                 GameStore.SetGS((JObject)Lines[step].Data.DeepClone(), silent: true);
@@ -146,21 +181,27 @@ public sealed partial class LoadRecording : StateWidget
         GameStore.UpdateKeys(line.Commands("change"), silent: false, fromRecording: true);
     }
 
-    /// <summary>How many lines have been played where the slider stands.</summary>
-    static int StepAt(float value) => ShouldRunInRealtime
-        ? Lines.Count(line => line.Time <= value * Whole * 1000)
-        : (int)(value * Lines.Length + Rounding);
+    /// <summary>The seconds until so many lines have been played.</summary>
+    static double TimeOf(int step) => !ShouldRunInRealtime ? step * interval : step > 0 ? Lines[step - 1].Time / 1000.0 : 0;
+
+    double SecondsAt(float place) => TimeOf(First) + place * (TimeOf(Last) - TimeOf(First));
+
+    float PlaceOf(double seconds)
+    {
+        var (from, to) = (TimeOf(First), TimeOf(Last));
+        return from == to ? 1 : (float)((seconds - from) / (to - from));
+    }
 
     void Render()
     {
         var (step, isPlaying) = (GameStore.recordingStep, GameStore.recordingState);
-        var isOver = step >= Lines.Length;
-        playButton.Object.SetActive(!isPlaying && !isOver);
-        stopButton.Object.SetActive(isPlaying && !isOver);
-        var seconds = ShouldRunInRealtime && step > 0 ? Lines[step - 1].Time / 1000.0 + (isPlaying ? Time.SinceStart - playedAt : 0) : step;
-        Show(Math.Min(seconds, Whole));
-        slider.SetSilently(Whole == 0 ? 1 : (float)(seconds / Whole));
+        playButton.Object.SetActive(!isPlaying && (step < Last || part is not null));
+        stopButton.Object.SetActive(isPlaying && step < Last);
+        var sincePlayed = ShouldRunInRealtime && step > 0 && isPlaying ? Time.SinceStart - playedAt : 0;
+        var seconds = Math.Min(TimeOf(step) + sincePlayed, TimeOf(Last));
+        Show(seconds);
+        slider.SetSilently(PlaceOf(seconds));
     }
 
-    void Show(double seconds) => time.Text = $"{TimeAgo.TimeFormat((int)seconds)} / {TimeAgo.TimeFormat((int)Whole)}";
+    void Show(double seconds) => time.Text = $"{TimeAgo.TimeFormat((int)seconds)} / {TimeAgo.TimeFormat((int)TimeOf(Last))}";
 }

@@ -38,8 +38,7 @@ sealed class ScoreRow : Component, IRow<ScoreLine>
     {
         ShowContract(line.Round - 1);
         var label = line.Cells[0].ToText();
-        // Estimation's label is told in its columns.
-        RoundNumber.Text = $"{line.Round}." + (label is "" or "True" or "False" || GameStore.IsEstimation() ? "" : I18n.RTL($"({label})"));
+        RoundNumber.Text = $"{line.Round}." + (label is "" or "True" or "False" || GameStore.gameModule is { TellsRoundLabel: false } ? "" : I18n.RTL($"({label})"));
         for (var column = 0; column < Scores.Length; column++)
         {
             Scores[column].Object.SetActive(column < line.Columns);

@@ -40,7 +40,7 @@ static class TeamScores
     public static int SeatAfterMe(int places)
     {
         var me = GameStore.GetMyIndex();
-        if (GameStore.gameModuleName is "Basra" or "Dama")
+        if (GameStore.gameModule is { HasTwoScores: true })
             return (places > 0) == (me == 0) ? 1 : 0;
         var players = (int)GameStore.Read("num_players", 0);
         return players == 0 ? places + me : (places + me) % players;

@@ -12,7 +12,7 @@ public sealed partial class GameTable
             Transform = { Size = new(MathF.Min(places.Cloth.Width, places.Cloth.Height) - 2 * AroundStar) },
             Components = { new Image { Sprite = Resources.Load<Sprite>("Tables/star"), TakesRays = false } },
         };
-        var table = new SceneObject("Table") { Components = { new Image { TakesRays = false }, new GameTable { star = star } }, Children = { star } };
+        var table = new SceneObject("Table") { Components = { new Image { TakesRays = false }, new GameTable { star = star }, new MobileTelemetryCollector() }, Children = { star } };
         places.Cloth.ApplyTo(table.Transform);
         return table;
     }

@@ -46,7 +46,7 @@ public sealed partial class GameTable : StateWidget
         var isRamadan = SignedIn.Settings is { enable_ramadan_theme: true, enable_ramadan_game_table: true };
         ShowPicture();
         var places = TableLayout.Current;
-        var cloth = Resources.Load<Sprite>((isRamadan ? "Tables/midnight" : "Tables/green") + places.Shape);
+        var cloth = Resources.Load<Sprite>("Tables/" + (isRamadan ? "midnight" : GameStore.gameModule?.Cloth ?? "green") + places.Shape);
         tableImage.Sprite = places.IsWide ? cloth : cloth?.WithBorder(new(Corner));
         star.SetActive(!places.IsWide && places.Shape != "-near");
     }
@@ -54,7 +54,7 @@ public sealed partial class GameTable : StateWidget
     public void LoadStaticTable(Item item)
     {
         ShowPicture();
-        var picture = OurSceneManager.InLandScapeScene() || GameStore.IsTonj() ? item.supplementary_avatar : item.avatar;
+        var picture = GameStore.gameModule is { TakesWideCloth: true } ? item.supplementary_avatar : item.avatar;
         ImageLoader.LoadSpriteToTarget(picture?.Replace("thumb", "original", StringComparison.Ordinal), tableImage);
     }
 

@@ -23,8 +23,6 @@ public sealed class GameUI : TableUIController
 
     static bool IsInHand => GameStore.InState("in_hand");
 
-    static bool IsKout => GameStore.GetGameModuleName().StartsWith("Kout", StringComparison.Ordinal);
-
     public override void Change()
     {
         base.Change();
@@ -35,30 +33,21 @@ public sealed class GameUI : TableUIController
         EnableKoutBoPointsIndicator();
     }
 
-    public void EnableDealerName() => SetActive(dealerName, GameStore.IsRonda() && IsInHand);
+    public void EnableDealerName() => SetActive(dealerName, GameStore.gameModule is { NamesDealer: true } && IsInHand);
 
     public void EnableCorner()
     {
-        SetActive(biddingCorner, HasContract());
-        SetActive(cardsLeftCorner, (GameStore.IsGameModule("Basra") || GameStore.IsRonda()) && IsInHand);
+        SetActive(biddingCorner, GameStore.gameModule is { ShowsContract: true });
+        SetActive(cardsLeftCorner, GameStore.gameModule is { CountsDeck: true } && IsInHand);
     }
 
     public void CheckHandRendering() => SetActive(handSum, GameStore.IsHandOrBanakil() && IsInHand);
 
     public void EnableScoresTable()
     {
-        if (IsKout || GameStore.IsWithoutScores() || GameStore.IsRonda())
+        if (GameStore.gameModule is { ShowsStanding: false })
             SetActive(scoresTableObj, false);
     }
 
-    public void EnableKoutBoPointsIndicator() => SetActive(koutBoPointsIndicator, IsKout && !GameStore.IsQuickGame());
-
-    static bool HasContract()
-    {
-        if (GameStore.IsTarneeb400() && !GameStore.IsQuickGame())
-            return true;
-        return GameStore.InState(["hand_more", "in_hand", "estimation"])
-            && (GameStore.IsTarneebSyrian41() || GameStore.IsEstimation()
-                || (GameStore.IsKasra() && GameStore.Read("current_hand").ToText().Split(':')[^1] is "Vavader" or "tarneeb"));
-    }
+    public void EnableKoutBoPointsIndicator() => SetActive(koutBoPointsIndicator, GameStore.gameModule is { CountsPoints: true } && !GameStore.IsQuickGame());
 }

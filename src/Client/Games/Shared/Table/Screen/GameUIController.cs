@@ -6,38 +6,46 @@ namespace Quorzel;
 /// <summary>Says which game is played, and below it by which rules. Upright tables have the name in the application's header.</summary>
 public sealed class GameUIController : StateWidget
 {
-    const float RulesHeight = 48, SmallestRules = 24;
+    const float RulesHeight = 48, SmallestRules = 24, CircleSize = 32;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:players_info", "change:gs:round"];
 
     public required LocalizedText rules { get; init; }
+
+    /// <summary>Says that the game is recorded, as those of competitions are.</summary>
+    public required SceneObject recordingCircle { get; init; }
 
     /// <summary>Of wide tables, where the header would lie over a seat.</summary>
     public LocalizedText? title { get; init; }
 
     public static SceneObject Build(TableLayout places)
     {
-        var rules = new LocalizedText();
+        var (rules, circle) = (new LocalizedText(), RecordingCircle(places.IsWide));
         if (!places.IsWide)
         {
             return new SceneObject("Rules")
             {
                 Transform = { AnchoredPosition = new(0, places.Screen.Y / 2 - TableLayout.Between(137, 145)), Size = new(places.Title.Width, RulesHeight) },
-                Components = { Theme.Caption1.Label(Theme.Mist), rules, new GameUIController { rules = rules }, new TableLight() },
+                Components =
+                {
+                    new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets }, new ReadingOrder(),
+                    new GameUIController { rules = rules, recordingCircle = circle }, new TableLight(),
+                },
+                Children = { new SceneObject("Line") { Components = { Line(TextAlignment.MiddleCenter), rules } }, circle },
             };
         }
         var title = new LocalizedText();
         var start = I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
-        var line = Theme.Caption1.Label(Theme.Mist, alignment: start);
-        // Long rules end where the table begins.
-        (line.Wraps, line.LargestSize, line.SmallestSize) = (false, Theme.Caption1.Size, SmallestRules);
+        var name = Theme.Title1.Label(Theme.Ivory, alignment: start);
+        (name.Wraps, name.LargestSize, name.SmallestSize) = (false, Theme.Title1.Size, Theme.Caption1.Size);
         var lines = new SceneObject("Rules")
         {
-            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new GameUIController { rules = rules, title = title }, new TableLight() },
+            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new GameUIController { rules = rules, recordingCircle = circle, title = title }, new TableLight() },
             Children =
             {
-                new SceneObject("Title") { Components = { Theme.Title1.Label(Theme.Ivory, alignment: start), title } },
-                new SceneObject("Line") { Components = { line, rules } },
+                new SceneObject("Title") { Components = { name, title } },
+                new SceneObject("Line") { Components = { Line(start), rules } },
+                circle,
             },
         };
         places.Title.ApplyTo(lines.Transform);
@@ -50,8 +58,9 @@ public sealed class GameUIController : StateWidget
         // Some games have their players in its place.
         if (GameStore.IsEmpty() || !GameStore.IsTableOnScreen() || TableLayout.Current.Title.Width == 0)
             return;
+        recordingCircle.SetActive(GameStore.IsCompetition());
         if (title == null)
-            OurSceneManager.GetActiveHeaderTitle()?.SetTitle(I18n.TFixer(GamesHelper.GetGameName(GameStore.GetGameModuleName(), fix: false)));
+            OurSceneManager.GetActiveHeaderTitle()?.SetTitle(I18n.TFixer(GamesHelper.GetGameName(GameStore.GetGameModuleName(), fix: false)) + (GameStore.CompID is { } competition ? $" #{competition}" : ""));
         else
             title.Term = GamesHelper.GetGameName(GameStore.GetGameModuleName(), fix: false);
 
@@ -63,12 +72,38 @@ public sealed class GameUIController : StateWidget
         var rounds = GameStore.HasMaxRounds() ? GameStore.GetMaxRounds() : 0;
         rules.SetParameter("ROUND", GameStore.GetCurrentRound().ToString(CultureInfo.InvariantCulture));
         rules.SetParameter("ROUNDS", rounds.ToString(CultureInfo.InvariantCulture));
-        rules.Term = GameStore.gameModule is { TakesTurns: false } ? GameStore.GetNumPlayers() == 1 ? "ingame.rules.alone" : "ingame.rules.race"
+        rules.Term = GameStore.IsArena() ? "ingame.rules.arena"
+            : GameStore.gameModule is { TakesTurns: false } ? GameStore.GetNumPlayers() == 1 ? "ingame.rules.alone" : "ingame.rules.race"
+            : GamesHelper.IsFtueGame() ? "ingame.rules.lesson"
             : clock > 0 ? "ingame.rules.clock"
             : GameStore.IsQuickGame() ? "ingame.rules.one_round"
             : score != "" ? "ingame.rules.score"
             : rounds > 1 ? "ingame.rules.rounds"
             : "ingame.rules.speed";
+    }
+
+    /// <summary>Long rules become smaller, since they share their room with others.</summary>
+    static Label Line(TextAlignment alignment)
+    {
+        var line = Theme.Caption1.Label(Theme.Mist, alignment: alignment);
+        (line.Wraps, line.LargestSize, line.SmallestSize) = (false, Theme.Caption1.Size, SmallestRules);
+        return line;
+    }
+
+    /// <summary>After the rules, or at the end of their area on a wide table.</summary>
+    static SceneObject RecordingCircle(bool isWide)
+    {
+        var end = I18n.IsCurrentLangRTL() ? 0 : 1;
+        return new("RecordingCircle")
+        {
+            ActiveSelf = false,
+            Transform = { AnchorMin = new(end, 0.5f), AnchorMax = new(end, 0.5f), Size = new(CircleSize) },
+            Components =
+            {
+                new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, OutlineColor = Theme.Ivory, OutlineWidth = 3 }, new Button { Clicked = { HeaderTitle.WarnOfRecording } },
+                new LayoutElement { IgnoresLayout = isWide, MinWidth = CircleSize, PreferredWidth = CircleSize, PreferredHeight = CircleSize },
+            },
+        };
     }
 
     protected override void WhenEnabled()

@@ -1,3 +1,5 @@
+using Quorzel.Games.SpecialMoments;
+
 namespace Quorzel;
 
 /// <summary>A whole table with seats around its cards, for the templates of games.</summary>
@@ -24,6 +26,8 @@ public static class SeatedTable
             foreach (var hint in controller.BuildHints())
                 table.Children.Add(hint);
         }
+        if (SpecialMomentsReceiver.Build() is { } moments)
+            table.Children.Add(moments);
         if (EnableReporter.Build() is { } reporter)
             table.Children.Add(reporter);
         return table;

@@ -12,7 +12,7 @@ public static class TableCorners
         LinearGroup group = places.IsWide
             ? new VerticalGroup { ExpandsWidth = true, ExpandsHeight = true, Spacing = Theme.Space.BetweenTargets }
             : new HorizontalGroup { ExpandsHeight = true, Spacing = Theme.Space.BetweenBlocks };
-        var corners = new SceneObject("Corners") { Components = { group, new ReadingOrder(), new TableLight() } };
+        var corners = new SceneObject("Corners") { Components = { group, new ReadingOrder(), new TableLight(), new NewGameHiddenElement() } };
         places.Corners.ApplyTo(corners.Transform);
         foreach (var (panel, width) in panels)
         {

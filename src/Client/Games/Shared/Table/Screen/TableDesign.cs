@@ -14,6 +14,9 @@ public sealed class TableDesign : Component, ILayoutSelf
 
     public required SceneObject Frame { get; set; }
 
+    /// <summary>What the game is played on.</summary>
+    public required SceneObject Table { get; init; }
+
     /// <summary>Gives the game the canvas that it wants. Which one shows only when its state has come, and by then the frame is there.</summary>
     public void FitGame()
     {
@@ -32,6 +35,24 @@ public sealed class TableDesign : Component, ILayoutSelf
         before.Destroy();
         TableLayout.Current.Replay.ApplyTo(Object.GetInChildren<LoadRecording>(includeInactive: true)!.Transform);
         Layouts.Mark(Transform);
+    }
+
+    /// <summary>Without its frame, the table has the whole screen, or becomes smaller as a whole.</summary>
+    /// <param name="place">As wide as the table is then; what is higher is cut off.</param>
+    public void ShowAlone(Area? place)
+    {
+        Frame.SetActive(false);
+        var table = Table.Transform;
+        Table.GetOrAdd<RectangleMask>();
+        if (place is not { } smaller)
+        {
+            table.LocalScale = Vector3.One;
+            table.Fill();
+            return;
+        }
+        var scale = smaller.Width / Size.X;
+        (table.AnchorMin, table.AnchorMax, table.LocalScale) = (new(0.5f), new(0.5f), new(scale, scale, 1));
+        (smaller with { Width = Size.X, Height = smaller.Height / scale }).ApplyTo(table);
     }
 
     public void SetLayout(Axis axis)

@@ -30,7 +30,7 @@ public sealed class AIAvatar : Component
             avatarImg.Sprite = defaultAvatar;
             return;
         }
-        ImageLoader.LoadSprite(Publisher.Current.Content + path.TrimStart('/'), picture =>
+        ImageLoader.LoadSprite(QuorzelHandlers.GetContentLink() + path.TrimStart('/'), picture =>
         {
             if (avatarImg != null && currentAvatar == avatar)
                 avatarImg.Sprite = picture;

@@ -33,7 +33,17 @@ public sealed class PreSummaryPopUp : Component, ITemplate
         GameEventManager.TriggerEvent("change:gs:state");
     }
 
-    public void CompletePreSummary() => CallLater(ClosePopup, BeforeSummary);
+    public void CompletePreSummary()
+    {
+        if (!HasWonCompetition)
+        {
+            CallLater(ClosePopup, BeforeSummary);
+            return;
+        }
+        var cup = KelvoCompetitionWinAnimation.Build();
+        Object.Parent!.Children.Add(cup);
+        cup.Get<KelvoCompetitionWinAnimation>()!.Play(ClosePopup);
+    }
 
     /// <param name="delay">In seconds.</param>
     public void CompletePreSummary(float delay) => CallLater(CompletePreSummary, delay);
@@ -61,6 +71,9 @@ public sealed class PreSummaryPopUp : Component, ITemplate
         }
         GameStore.gameModule?.PlayGameSound("zodada_deal_winner", false, 0);
     }
+
+    static bool HasWonCompetition => SignedIn.Settings is { competition_wining_animation: true } && (bool)GameStore.Read("competition_final_round", false)
+        && !(bool)GameStore.Read("reward_bundle_enabled", false) && GameStore.iAmWinner() && !FinalResult.IsDraw;
 
     protected override void WhenCreated() => game = GameStore.GameID;
 

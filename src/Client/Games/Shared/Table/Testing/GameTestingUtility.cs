@@ -38,7 +38,7 @@ sealed class GameTestingUtility : Component, ITemplate
     {
         var isWaiting = GameStore.InState("new_game");
         setResultButton.Interactable = !isWaiting;
-        chooseCardsButton.Interactable = isWaiting && !GameStore.IsDominoesFamily() && !GameStore.IsDama() && !GameStore.IsChess();
+        chooseCardsButton.Interactable = isWaiting && GameStore.gameModule is { DealsCards: true };
         moveCardsButton.Interactable = GameStore.Exists("hs.stacks");
     }
 

@@ -66,6 +66,6 @@ sealed partial class LogViewer : Component
             news.TryDequeue(out _);
     }
 
-    [GeneratedRegex("""(?<name>(password|session|token|secret|device_id|api_?key|patch_?key)\w*[\\"'\]]*\s*[:=,]\s*)(\\?"[^"]*|[^\s,&}\]]+)""", RegexOptions.IgnoreCase | RegexOptions.ExplicitCapture)]
+    [GeneratedRegex("""(?<name>(password|session|token|receipt|secret|device_id|api_?key|patch_?key)\w*[\\"'\]]*\s*[:=,]\s*)(\\?"[^"]*|[^\s,&}\]]+)""", RegexOptions.IgnoreCase | RegexOptions.ExplicitCapture)]
     private static partial Regex Secret();
 }

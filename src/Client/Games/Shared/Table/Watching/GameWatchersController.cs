@@ -13,7 +13,8 @@ public sealed class GameWatchersController : TableButton
 
     public override string Icon => "watchers";
 
-    public override bool IsOffered => Logins().Any();
+    /// <summary>Beside the title there is no room for it where the table can be turned, too. The list stays among the other actions.</summary>
+    public override bool IsOffered => Logins().Any() && (TableLayout.Current.IsWide || !ToggleGameScene.IsOffered);
 
     internal static IEnumerable<string> Logins() =>
         (GameStore.Read("watchers_info", new JObject()) as JObject ?? []).PropertyValues().Select(watcher => $"{(watcher as JObject)?["login"] ?? watcher}");
