@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 
 namespace Quorzel.Client.Tests;
@@ -11,10 +12,19 @@ static class FastServer
         AnswerDelay = TimeSpan.Zero,
         OpponentPause = TimeSpan.Zero,
         DealsAfter = null,
+        AssistantWritesAfter = null,
         Foresight = 4000,
         Patience = TimeSpan.FromHours(1),
         Time = time,
-        // The frames around subscribers move for ever, and tests compare pictures.
-        Settings = new() { ["premium_subscriptions"] = false },
+        Settings = Settings,
+    };
+
+    /// <summary>The frames around subscribers move for ever, and tests compare pictures. New badges, levels of divisions and competitions would come between what is tried.</summary>
+    public static JObject Settings => new()
+    {
+        ["premium_subscriptions"] = false,
+        ["new_badges_system"] = false,
+        ["active_divisions_list"] = new JArray(),
+        ["quick_access_carousel_competitions"] = false,
     };
 }

@@ -1,5 +1,7 @@
 using System.Reflection;
 using Quorzel.LocalServer;
+using Quorzel.Shared.UI.DesignSystem.Buttons;
+using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shell;
 
 namespace Quorzel.Client.Tests;
@@ -18,13 +20,35 @@ sealed class PlayingHost : TestHost
         Window.IsSeen = false;
         ClientStart.Load(Engine, feature is null ? [] : [feature]);
         StorageHelper.WriteStorage(StorageHelper.FirstStepsSeen, "true");
+        StorageHelper.ES3_Save(StorageHelper.ShowCollectablesHomeOnboarding, false);
         if (language != "")
             StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
         ClientStart.Connect(server.Address, server.TelemetryAddress);
         ClientStart.Begin(serverName);
+        Scenes.Keep(Scenes.Place(new SceneObject("Connecting") { Components = { new Connecting() } }));
     }
 
     public void ComeHome() => Until(() => Scenes.Find("Home(Clone)") != null, "home");
+
+    /// <summary>Presses a button of the header, which may stand in the menu beside the player.</summary>
+    public void ClickInHeader(string button)
+    {
+        if (Scenes.Find(button) == null)
+            Click("Others/Open");
+        Seconds(0.5);
+        Click(button);
+    }
+
+    /// <summary>Presses a part of that popup, once it has come; without a name, its first button.</summary>
+    public void ClickIn(string popup, string? part = null)
+    {
+        SceneObject? Find() => PopupsScheduler.GetPopupFromList(popup)?.SceneObject is not { } shown ? null
+            : part is null ? shown.GetInChildren<UIButton>()?.Object : shown.FindDeepChild(part);
+        Until(() => Find() is { IsActive: true }, $"{part ?? "the button"} of {popup}");
+        // It may still be on its way in.
+        Seconds(0.6);
+        Click(Find()!);
+    }
 
     /// <summary>From the end of a game to the next one with the same players.</summary>
     public void PlayAgain()
@@ -32,19 +56,33 @@ sealed class PlayingHost : TestHost
         Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 30);
         Seconds(2);
         var ended = GameStore.GameID;
+        // A press of the game before may have opened a profile.
+        PopupsScheduler.DismissAll();
         Click("PlayAgain");
         Until(() => GameStore.GameID != ended && GameStore.InState("new_game"), "the next table", 30);
         Click("Start");
     }
 
-    /// <summary>Everything in memory but the network.</summary>
     /// <summary>Tables that can lie both ways open as the window lies.</summary>
     public void LayWindowWide() => Window.Resize(new(Window.Size.Height, Window.Size.Width));
 
+    /// <summary>Everything in memory but the network.</summary>
     static Platform Device(MemoryDisk disk, IWeb? web, int part) => Platform.InMemory(1080 / part, 2340 / part) with
     {
         Web = web ?? new HttpWeb(),
         Data = new DataFolder(disk, "/data"),
         Keys = new DataFolder(disk, "/keys"),
     };
+
+    /// <summary>Frames pass much faster than on a screen. While a connection is made they must not, or the client gives it up.</summary>
+    sealed class Connecting : Component
+    {
+        protected override void Step()
+        {
+#pragma warning disable RS0030 // The network takes real time to answer.
+            if (OurWebSocket.Instance?.socket is { State: SocketState.Connecting })
+                Thread.Sleep(TimeSpan.FromSeconds(FrameTime));
+#pragma warning restore RS0030
+        }
+    }
 }

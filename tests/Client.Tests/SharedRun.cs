@@ -14,8 +14,7 @@ public sealed class SharedRun(IMessageSink messages) : XunitTestFramework(messag
 {
     static readonly string? begun = Environment.GetEnvironmentVariable("TESTS_BEGUN");
 
-    protected override ITestFrameworkExecutor CreateExecutor(AssemblyName assembly) =>
-        begun is null ? base.CreateExecutor(assembly) : new Executor(assembly, SourceInformationProvider, DiagnosticMessageSink);
+    protected override ITestFrameworkExecutor CreateExecutor(AssemblyName assembly) => new Executor(assembly, SourceInformationProvider, DiagnosticMessageSink);
 
     sealed class Executor(AssemblyName assembly, ISourceInformationProvider sources, IMessageSink messages) : XunitTestFrameworkExecutor(assembly, sources, messages)
     {
@@ -28,11 +27,16 @@ public sealed class SharedRun(IMessageSink messages) : XunitTestFramework(messag
 #pragma warning restore xUnit3001
     {
         public async Task<RunSummary> RunAsync(IMessageSink messages, IMessageBus bus, object[] arguments, ExceptionAggregator errors, CancellationTokenSource cancel) =>
-            IsFirst() ? await inner.RunAsync(messages, bus, arguments, errors, cancel) : new RunSummary();
+            !IsFirst() ? new RunSummary()
+            // Others hold several tests, or none.
+            : inner.GetType() == typeof(XunitTestCase) ? await new HostedCase(inner, bus, arguments, errors, cancel).RunAsync()
+            : await inner.RunAsync(messages, bus, arguments, errors, cancel);
 
         bool IsFirst()
         {
-            var mark = Path.Combine(begun!, UniqueID);
+            if (begun is null)
+                return true;
+            var mark = Path.Combine(begun, UniqueID);
             try
             {
                 if (File.Exists(mark))

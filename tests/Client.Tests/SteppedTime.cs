@@ -96,8 +96,6 @@ sealed class SteppedTime : TimeProvider
 #pragma warning disable RS0030 // The network takes real time to answer, and a turn must not be over by then.
             if (OurWebSocket.Instance is null)
                 Thread.Sleep(TimeSpan.FromMilliseconds(4));
-            else if (OurWebSocket.Instance.socket is { State: SocketState.Connecting })
-                Thread.Sleep(TimeSpan.FromSeconds(TestHost.FrameTime));
             else if (Engine.Time.Unscaled - clicked < Answer)
                 Thread.Sleep(TimeSpan.FromMilliseconds(2));
 #pragma warning restore RS0030

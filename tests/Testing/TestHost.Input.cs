@@ -20,11 +20,14 @@ public partial class TestHost
     /// <summary>For what the server may take away at any moment: false if it went before it could be clicked.</summary>
     public bool TryClick(SceneObject target)
     {
-        if (!ComesToRest(target, () => target == null, out var at, out _))
+        if (!ComesToRest(target, () => target is not { IsActive: true }, out var at, out _))
             return false;
         Click(at);
         return true;
     }
+
+    /// <summary>The second press of a double click, whatever lies there by now.</summary>
+    public void ClickAgain() => Click(mouse);
 
     public void Press(Place place, PointerButton button = PointerButton.Left)
     {
@@ -121,7 +124,7 @@ public partial class TestHost
         string? hindrance = null;
         var found = Vector2.Zero;
         int seen = 0, resting = 0;
-        var isReached = ComesTrue(() =>
+        var isReached = Wait(() =>
         {
             if (isGone())
                 return true;
@@ -135,7 +138,7 @@ public partial class TestHost
             resting = seen++ > 0 && now == found ? resting + 1 : 0;
             found = now;
             return resting == 2 || seen == 60;
-        }, LongestWait);
+        }, LongestWait, RealPatience);
         (at, obstacle) = (found, hindrance);
         return isReached && !isGone();
     }

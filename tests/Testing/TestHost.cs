@@ -10,7 +10,7 @@ public partial class TestHost : IDisposable
 {
     public const double FrameTime = 1 / 60.0;
 
-    const double MostPatience = 120;
+    const double UsualPatience = 10, MostPatience = 120;
 
     readonly List<string> expected = [];
     readonly List<LogLine> unexpected = [];
@@ -25,14 +25,18 @@ public partial class TestHost : IDisposable
         Log.Written += Watch;
         Engine = new GameHost(platform);
         context = SynchronizationContext.Current;
+        Running = this;
     }
+
+    /// <summary>The one that has been made last, until it is disposed.</summary>
+    public static TestHost? Running { get; private set; }
 
     public GameHost Engine { get; }
     public MemoryWindow Window => (MemoryWindow)Engine.Window;
     public ManualClock Clock => (ManualClock)Engine.Clock;
 
     /// <summary>Real seconds that other threads get before something counts as not happening. All tests together keep the machine busy.</summary>
-    public double RealPatience { get; set; } = Environment.GetEnvironmentVariable("TESTS_BUSY") is null ? 10 : MostPatience;
+    public double RealPatience { get; set; } = Environment.GetEnvironmentVariable("TESTS_BUSY") is null ? UsualPatience : MostPatience;
 
     /// <summary>Announces an error whose text holds this; it must come before the test ends.</summary>
     public void ExpectError(string text)
@@ -51,8 +55,7 @@ public partial class TestHost : IDisposable
 
     public void Frames(int count = 1)
     {
-        // The test runner puts its own back between a test class's constructor and the test.
-        SynchronizationContext.SetSynchronizationContext(context);
+        TakeContinuations();
         for (var i = 0; i < count; i++)
         {
             Clock.Advance(FrameTime);
@@ -60,19 +63,22 @@ public partial class TestHost : IDisposable
         }
     }
 
+    /// <summary>What is awaited from now on goes on with the frames. The test runner puts its own context back between a test class's constructor and the test.</summary>
+    public void TakeContinuations() => SynchronizationContext.SetSynchronizationContext(context);
+
     public void Seconds(double seconds) => Frames((int)Math.Ceiling(seconds / FrameTime));
 
     /// <summary>Runs frames until the condition holds. Real work on other threads gets its time too.</summary>
     public void Until(Func<bool> holds, string what = "", double seconds = 10)
     {
-        if (!ComesTrue(holds, seconds))
+        if (!Wait(holds, seconds, RealPatience))
             throw new TimeoutException($"Waited {seconds} s in vain{(what == "" ? "" : " for " + what)}");
     }
 
     /// <summary>Until what is seen is what should be; otherwise both are told.</summary>
     public void UntilSame<T>(Func<T> expected, Func<T> seen, string what, double seconds = 10)
     {
-        if (!ComesTrue(() => Equals(expected(), seen()), seconds))
+        if (!Wait(() => Equals(expected(), seen()), seconds, RealPatience))
             throw new TimeoutException($"Waited {seconds} s in vain for {what}\nExpected: {expected()}\nSeen: {seen()}");
     }
 
@@ -83,11 +89,13 @@ public partial class TestHost : IDisposable
         return task.GetAwaiter().GetResult();
     }
 
-    /// <summary>Runs frames until the condition holds, and says whether it came to that.</summary>
-    public bool ComesTrue(Func<bool> holds, double seconds)
+    /// <summary>For what may never come: says whether the condition held, and costs a busy machine no more time than an idle one.</summary>
+    public bool ComesTrue(Func<bool> holds, double seconds) => Wait(holds, seconds, Math.Min(RealPatience, UsualPatience));
+
+    bool Wait(Func<bool> holds, double seconds, double realPatience)
     {
         // A game that is played to its end asks the server a hundred times.
-        var longest = Math.Min(MostPatience, RealPatience * Math.Max(1, seconds / 60));
+        var longest = Math.Min(MostPatience, realPatience * Math.Max(1, seconds / 60));
         var patience = Stopwatch.StartNew();
         var until = Clock.Elapsed + seconds;
         while (!holds())
@@ -124,6 +132,7 @@ public partial class TestHost : IDisposable
     public void Dispose()
     {
         Engine.Dispose();
+        Running = null;
         Log.Written -= Watch;
         GC.SuppressFinalize(this);
         if (unexpected.Count > 0)

@@ -12,6 +12,9 @@ public sealed class AppInit : DoNotDestroy<AppInit>
     static readonly PerRun<Signal> focused = new(() => new());
     static readonly PerRun<Routes?> table = new(() => new());
 
+    /// <summary>After a table: what the first finds, the second gives back.</summary>
+    static readonly PerRun<int> timesToTidy = new(() => 0);
+
     /// <summary>None while an account is about to be deleted: links are ignored then.</summary>
     public static Routes? routes
     {
@@ -30,6 +33,8 @@ public sealed class AppInit : DoNotDestroy<AppInit>
 
     public static bool HapticsEnabled() => StorageHelper.ES3_Load(StorageHelper.VibrationsKey, SignedIn.Settings?.haptics_on_by_default == true);
 
+    static bool IsAtTable => ScreenStack.IsGame(OurSceneManager.GetActiveScene());
+
     internal static long Now => Time.Now.Ticks / TimeSpan.TicksPerMillisecond;
 
     protected override void InitializeOnAwake()
@@ -38,6 +43,7 @@ public sealed class AppInit : DoNotDestroy<AppInit>
         UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.SetCurrentTab(""));
         QuorzelHaptics.Initialize(HapticsEnabled);
         I18n.LanguageChanged.Add(BeginAgain);
+        SharedEvents.ScreenArrived.Add(static () => timesToTidy.Value = IsAtTable ? 2 : timesToTidy.Value);
         CallLater(UnloadUnused, BetweenUnloads, BetweenUnloads);
     }
 
@@ -64,7 +70,12 @@ public sealed class AppInit : DoNotDestroy<AppInit>
     /// <summary>Not at a table, where it might be seen.</summary>
     static void UnloadUnused()
     {
-        if (!ScreenStack.IsGame(OurSceneManager.GetActiveScene()))
-            Resources.UnloadUnused();
+        if (IsAtTable)
+            return;
+        Resources.UnloadUnused();
+        if (timesToTidy.Value == 0)
+            return;
+        timesToTidy.Value--;
+        FreedMemory.GiveBack();
     }
 }

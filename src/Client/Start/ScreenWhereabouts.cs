@@ -14,6 +14,14 @@ sealed class ScreenWhereabouts : Whereabouts, IAtLoad
 
     public override bool IsTalking => VoiceChatHelper.PlayingInVoiceChatGame();
 
+    public override string? TakeLinkedTab()
+    {
+        const string tab = "tab";
+        var name = Routes._queries[tab];
+        Routes._queries.Remove(tab);
+        return name;
+    }
+
     public override string SubjectOf(string screen) => screen switch
     {
         "Games" => UniduxWrapper.State.GetState<GameListState>().gameName ?? "",

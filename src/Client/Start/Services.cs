@@ -1,4 +1,5 @@
 using FM;
+using Quorzel.Ads;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -13,7 +14,7 @@ static class Services
     {
         if (AppInit.Instance != null)
             return;
-        Component[] services = [new UniduxWrapper(), new AppInit(), new BackButtonManager(), new DeepLink(), new VarduneWebSocket(), new PopupsPathsAssets(), new RateBox { installDays = DaysBeforeRating }];
+        Component[] services = [new UniduxWrapper(), new AppInit(), new BackButtonManager(), new DeepLink(), new VarduneWebSocket(), new MaxAdsController(), new InterstitialAdsController(), new AudioMobInit(), new PopupsPathsAssets(), new RateBox { installDays = DaysBeforeRating }];
         foreach (var service in services)
             Scenes.Keep(Scenes.Place(new SceneObject(service.GetType().Name) { Components = { service } }));
     }

@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
-using Quorzel.LocalServer.Features;
 using Quorzel.Shell;
 
 namespace Quorzel.Client.Tests.Architecture;
@@ -25,8 +24,6 @@ public partial class ResourcePathTests
             .Distinct().ToList();
         Assert.True(missing.Count == 0, string.Join("\n", missing));
         Assert.DoesNotContain(stillToCome, Resources.Exists);
-        // Their settings can be switched on.
-        Assert.DoesNotContain(SettingsToCome.ByTemplate.Keys, Resources.Exists);
     }
 
     /// <summary>What is loaded or shown as a template, icons by their names, and every literal that begins like a path.</summary>

@@ -68,14 +68,14 @@ public class LinkTests : IDisposable
     [Fact]
     public void A_feature_answers_links_of_the_table_and_brings_others()
     {
-        Routes.Answer("parties/:id/join", (_, id) => opened.Add("party " + id));
+        Routes.Answer("campaigns", (_, _) => opened.Add("campaigns"));
         Routes.Answer("visitors/:id", (_, id) => opened.Add("visitor " + id));
         // The table comes first.
         Routes.Answer("games/mine", (_, _) => opened.Add("mine"));
         var routes = new Routes();
-        foreach (var path in new[] { "/en/parties/8/join", "visitors/5", "games/mine" })
+        foreach (var path in new[] { "/en/campaigns", "visitors/5", "games/mine" })
             routes.ExecCallback(path, []);
-        Assert.Equal(["party 8", "visitor 5"], opened);
+        Assert.Equal(["campaigns", "visitor 5"], opened);
     }
 
     [Fact]
@@ -109,6 +109,7 @@ public class LinkTests : IDisposable
     [Fact]
     public void A_number_among_the_games_is_a_table_and_a_word_a_game()
     {
+        host.Frames();
         routes.ExecCallback("/en/games/9001", []);
         Assert.Equal(9001, UniduxWrapper.State.GetState<GameListState>().goToGame);
         routes.ExecCallback("/en/games/tarneeb", []);

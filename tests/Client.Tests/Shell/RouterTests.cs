@@ -78,6 +78,7 @@ public abstract class RouterTests : IDisposable
     [InlineData("Store")]
     public void A_reload_makes_the_screen_anew(string name)
     {
+        host.Frames();
         if (name != "Home")
             host.GoTo(name);
         var screen = Screen(name);

@@ -211,7 +211,7 @@ public class StartTests
             host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "another socket");
             Assert.False(PopupsScheduler.ContainsPopup("mux_reconnect"));
 
-            host.Click("SettingsHeaderButton");
+            host.ClickInHeader("SettingsHeaderButton");
             host.Until(() => OurSceneManager.GetActiveScene() == "Settings" && !OurSceneManager.loadingScene, "the settings");
             host.PressKey(Key.Escape);
             host.Until(() => OurSceneManager.GetActiveScene() == "Home" && !OurSceneManager.loadingScene, "the way back");

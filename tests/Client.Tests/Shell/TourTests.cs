@@ -19,7 +19,7 @@ public class TourTests
         using var host = new PlayingHost(server, new(), small: true);
         host.Until(() => SignedIn.Settings is not null, "the settings");
         DeepLinking.GoTo("https://www.quorzel.com/en/settings");
-        host.Until(() => RoutesManager.LastRoute()?.Name == "Home", "the way home");
+        host.Until(() => RoutesManager.LastRoute()?.Name == "Home" && !OurSceneManager.loadingScene, "the way home");
         Assert.Equal("Settings", OurSceneManager.GetActiveScene());
         host.PressKey(Key.Escape);
         host.ComeHome();
@@ -45,7 +45,7 @@ public class TourTests
         Note("back by key");
         OurSceneManager.GoToHome();
         Note("home");
-        host.Click("SettingsHeaderButton");
+        host.ClickInHeader("SettingsHeaderButton");
         Note("settings");
         host.Click("BackArrow");
         Note("back by arrow");

@@ -26,6 +26,9 @@ sealed record Publisher
     /// <summary>The store's site.</summary>
     public string Store { get; init; } = "";
 
+    /// <summary>The store's page of the edition that has all games, for those that have only some.</summary>
+    public string AllGames { get; init; } = "";
+
     /// <summary>Where the store lets players manage their subscriptions.</summary>
     public string Subscriptions { get; init; } = "";
 
@@ -53,6 +56,7 @@ sealed record Publisher
         {
             Site = addresses["site"].ToText() is { Length: > 0 } site ? site : UsualSite,
             Store = addresses["store"].ToText(),
+            AllGames = addresses["all_games"].ToText(),
             Messenger = addresses["messenger"].ToText(),
             Subscriptions = addresses["subscriptions"].ToText(),
             LogSequence = addresses["log_sequence"].ToText(),

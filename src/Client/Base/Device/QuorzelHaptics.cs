@@ -12,4 +12,14 @@ public static class QuorzelHaptics
 
     /// <param name="forcePlay">For callers with a switch of their own.</param>
     public static void Vibrate(TapticFeedbackType feedbackType = TapticFeedbackType.ImpactFeedbackLight, bool forcePlay = false) { }
+
+    /// <inheritdoc cref="Vibrate"/>
+    public static void VibrateAndroidOneShot(long milliseconds, int amplitude, bool forcePlay = false) { }
+
+    /// <param name="pattern">Milliseconds of rest and of vibration by turns.</param>
+    /// <param name="repeat">Where it begins anew; −1 never does.</param>
+    /// <param name="forcePlay">As for <see cref="Vibrate"/>.</param>
+    public static void VibrateAndroidPattern(long[] pattern, int repeat, bool forcePlay = false) { }
+
+    public static void CancelVibration() { }
 }

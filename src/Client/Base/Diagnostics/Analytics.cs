@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel;
@@ -5,7 +6,7 @@ namespace Quorzel;
 /// <summary>Diagnostics and product events. On the desktop the crash reporter is the program's own log, ready from the start.</summary>
 public static partial class Analytics
 {
-    static readonly PerRun<Dictionary<string, string>> variables = new(() => []);
+    static readonly PerRun<ConcurrentDictionary<string, string>> variables = new(() => []);
 
     /// <summary>What a report of a failure would carry.</summary>
     public static IReadOnlyDictionary<string, string> BugEnvVars => variables.Value;

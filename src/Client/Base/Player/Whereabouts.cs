@@ -19,6 +19,9 @@ class Whereabouts
     /// <summary>Players talk at this table.</summary>
     public virtual bool IsTalking => false;
 
+    /// <summary>The tab that a link has named, once: whoever has it opens it.</summary>
+    public virtual string? TakeLinkedTab() => null;
+
     /// <summary>The game that a screen is about, or else the screen itself.</summary>
     public virtual string SubjectOf(string screen) => screen;
 }

@@ -20,6 +20,21 @@ public sealed partial class SoundManager : DoNotDestroy<SoundManager>, IBeforeFi
 
     public static bool isUiEnable => run.Value.IsUiEnabled;
 
+    /// <summary>The player hears music of his own choice, and tables are to play none.</summary>
+    public static bool HasOtherMusic
+    {
+        get => run.Value.HasOtherMusic;
+        set
+        {
+            if (value == run.Value.HasOtherMusic)
+                return;
+            run.Value.HasOtherMusic = value;
+            run.Value.OtherMusicChanged.Raise();
+        }
+    }
+
+    public static Signal OtherMusicChanged => run.Value.OtherMusicChanged;
+
     [ReturnsAlive]
     public static SoundSource? Source => run.Value.Main.OrNull() ?? (run.Value.Main = Find("SoundManager"));
 
@@ -109,6 +124,8 @@ public sealed partial class SoundManager : DoNotDestroy<SoundManager>, IBeforeFi
         public string LastPlayed { get; set; } = "";
         public SoundSource? Main { get; set; }
         public SoundSource? Interface { get; set; }
+        public bool HasOtherMusic { get; set; }
         public Signal<float> Adjusted { get; } = new();
+        public Signal OtherMusicChanged { get; } = new();
     }
 }

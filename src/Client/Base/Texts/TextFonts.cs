@@ -2,7 +2,7 @@
 
 namespace Quorzel;
 
-/// <summary>Fonts by the paths that templates know them by. They come from the system: the first family that has a letter draws it.</summary>
+/// <summary>Fonts by the paths that templates know them by. The first family that has a letter draws it.</summary>
 abstract class TextFonts : IAtLoad
 {
     public const string Arabic = "Fonts/DroidKufi-Regular";

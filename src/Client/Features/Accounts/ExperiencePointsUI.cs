@@ -49,8 +49,9 @@ sealed class ExperiencePointsUI : Component
         var progress = LevelProgress.Of(user.level, user.total_exp_points);
         currentExp.Text = StringHelpers.NumberFormat(user.total_exp_points);
         currentLevel.SetParameter("LEVEL", user.level.ToString(CultureInfo.InvariantCulture));
-        experienceBar.Component.SetFill(progress.Points, progress.Needed ?? progress.Points, showText: false);
         // Above the last level there is nothing to reach.
+        var (have, needed) = progress.Needed is { } end ? (progress.Points, end) : (1, 1);
+        experienceBar.Component.SetFill(have, needed, showText: false);
         experiencePointsCounter.Object.SetActive(progress.Needed != null);
         var missing = progress.Needed - progress.Points ?? 0;
         experiencePointsCounter.SetParameter("XP", StringHelpers.NumberFormat(missing));

@@ -1,6 +1,9 @@
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Shared.UI.Popups.Core.Helpers;
 
 [assembly: AtLoad<Quorzel.AnnouncementCommands>]
 
@@ -21,9 +24,18 @@ abstract class AnnouncementCommands : IAtLoad
         });
         MuxReceiver.Handle("show_toast", frame => ToastMessage.ShowText(I18n.T(frame[1].ToText())));
         MuxReceiver.Handle("redirectToScene", frame => DeepLinking.GoTo(DeepLinking.SiteRoot + frame[1].ToText()));
-        MuxReceiver.Postpone(
-            "image_announcement", "dynamic_image_announcement", "simple_image_announcement",
-            "ReferralProgressionPopup", "show_ad");
+        MuxReceiver.Handle("image_announcement", frame => MuxPopupsHelper.EnqueueImageAnnouncementPopup(
+            frame[1].ToText(), frame.Count > 2 ? (string?)frame[2] : null, frame.Count > 3 ? (int?)frame[3] ?? 0 : 0));
+        MuxReceiver.Handle("dynamic_image_announcement", frame => MuxPopupsHelper.EnqueueDynamicImageAnnouncementPopup(Receive<ImageAnnouncement>(frame[1]), frame[1].ToString(Formatting.None)));
+        MuxReceiver.Handle("simple_image_announcement", frame => MuxPopupsHelper.EnqueueFullScreenImageAnnouncementPopup(Receive<BasicImageAnnouncement>(frame[1]), frame[1].ToString(Formatting.None)));
+    }
+
+    /// <summary>Notes when it ends: it may wait for long, also over a restart.</summary>
+    static T Receive<T>(JToken announcement)
+    {
+        if ((int?)announcement["until_ends"] is { } left and > 0)
+            announcement["ends_at"] = TimeAgo.ConvertToUnixTimestamp(Time.UtcNow) + left;
+        return Json.Read<T>(announcement)!;
     }
 
     /// <param name="message">Empty if it is written in languages of others only.</param>

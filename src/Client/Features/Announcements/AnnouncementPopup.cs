@@ -2,15 +2,6 @@ using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
-public sealed class AnnouncementPopupParameters
-{
-    public string ImageLink { get; set; } = "";
-    /// <summary>Where a tap on the picture leads; may be empty.</summary>
-    public string? URL { get; set; }
-    /// <summary>0 shows no name, 1 the player's login, any other the player's number.</summary>
-    public int UserType { get; set; }
-}
-
 /// <summary>A picture that the server wants players to see.</summary>
 public sealed partial class AnnouncementPopup : PopupRenderer<AnnouncementPopupParameters>
 {
@@ -39,5 +30,10 @@ public sealed partial class AnnouncementPopup : PopupRenderer<AnnouncementPopupP
             ImageTab.Object.Get<LayoutElement>()!.PreferredHeight = MathF.Min(HighestPicture, ImageTab.Transform.Size.X * sprite.Rect.Size.Y / sprite.Rect.Size.X);
     }
 
-    static void OnShareBtnClicked() => NotYet.Tell("Sharing a picture of the screen");
+    /// <summary>The picture is without the button.</summary>
+    void OnShareBtnClicked()
+    {
+        shareBtn!.Object.SetActive(false);
+        ShareSheetController.Sharing.ShareScreenshot("", () => shareBtn.OrNull()?.Object.SetActive(true));
+    }
 }

@@ -100,7 +100,10 @@ public sealed class NPSPopUp : Component, ITemplate
             {
                 isSending = false;
                 if (response?.StatusCode is not (200 or 304))
+                {
+                    QuorzelAPI.HandleErrors(response);
                     return;
+                }
                 PopupsScheduler.Dismiss(Popup);
                 PopupsScheduler.Show(new BasePopup("thanks_for_submitting_NPS") { Header = I18n.T("thanks"), Message = I18n.T("feedback_thanks") });
             });

@@ -1,3 +1,4 @@
+using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Home;
@@ -5,7 +6,22 @@ namespace Quorzel.Home;
 /// <summary>The buttons that tell more of home's game: its rules, best players and public tables.</summary>
 static class HomeButtons
 {
+    /// <summary>Of the buttons on the cloth of home's card.</summary>
+    public static readonly Surface Quiet = new(new(0xFF0A3534), Theme.Ivory);
+
     public const string LeaderboardTemplate = "GamesLeaderBoard", TablesTemplate = "GamesList";
+
+    /// <summary>The same three without words, for a row beside other buttons.</summary>
+    public static SceneObject BuildSmall(float height) => new("GameButtons")
+    {
+        Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets } },
+        Children =
+        {
+            new IconButton("Rules", "rules") { Height = height, Width = height, Clicked = { OpenRules } },
+            new IconButton("Leaderboard", "leaderboard") { Height = height, Width = height, Clicked = { OpenLeaderBoard } },
+            new IconButton("Tables", "table") { Height = height, Width = height, Clicked = { OpenGameList } },
+        },
+    };
 
     public static void OpenRules()
     {

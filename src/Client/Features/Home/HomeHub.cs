@@ -2,6 +2,8 @@ using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Utilities.Patterns;
 
+[assembly: AtLoad<Quorzel.Home.HomeHub.Listening>]
+
 namespace Quorzel.Home;
 
 /// <summary>Knows the game that the home screen shows, and tells others when it changes.</summary>
@@ -48,7 +50,10 @@ public sealed partial class HomeHub : Singleton<HomeHub>
     {
         base.WhenCreated();
         if (Instance == this)
+        {
             Choose(FindLast() ?? FindFavourites().FirstOrDefault(CanBePlayed) ?? FirstGame);
+            SendGameModule(isCarouselMode: SignedIn.Settings is { quick_access_carousel_competitions: true });
+        }
     }
 
     static void Choose(string game)
@@ -61,6 +66,11 @@ public sealed partial class HomeHub : Singleton<HomeHub>
 
     /// <summary>Lists and links name games that this client has no table for.</summary>
     internal static bool CanBePlayed(string game) => GameStore.GetGame(game) is not null;
+
+    internal abstract class Listening : IAtLoad
+    {
+        public static void AtLoad() => SharedEvents.GameChosen.Add(SetCurrentGame);
+    }
 
     static string? FindLast() => StorageHelper.ReadStorage(StorageHelper.lastGamePrefs) is { } last && CanBePlayed(last) ? last : null;
 

@@ -36,7 +36,7 @@ sealed class HomeScreen : Component, ITemplate
     public static SceneObject Build()
     {
         var card = HomeGameCardManager.Build();
-        var feedback = new IconButton("Feedback", "feedback") { Surface = HomeGameCardManager.Quiet };
+        var feedback = new IconButton("Feedback", "feedback") { Surface = HomeButtons.Quiet };
         feedback.Transform.AnchorMin = feedback.Transform.AnchorMax = feedback.Transform.Pivot = new(1, 1);
         feedback.Transform.AnchoredPosition = new Vector2(-Theme.Space.Inside) + FeedbackFromNews;
         feedback.Components.Add(new LayoutElement { IgnoresLayout = true });
@@ -46,9 +46,9 @@ sealed class HomeScreen : Component, ITemplate
         var column = new SceneObject("Column")
         {
             Components = { rows, new HomeScreen { column = rows } },
-            Children = { playerRow, card },
+            Children = { playerRow, card, ZirovavEntryPointBanner.Build("home", validateSelectedGame: true) },
         };
-        foreach (var block in Actions(card, feedback))
+        foreach (var block in Actions(column, card, feedback))
             column.Children.Add(block);
         var home = new SceneObject("Home") { Components = { new HomeHub(), new HomeUI(), new HomeRouteRenderer() } };
         column.Children.Add(Features(home));
@@ -72,18 +72,20 @@ sealed class HomeScreen : Component, ITemplate
 
     void Fit() => (column.Padding, column.Spacing) = (new(0, 0, Above, Below), Gap);
 
-    static SceneObject[] Actions(SceneObject card, GenericButton feedback)
+    static SceneObject[] Actions(SceneObject column, SceneObject card, GenericButton feedback)
     {
         var play = new GenericButton("PlayNow") { Surface = Theme.Buttons.Play, Radius = Theme.Radius.Panel, Height = PlayHeight, Type = Theme.Display3, Term = "home.play_now" };
         var competitions = Action("Competitions", "trophy", Theme.Buttons.Green, "home.competitions");
         var create = Action("CreateGame", "plus", Theme.Buttons.SolidGrey, "home.create_game");
         var rooms = Action("Rooms", "table", Theme.Buttons.SolidGrey, "home.rooms");
-        var rules = new HomeCompetitionsButton { compIcon = competitions.Picture.Image };
-        competitions.Components.Add(rules);
+        var rules = HomeCompetitionsButton.AddTo(competitions);
         var row = Row(new("Actions"), competitions, create, rooms);
+        var more = HomeButtons.BuildSmall(ActionHeight);
+        row.Children.Add(more);
+        var (quick, carousel, roomsList) = (HomeQuickGameCompetition.Build(), HomeRapidCompetitions.Build(), RoomsList.Build());
         var hint = FTUEPlayButton.Build();
         play.Children.Add(hint);
-        play.Components.Add(new HomeActionsButtonLayout
+        column.Components.Add(new HomeActionsButtonLayout
         {
             tooltipPlayButton = hint,
             playnowButton = play.Component,
@@ -92,10 +94,15 @@ sealed class HomeScreen : Component, ITemplate
             createGameButton = create.Component,
             roomsButton = rooms.Component,
             row = row,
+            gameCard = card,
+            gameButtons = more,
+            quickCompetition = quick,
+            quickCompetitionCarousel = carousel,
+            roomsList = roomsList,
         });
         var back = new GenericButton("BackToGame") { Surface = Theme.Buttons.Play, Radius = Theme.Radius.Panel, Height = PlayHeight, Type = Theme.Display3, Term = "home.back_to_game", Object = { ActiveSelf = false } };
-        card.Components.Add(new RegularGamesInit { Feedback = feedback, PlayNow = play, BackToGame = back });
-        return [play, back, row];
+        column.Components.Add(new RegularGamesInit { Feedback = feedback, BackToGame = back });
+        return [roomsList, play, quick, carousel, back, row];
     }
 
     static GenericButton Action(string name, string icon, Surface surface, string term) => new(name) { Surface = surface, Icon = icon, Term = term, Height = ActionHeight };

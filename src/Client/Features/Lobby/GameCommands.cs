@@ -12,7 +12,7 @@ abstract class GameCommands : IAtLoad
 {
     public static void AtLoad()
     {
-        MuxReceiver.Handle("redirectToGame", frame => GamesHelper.RedirectToGame((long)frame[1], recording: false));
+        MuxReceiver.Handle("redirectToGame", Redirect);
         MuxReceiver.Handle("currentGame", KeepCurrentGame);
         MuxReceiver.Handle("updateGameList", frame => UniduxWrapper.Dispatch(ActionType.UpdateGameList, Json.Read<PublicListGame[]>(frame[1])));
         MuxReceiver.Handle("game_leaderboard", frame => UniduxWrapper.Dispatch(ActionType.UpdateLeaderboards, Json.Read<GamesLeaderboards>(frame[1])));
@@ -26,7 +26,17 @@ abstract class GameCommands : IAtLoad
         MuxReceiver.Handle("should_fetch_suggested_competition", frame => FetchCompetitions(frame, isCarouselMode: false));
         MuxReceiver.Handle("should_fetch_suggested_competitions_list", frame => FetchCompetitions(frame, isCarouselMode: true));
         MuxReceiver.Handle("visual_sync", ShowGesture);
-        MuxReceiver.Postpone("matchmaking_enqueued", "matchmaking_dequeued", "game_events_queued", "game_events_dequeued", "game_events_timeout");
+    }
+
+    /// <summary>A search that is on display is shown to its end first.</summary>
+    static void Redirect(JArray frame)
+    {
+        var id = (long)frame[1];
+        MatchmakingPopUp.End();
+        if (!CompetitionCommands.CloseQueue(Go) && !MatchmakingCommands.ShowFound(Go))
+            Go();
+
+        void Go() => GamesHelper.RedirectToGame(id, recording: false);
     }
 
     /// <summary>Only whoever is to move has something to show. Anybody may ask for it.</summary>

@@ -15,12 +15,12 @@ sealed class RegularGamesInit : Component
     static readonly PerRun<RegularGamesInit?> latest = new(() => null);
 
     public required GenericButton Feedback { get; init; }
-    public required SceneObject PlayNow { get; init; }
     public required GenericButton BackToGame { get; init; }
 
     static GameListState Lobby => UniduxWrapper.State.GetState<GameListState>();
 
-    static long CurrentGame => (long?)Lobby.currentGame?["id"] ?? 0;
+    /// <summary>Where the player still sits, or 0.</summary>
+    public static long CurrentGame => (long?)Lobby.currentGame?["id"] ?? 0;
 
     protected override void WhenCreated()
     {
@@ -35,7 +35,7 @@ sealed class RegularGamesInit : Component
     protected override void WhenEnabled()
     {
         RegularGamesActions.RequestPublicGames();
-        UniduxWrapper.SubscribeToField(this, state => state.GetState<GameListState>().currentGame, _ => CheckCurrentGame());
+        UniduxWrapper.SubscribeToField(this, state => state.GetState<GameListState>().currentGame, _ => BackToGame.Object.SetActive(CurrentGame > 0));
     }
 
     protected override void WhenDestroyed()
@@ -46,12 +46,6 @@ sealed class RegularGamesInit : Component
             return;
         UniduxWrapper.Dispatch<GameListReducer.ActionType, object?>(GameListReducer.ActionType.ClearReducer, null);
         UniduxWrapper.Dispatch(LeagueReducer.ActionCreator.ClearReducer());
-    }
-
-    void CheckCurrentGame()
-    {
-        BackToGame.Object.SetActive(CurrentGame > 0);
-        PlayNow.SetActive(CurrentGame <= 0);
     }
 
     void ShowFeedback(string game) => Feedback.Object.SetActive(feedbackGames.Contains(game));

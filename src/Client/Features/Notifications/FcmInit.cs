@@ -19,9 +19,17 @@ public abstract class FcmInit : IAtLoad
         set => early.Value = value;
     }
 
-    public static void AtLoad() => MuxReceiver.Handle("push_message", frame => OnMessageReceived(
-        ((JObject)frame[1]["data"]!).Properties().ToDictionary(property => property.Name, property => property.Value.ToText()),
-        frame[1]["body"].ToText(), (bool?)frame[1]["opened"] == true));
+    public static void AtLoad()
+    {
+        MuxReceiver.Handle("push_message", frame => OnMessageReceived(
+            ((JObject)frame[1]["data"]!).Properties().ToDictionary(property => property.Name, property => property.Value.ToText()),
+            frame[1]["body"].ToText(), (bool?)frame[1]["opened"] == true));
+        SharedEvents.ScreenArrived.Add(static () =>
+        {
+            if (!MayShow(OurSceneManager.GetActiveScene()))
+                IOSNotificationManager.Clear();
+        });
+    }
 
     /// <param name="body">What the system has shown of it.</param>
     /// <param name="opened">The player has tapped it there.</param>

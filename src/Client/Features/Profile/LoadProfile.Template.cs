@@ -41,7 +41,7 @@ public sealed partial class LoadProfile : ITemplate
         body.Components.Add(new ReadingSpace { TurnsTexts = false });
         foreach (var part in (SceneObject[])
         [
-            Scrolling("Page", Theme.Space.BetweenBlocks, head, chips.Block, buttons.Block, sections),
+            ScrollingBelowCorners("Page", Theme.Space.BetweenBlocks, head, chips.Block, buttons.Block, sections),
             Corner("Start", 0, new IconButton("CloseButton", "close")), Corner("End", 1, menuButton, head.Cover.changeCoverButton!, editButton), dark,
         ])
             body.Children.Add(part);

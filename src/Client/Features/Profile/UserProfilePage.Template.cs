@@ -63,7 +63,7 @@ public sealed partial class UserProfilePage : ITemplate
 
     SceneObject Upright()
     {
-        viewingContainer.Children.Add(Scrolling("Page", Theme.Space.BetweenBlocks, head, chips.Block, bioSection, buttons.Block, sections));
+        viewingContainer.Children.Add(ScrollingBelowCorners("Page", Theme.Space.BetweenBlocks, head, chips.Block, bioSection, buttons.Block, sections));
         var column = new SceneObject("Column")
         {
             Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), SizeDelta = new(UprightCanvas.Width, 0) },

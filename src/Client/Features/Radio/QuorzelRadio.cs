@@ -85,6 +85,7 @@ public sealed partial class QuorzelRadio : RadioPlayer
     protected override void WhenCreated()
     {
         instance.Value = this;
+        Changed.Add(() => SoundManager.HasOtherMusic = IsOn);
         Source.Volume = StoredVolume;
         Started += _ =>
         {

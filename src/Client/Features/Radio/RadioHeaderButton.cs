@@ -9,6 +9,8 @@ sealed class RadioHeaderButton : HeaderButton
 {
     public override string Icon => "radio";
 
+    public override string Term => "ingame.radio";
+
     public override bool IsAtStart => true;
 
     public override HeaderRole Role => HeaderRole.Radio;

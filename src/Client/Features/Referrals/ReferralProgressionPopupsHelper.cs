@@ -1,7 +1,5 @@
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: Quorzel.StillToCome("ReferralProgressionOnboardingPopup", "ReferralProgressionPopup")]
-
 namespace Quorzel.Shared.UI.Popups.ReferralProgression.Scripts;
 
 /// <summary>Opens the road whose rewards are for inviting friends.</summary>
@@ -28,17 +26,24 @@ public static class ReferralProgressionPopupsHelper
 
     public static void ShowOnBoarding(Action? callback) => PopupsScheduler.Show(new BasePopup("referral_progression_onboarding_popup")
     {
-        TemplatePath = "ReferralProgressionOnboardingPopup",
+        TemplatePath = ReferralProgressionOnboardingPopup.Path,
         OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
         DismissAnimation = new(PopupAnimation.PopupAnimationTween.None),
         Parameters = new PopupParams().Set("DismissAction", callback),
     });
 
-    public static void ShowMainPopup() => PopupsScheduler.Show(new BasePopup("referral_progression_popup")
+    public static void ShowMainPopup() => PopupsScheduler.Show(new BasePopup(ReferralProgressionPopupRenderer.ID)
     {
-        TemplatePath = "ReferralProgressionPopup",
+        TemplatePath = ReferralProgressionPopupRenderer.Path,
         OpenAnimation = new(PopupAnimation.PopupAnimationTween.BottomUpChildContainer),
         DismissAnimation = new(PopupAnimation.PopupAnimationTween.TopDownChildContainer),
         BlurBackground = true,
     });
+
+    /// <summary>The ways in which one can invite.</summary>
+    public static void ShowInvitations()
+    {
+        QuorzelHandlers.VarduneLog(new ReferralProgressionEvent("invite_friends_clicked"));
+        PopupsScheduler.Show(new BasePopup("invite_friends_popup") { TemplatePath = "InviteFriendsPopup" });
+    }
 }

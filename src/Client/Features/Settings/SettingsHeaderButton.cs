@@ -7,7 +7,13 @@ sealed class SettingsHeaderButton : HeaderButton
 {
     public override string Icon => "settings";
 
+    public override string Term => "sidepanel.settings";
+
     public override bool IsOffered => OurSceneManager.GetActiveScene() == "Home";
 
-    public override void Press() => OurSceneManager.GoToScene("Settings");
+    public override void Press()
+    {
+        QuorzelHandlers.VarduneLog(new InterfaceEvent(new("settings_clicked", InterfaceEvent.ComponentType.home)));
+        OurSceneManager.GoToScene("Settings");
+    }
 }

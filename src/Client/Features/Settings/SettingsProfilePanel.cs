@@ -34,18 +34,8 @@ sealed partial class SettingsProfilePanel : Component
 
     static async Task Pick(Action<Texture>? callback, string asking)
     {
-        if (await GameHost.Current.Platform.Device.PickPicture() is not { } file)
-        {
-            PopupsScheduler.Dismiss(asking);
-            return;
-        }
-        if (Texture.Decode(file.Content) is { } picture)
-        {
+        if (await PicturePicker.Pick(givenUp: () => PopupsScheduler.Dismiss(asking)) is { } picture)
             callback?.Invoke(picture);
-            return;
-        }
-        Log.Warning("Couldn't load texture from " + file.Path);
-        CommonPopupsHelper.ShowSomethingWentWrongPopup();
     }
 
     protected override void WhenEnabled() => SettingsReducer.On(this, _ => ShowPlayer());

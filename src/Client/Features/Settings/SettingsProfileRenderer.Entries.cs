@@ -3,9 +3,6 @@ using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shared.UI.Popups.Core.Helpers;
 using static Quorzel.Shared.UI.Popups.Core.PopupAnimation;
 
-[assembly: Quorzel.StillToCome(
-    "Settings/TokensLog", "Settings/DeletedClubs")]
-
 namespace Quorzel.Shared.UI.Settings;
 
 // What the entries open.

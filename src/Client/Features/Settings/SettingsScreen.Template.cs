@@ -1,5 +1,6 @@
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Auth.Accounts;
+using Quorzel.VIPTiering;
 using SkiaSharp;
 
 [assembly: Template<Quorzel.Shared.UI.Settings.SettingsScreen>("Scenes/Settings")]
@@ -35,9 +36,11 @@ public sealed partial class SettingsScreen : ITemplate
         var settings = new SettingsScreen();
         var root = new SceneObject("Settings") { Components = { new SettingsRouteRenderer(), settings, profile } };
         settings.entries = Entries.Enter<SettingsEntry>(root, settings.ShowEntries);
+        (settings.vipRoad, settings.vipBar) = (VIPTieringProgress.Build(), VIPProgressBar.Build());
         SceneObject[] parts =
         [
             SettingsProfilePanel.Build(profile),
+            settings.vipRoad, settings.vipBar,
             ExperiencePointsUI.Build(),
             VerificationSettingsUI.Build(),
             AccountAccessButtons.Build(isAmongSettings: true),

@@ -1,4 +1,5 @@
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.VIPTiering;
 
 namespace Quorzel.Shared.UI.Settings;
 
@@ -7,6 +8,7 @@ public sealed partial class SettingsScreen : Component
 {
     List<SettingsEntry> entries = [];
     List<SettingsGroup> groups = [];
+    SceneObject vipRoad = null!, vipBar = null!;
 
     public static void ShowChooseLanguagePopup() =>
         PopupsScheduler.Show(new BasePopup("choose_language_popup") { TemplatePath = "Settings/ChooseLanguagePopup" });
@@ -37,5 +39,7 @@ public sealed partial class SettingsScreen : Component
             entry.Show(entry.IsOffered);
         foreach (var group in groups)
             group.Refresh();
+        vipRoad.SetActive(VIPTieringProgress.IsOffered);
+        vipBar.SetActive(VIPProgressBar.IsOffered);
     }
 }

@@ -1,3 +1,4 @@
+using Quorzel.Games.SpecialMoments;
 using Quorzel.Haptics;
 using Quorzel.Shared.UI.Settings;
 

@@ -86,7 +86,8 @@ public partial class QuorzelGenericButton : Component, IPressHandler
         FindButton();
         img = img.OrNull() ?? Object.Get<Image>();
         originalSprite = img.OrNull()?.Sprite;
-        absScale = Vector3.Abs(Transform.LocalScale);
+        // One that is only growing in rests at its full size.
+        absScale = Transform.LocalScale.X == 0 ? Vector3.One : Vector3.Abs(Transform.LocalScale);
     }
 
     Button FindButton() => btn.OrNull() ?? (btn = Object.GetOrAdd<Button>());

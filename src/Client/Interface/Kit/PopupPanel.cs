@@ -8,7 +8,10 @@ namespace Quorzel.Interface;
 /// </summary>
 sealed class PopupPanel : KitObject
 {
-    const float StarSize = 190, StarIconSize = 84, BelowStar = 120, CornerInset = 80;
+    /// <summary>From the edges to the middle of a button in a corner.</summary>
+    public const float CornerInset = 80;
+
+    const float StarSize = 190, StarIconSize = 84, BelowStar = 120;
 
     /// <param name="icon">None leaves out the star.</param>
     public PopupPanel(string name, string? icon, float width = Theme.PopupWidth) : base(name)

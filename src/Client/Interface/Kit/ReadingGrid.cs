@@ -12,5 +12,6 @@ static class ReadingGrid
         Limit = GridLimit.Columns,
         LimitCount = columns,
         StartCorner = I18n.IsCurrentLangRTL() ? GridCorner.UpperRight : GridCorner.UpperLeft,
+        Alignment = I18n.IsCurrentLangRTL() ? Alignment.UpperRight : Alignment.UpperLeft,
     };
 }

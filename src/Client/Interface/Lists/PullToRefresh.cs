@@ -20,7 +20,8 @@ sealed class PullToRefresh : Component
 
     public bool IsRefreshing { get; private set; }
 
-    public static PullToRefresh Above(ListView list)
+    /// <param name="list">Has a <see cref="ScrollView"/>.</param>
+    public static PullToRefresh Above(KitObject list)
     {
         var (star, text) = (new LoadingStar("Star") { Turning = { Enabled = false } }, new LocalizedText { Term = "lists.pull" });
         var note = new SceneObject("PullToRefresh")

@@ -11,6 +11,13 @@ public sealed class NewTagAnimatedBadge : Component
     /// <summary>Begins only when it is told to.</summary>
     public bool externallyControlled;
 
+    /// <summary>With a star, which needs no words.</summary>
+    public static SceneObject Build(string name, float size)
+    {
+        var star = new SkottiePlayerV2 { lottieFile = Resources.Load<TextFile>("Animations/New") };
+        return new(name) { Transform = { Size = new(size) }, Components = { new Image { TakesRays = false }, star, new NewTagAnimatedBadge { tagAnimation = star }, new LayoutElement { IgnoresLayout = true } } };
+    }
+
     /// <param name="skipReveal">Whether it is unfolded from the start.</param>
     public void Initialize(bool skipReveal)
     {

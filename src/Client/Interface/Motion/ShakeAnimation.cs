@@ -12,6 +12,7 @@ public sealed class ShakeAnimation : Component
     public Directions directions;
     public float duration = 1, radiusPoints = 1, startDelay;
 
+    /// <summary>Within its parent, which may move meanwhile.</summary>
     Vector3? rest;
 
     public void Shake() => StartRoutine(Move());
@@ -21,12 +22,13 @@ public sealed class ShakeAnimation : Component
 
     IEnumerator<Wait> Move()
     {
-        rest ??= Transform.Position;
+        rest ??= Transform.LocalPosition;
         yield return Wait.Seconds(startDelay);
         for (var elapsed = 0f; elapsed < duration && rest is { } place; elapsed += Time.Delta)
         {
             var jitter = directions == Directions.Sphere ? random.Value.InBall() : new(random.Value.Between(-1, 1), 0, 0);
-            Transform.Position = place + jitter * radiusPoints;
+            Transform.LocalPosition = place;
+            Transform.Position += jitter * radiusPoints;
             yield return Wait.NextFrame;
         }
         Settle();
@@ -35,7 +37,7 @@ public sealed class ShakeAnimation : Component
     void Settle()
     {
         if (rest is { } place)
-            Transform.Position = place;
+            Transform.LocalPosition = place;
         rest = null;
     }
 }

@@ -27,6 +27,8 @@ sealed class PageMarks : Component
     public void Mark()
     {
         var count = Strip.PageCount;
+        // In the direction of the pages, whichever of both was turned round.
+        Object.Get<HorizontalGroup>()!.IsReversed = Strip.Transform.LossyScale.X < 0 != Transform.LossyScale.X < 0;
         while (Object.ChildCount < count)
             Object.Children.Add(new SceneObject("Dot") { Transform = { Size = new(Size) }, Components = { new RoundedImage { Radius = Corners.Pill, TakesRays = false } } });
         for (var i = 0; i < Object.ChildCount; i++)

@@ -5,21 +5,19 @@ namespace Quorzel.Interface;
 /// <summary>Items to swipe through, the chosen one in the middle and larger: `new Swiper("Rooms", 300, 400, room, another)`.</summary>
 sealed class Swiper : KitObject
 {
+    readonly SceneObject content;
+    readonly float itemWidth, height;
+
     public Swiper(string name, float itemWidth, float height, params SceneObject[] items) : base(name)
     {
+        (this.itemWidth, this.height) = (itemWidth, height);
         var row = new HorizontalGroup();
-        var content = new SceneObject("Items")
+        content = new SceneObject("Items")
         {
             Transform = { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, 0.5f) },
             Components = { row, new ContentFitter { Width = Fit.Preferred } },
         };
-        foreach (var item in items)
-        {
-            item.GetOrAdd<LayoutElement>().PreferredWidth = itemWidth;
-            item.GetOrAdd<LayoutElement>().PreferredHeight = height;
-            item.GetOrAdd<TransparencyGroup>();
-            content.Children.Add(item);
-        }
+        Add(items);
         // Nothing of it is seen: it only says how far the row has moved.
         var bar = new ScrollBar { Interactable = false };
         Component = new QuorzelGenericSwiper
@@ -31,7 +29,8 @@ sealed class Swiper : KitObject
         };
         Components.Add(new ReadingSpace());
         Components.Add(new Image { Color = SKColors.Transparent });
-        Components.Add(new RectangleMask());
+        // What lies beside the chosen one goes on to the edge of the screen.
+        Components.Add(new RectangleMask { Padding = new(-Theme.Space.ScreenMargin) });
         Components.Add(new LayoutElement { PreferredHeight = height });
         Components.Add(new SwiperEnds { Row = row, ItemWidth = itemWidth });
         Components.Add(Component.scrollRect);
@@ -41,6 +40,26 @@ sealed class Swiper : KitObject
     }
 
     public QuorzelGenericSwiper Component { get; }
+
+    /// <summary>Takes the place of all that were there.</summary>
+    public void SetItems(IReadOnlyList<SceneObject> items)
+    {
+        content.DestroyChildrenNow();
+        Add(items);
+        Layouts.Rebuild(Transform);
+        Component.Childs = [.. items];
+    }
+
+    void Add(IReadOnlyList<SceneObject> items)
+    {
+        foreach (var item in items)
+        {
+            item.GetOrAdd<LayoutElement>().PreferredWidth = itemWidth;
+            item.GetOrAdd<LayoutElement>().PreferredHeight = height;
+            item.GetOrAdd<TransparencyGroup>();
+            content.Children.Add(item);
+        }
+    }
 }
 
 /// <summary>Room at both ends, so that also the first and the last item get to the middle.</summary>

@@ -1,10 +1,8 @@
 namespace Quorzel;
 
 /// <summary>The newer bar of tabs: labels grow and brighten, and a mark moves below the one that is open. A link may name the tab to open.</summary>
-public sealed class NewTabsManager : Component
+public sealed partial class NewTabsManager : Component
 {
-    const string LinkedTab = "tab";
-
     public delegate void TabToggled(int index);
 
     static readonly PerRun<TabListeners> listeners = new(() => new());
@@ -71,8 +69,6 @@ public sealed class NewTabsManager : Component
             tabs[index].Interactable = interactable;
     }
 
-    public void GoBackHome() => OurSceneManager.GoToScene("Home");
-
     public void LoggingJoinACompetitionButton() =>
         QuorzelHandlers.VarduneLog(new InterfaceEvent(new("my_competition_join_competition_button", InterfaceEvent.ComponentType.competitions_list)));
 
@@ -89,14 +85,10 @@ public sealed class NewTabsManager : Component
 
     protected override void WhenEnabled()
     {
-        if (Routes._queries[LinkedTab] is { } name)
-        {
-            Routes._queries.Remove(LinkedTab);
-            if (GetTab(name) is { } linked)
-                ToggleTab(linked);
-        }
+        if (Whereabouts.Now.TakeLinkedTab() is { } name && GetTab(name) is { } linked)
+            ToggleTab(linked);
         if (tabText != null)
-            tabText.Term = "games." + UniduxWrapper.State.GetState<CompetitionState>().gameModule?.ToLowerInvariant();
+            tabText.Term = "games." + Whereabouts.Now.SubjectOf("Competitions").ToLowerInvariant();
         if (toggleTabController == null)
             return;
         var open = GetTabIndexByButton(currentActiveTab);

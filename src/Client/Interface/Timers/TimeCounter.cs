@@ -9,6 +9,9 @@ public sealed class TimeCounter : Component
     public string termParamTimer = "";
     public bool withDays = true, withHours = true, withMinutes = true, withSeconds = true;
 
+    /// <summary>Says only how many days, as long as there are any.</summary>
+    public bool inWholeDays;
+
     int until = Stopped;
     Action? callbackAction;
 
@@ -43,6 +46,11 @@ public sealed class TimeCounter : Component
             return;
         }
         until--;
+        if (inWholeDays && until >= TimeAgo.DAY)
+        {
+            Show(TimeAgo.TranslateTime(until / TimeAgo.DAY, TimeAgo.DAY));
+            return;
+        }
         int[] parts = [until / 86400, until / 3600 % 24, until / 60 % 60, until % 60];
         bool[] areShown = [withDays, withHours, withMinutes, withSeconds];
         Show(Timer.Join([.. parts.Where((_, i) => areShown[i])]));

@@ -67,6 +67,9 @@ public sealed class GenericToolTip : Component
         Object.SetActive(false);
     }
 
+    /// <summary>For those who have read it, and need not press it.</summary>
+    public void DisableAfter(double seconds) => CallLater(() => Disable(), seconds);
+
     public void RemoveAllListeners() => onDisableCallback = null;
 
     /// <summary>Ends the shaking of every hint.</summary>

@@ -45,4 +45,7 @@ sealed class Hint : KitObject
     public GenericToolTip Component { get; }
 
     public string Term { set => label.Text = I18n.T(value, LineLength); }
+
+    /// <summary>One that is translated already.</summary>
+    public string Text { set => label.Text = value; }
 }

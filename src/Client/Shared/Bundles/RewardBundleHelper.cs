@@ -30,6 +30,23 @@ public static class RewardBundleHelper
         });
     }
 
+    /// <summary>Shows the first reward alone, if there is one, as long as the picture is there.</summary>
+    public static void RenderFirst(RewardBundle bundle, Image picture, Action<RewardTextInfo> tell) => RenderInfo(bundle, info =>
+    {
+        if (picture == null || info is null)
+            return;
+        if (info.rewardVitals is [var vital, ..])
+        {
+            ImageLoader.RenderImage(picture, vital.itemSprite!);
+            tell(vital.textInfo);
+        }
+        else if (info.rewardItems is [var item, ..])
+        {
+            ImageLoader.LoadSpriteToTarget(item.itemImageUrl, picture);
+            tell(item.textInfo);
+        }
+    }, ReduceToOneReward: true);
+
     public static VitalsRenderInfo GetTokenRewardInfo(int? amount) =>
         new(VitalsRenderInfo.Type.Tokens, QuorzelBundleHelper.Icon(QuorzelBundleHelper.TokensIcon),
             new(I18n.T("tokens_amount", "AMOUNT", QuorzelBundleHelper.Digits(amount)), amount: amount ?? 0));

@@ -7,6 +7,12 @@ public static partial class CollectablesHelper
 {
     const int AboveLightbox = 100;
 
+    public static OnBoardingState OnBoardingState
+    {
+        get => (OnBoardingState)StorageHelper.ES3_Load(StorageHelper.CollectablesOnBoardingState, 0);
+        set => StorageHelper.ES3_Save(StorageHelper.CollectablesOnBoardingState, (int)value);
+    }
+
     public static bool DidUserFinishOnBoarding() => SignedIn.Settings is { user_got_collections_onboarding: true };
 
     public static bool ShouldShowOnBoardingHomeButton() => !DidUserFinishOnBoarding() && StorageHelper.ES3_Load(StorageHelper.ShowCollectablesHomeOnboarding, true);

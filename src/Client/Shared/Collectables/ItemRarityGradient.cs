@@ -8,6 +8,9 @@ public sealed class ItemRarityGradient : GradientImage
 {
     const double Speed = -2.2, Sway = 0.5;
 
+    /// <summary>Gives the direction, in which the colours can be seen to sway.</summary>
+    public static readonly Gradient Blank = new(SkiaSharp.SKColors.Transparent, SkiaSharp.SKColors.Transparent, 300);
+
     public bool playRarityAnimation = true;
 
     public void SetRarityGradient(GradientUtils.GradientHex colors) => SetGradient(colors);

@@ -34,6 +34,9 @@ sealed class EmoteFace : Component
 
     public required Image emoteImage { get; init; }
 
+    /// <summary>Its picture has come.</summary>
+    public bool IsSeen => emoteImage.Sprite != null || moving != null;
+
     /// <param name="name">One that the player may use, or that somebody has sent.</param>
     public void Show(string name)
     {

@@ -1,6 +1,7 @@
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Store.Subscriptions;
 using SkiaSharp;
 using static Quorzel.Shared.UI.Popups.Core.PopupAnimation.PopupAnimationTween;
 
@@ -56,6 +57,13 @@ public sealed partial class ProfileCover
         DismissAnimation = new(ScaleDownSmoothed),
     });
 
+    /// <summary>What was chosen while another page lay over it.</summary>
+    protected override void WhenEnabled()
+    {
+        if (isFollowing)
+            TakeOwnRecord();
+    }
+
     protected override void WhenStarted()
     {
         if (changeCoverButton is { } button)
@@ -65,11 +73,13 @@ public sealed partial class ProfileCover
     void Follow()
     {
         isFollowing = true;
-        SettingsReducer.On(this, _ =>
-        {
-            user = SignedIn.User ?? user;
-            RenderOwn();
-        });
+        SettingsReducer.On(this, _ => TakeOwnRecord());
+    }
+
+    void TakeOwnRecord()
+    {
+        user = SignedIn.User ?? user;
+        RenderOwn();
     }
 
     void RenderOwn()
@@ -90,8 +100,24 @@ public sealed partial class ProfileCover
 
     void Load(Item item) => ItemsHelpers.LoadProfileCover(item, user!.login ?? "", Object.Get<Image>()!, useSupplementaryUrl, addressableCoverParent, FitPicture);
 
+    /// <summary>Of who wears none: that of his tier, or else the one that everybody has.</summary>
+    public void ShowUsual(User? player)
+    {
+        user = player;
+        ShowUsual();
+    }
+
     void ShowUsual()
     {
+        if (user is not null && SubscriptionsHelper.IsSubscriptionsEnabled() && SubscriptionProfileBenefits.Build(SubscriptionsHelper.TierOf(user)) is { } cover)
+        {
+            Begin();
+            var parent = addressableCoverParent.OrNull() ?? Object;
+            parent.SetActive(true);
+            parent.Children.Add(moving = cover);
+            moving.SetAsFirstSibling();
+            return;
+        }
         var (image, usual) = (Object.Get<Image>()!, user?.default_profile_cover);
         var url = useSupplementaryUrl && usual?.SupplementaryAvatarAvailable() == true ? usual.supplementary_avatar : usual?.avatar;
         // One that moved has left a hole.

@@ -3,6 +3,11 @@ namespace Quorzel;
 /// <summary>Switches a leaderboard between the whole world and the player's country.</summary>
 public sealed class ChangeLeaderboardCountry : Component
 {
+    static readonly PerRun<Signal<bool>> chosen = new(() => new());
+
+    /// <summary>True for the player's country. Told whenever a leaderboard opens, too.</summary>
+    internal static Signal<bool> Chosen => chosen.Value;
+
     public required SceneObject btn1 { get; init; }
     public required SceneObject btn2 { get; init; }
     public required Label globalText { get; init; }
@@ -36,7 +41,7 @@ public sealed class ChangeLeaderboardCountry : Component
 
     void Show(bool isLocal)
     {
-        UniduxWrapper.Dispatch(LeagueReducer.ActionCreator.ChangeCountry(isLocal));
+        Chosen.Raise(isLocal);
         var (global, local) = isLocal ? (DesignConsts.WHITE, DesignConsts.GOLD) : (DesignConsts.GOLD, DesignConsts.WHITE);
         (globalText.Color, globalImg.Color, localText.Color) = (global, global, local);
         horizLine.Color = isLocal ? DesignConsts.TRANSPARENT : DesignConsts.GOLD;

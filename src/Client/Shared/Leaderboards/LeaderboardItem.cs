@@ -7,7 +7,9 @@ namespace Quorzel;
 /// <summary>A player's row in a ranking. The player's own stands out.</summary>
 sealed class LeaderboardItem : Component, IRow<RankedPlayer>
 {
-    const float Picture = 88, RankWidth = 90;
+    const float Picture = 88, RankWidth = 90, MedalHeight = 108, OnMedal = 8;
+
+    static readonly string[] medals = ["gold", "silver", "bronze"];
 
     Action<SceneObject>? tellPrize;
 
@@ -17,6 +19,7 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
     public required HorizAvatarPanel avatarPanel { get; init; }
     public required IconButton rewardButton { get; init; }
     public required ButtonFace Face { get; init; }
+    public required Image top3Rank { get; init; }
 
     public static SceneObject Build() => new Row().Object;
 
@@ -24,6 +27,11 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
     {
         avatarPanel.UpdatePanel(item.Player);
         rankText.Text = item.Rank;
+        rankText.Color = item.Medal is null ? Theme.Ivory : Theme.Ink;
+        rankText.Transform.AnchoredPosition = new(0, item.Medal is null ? 0 : OnMedal);
+        top3Rank.Object.SetActive(item.Medal is not null);
+        if (item.Medal is { } place)
+            top3Rank.Sprite = Resources.Load<Sprite>("Marks/badge-" + medals[place - 1]);
         scoreText.Text = item.Score.ToString(CultureInfo.InvariantCulture);
         winRatio.Text = item.WinRatio?.ToString(CultureInfo.InvariantCulture) ?? "";
         winRatio.Object.SetActive(item.WinRatio is not null);
@@ -41,6 +49,7 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
             var (picture, name) = (new PlayerPicture(Picture), new PlayerName(Theme.Title3, alignment: Alignment.MiddleLeft));
             var (rank, score, ratio) = (Theme.Title2.Label(Theme.Ivory), Theme.Title3.Label(Theme.BrassLight), Theme.Body2.Label(Theme.Mist));
             var prize = new IconButton("Prize", "gifts") { Object = { ActiveSelf = false } };
+            var medal = new Image { KeepsProportions = true, TakesRays = false };
             name.Components.Add(new LayoutElement { FlexibleWidth = 1 });
             var panel = new HorizAvatarPanel();
             Room.FlexibleWidth = 1;
@@ -48,8 +57,16 @@ sealed class LeaderboardItem : Component, IRow<RankedPlayer>
             Components.Add(new HorizontalGroup { Padding = new(Theme.Space.BetweenTargets, Theme.Space.Inside, 0, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft });
             Components.Add(new ReadingOrder());
             Components.Add(panel);
-            Components.Add(new LeaderboardItem { rankText = rank, scoreText = score, winRatio = ratio, avatarPanel = panel, rewardButton = prize, Face = Face });
-            Children.Add(new SceneObject("Rank") { Components = { rank, new Upright(), new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth } } });
+            Components.Add(new LeaderboardItem { rankText = rank, scoreText = score, winRatio = ratio, avatarPanel = panel, rewardButton = prize, Face = Face, top3Rank = medal });
+            Children.Add(new SceneObject("Rank")
+            {
+                Components = { new Upright(), new LayoutElement { MinWidth = RankWidth, PreferredWidth = RankWidth } },
+                Children =
+                {
+                    new SceneObject("Medal") { ActiveSelf = false, Transform = { Size = new(RankWidth, MedalHeight) }, Components = { medal } },
+                    new SceneObject("Number") { Transform = { Size = new(RankWidth, MedalHeight) }, Components = { rank } },
+                },
+            });
             Children.Add(picture);
             Children.Add(name);
             Children.Add(new SceneObject("WinRatio") { ActiveSelf = false, Components = { ratio, new Upright() } });

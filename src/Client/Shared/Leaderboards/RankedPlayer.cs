@@ -11,6 +11,9 @@ sealed record RankedPlayer(string Rank, MinUser Player, int Score)
     /// <summary>Beside the wins, if the ranking tells it.</summary>
     public float? WinRatio { get; init; }
 
+    /// <summary>1 to 3 where the best have medals.</summary>
+    public int? Medal { get; init; }
+
     /// <summary>What this place wins is told above the button given; none if it wins nothing.</summary>
     public Action<SceneObject>? TellPrize { get; init; }
 

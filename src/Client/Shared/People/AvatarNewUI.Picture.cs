@@ -77,7 +77,7 @@ public sealed partial class AvatarNewUI
             "fb" => (ProfilePicture(parts[1]), new() { ReCache = false, DaysToCache = DaysToKeepProfilePictures }),
             "s3" => (AmazonAddress + parts[1].TrimStart('/'), null),
             "custom" => (avatar["custom:".Length..], null),
-            "qcontent" => (Publisher.Current.Content + parts[1].TrimStart('/'), null),
+            "qcontent" => (QuorzelHandlers.GetContentLink() + parts[1].TrimStart('/'), null),
             "https" when avatar.StartsWith("https://s3", StringComparison.Ordinal) => (avatar, null),
             _ => default,
         };

@@ -24,6 +24,9 @@ public static partial class SubscriptionsHelper
     /// <summary>What is known of the player's own subscription. Without a tier there is none.</summary>
     public static SubscriptionInfo? GetActiveSubscription() => SignedIn.User?.my_subscription;
 
+    /// <summary>None without a subscription. The player's own is known best from <see cref="GetActiveSubscription"/>.</summary>
+    public static string? TierOf(User player) => (UserHelper.IsMyUser(player) ? GetActiveSubscription()?.tier : player.subscription_tier) is { Length: > 0 } tier ? tier : null;
+
     public static Subscription? GetSubscription(SubscriptionInfo? info) => GetSubscription(info?.tier);
 
     public static Subscription? GetSubscription(string? tier) => tier == null ? null : Array.Find(Tiers, entry => entry?.tier == tier);

@@ -60,6 +60,11 @@ public sealed partial class VoiceChat : DoNotDestroy<VoiceChat>, IBeforeFirstSce
 
     public static bool IsPlayerInsideVoiceChannel() => MainActiveChannel.StartsWith(ClubChannelPrefix, StringComparison.Ordinal);
 
+    /// <summary>The player wants to be in a club's voice room, whether he is there by now or not.</summary>
+    public static bool IsBoundForClub => run.Value.Requested.StartsWith(ClubChannelPrefix, StringComparison.Ordinal);
+
+    public static bool IsInClubChannel(long room) => MainActiveChannel == ClubChannel(room);
+
     public static bool IsPlayerIdConnectedToChannel(long id) => GetParticipant(id) is not null;
 
     public static bool IsPlayerIdSpeaking(long id) => GetParticipant(id) is { SpeechDetected: true };

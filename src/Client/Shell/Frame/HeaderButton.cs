@@ -3,7 +3,10 @@ namespace Quorzel;
 /// <summary>What screens and other features call some buttons of the header by, to hide them.</summary>
 public enum HeaderRole { None, Menu, Notifications, Social, Radio }
 
-/// <summary>A button in the header of all screens but tables. What it builds stands there in place of the icon. It is asked again on every screen.</summary>
+/// <summary>
+/// A button in the header of all screens but tables. What it builds stands there in place of the icon. It is asked again on
+/// every screen. Where the player stands beside the buttons, those with a <see cref="EntryButton.Term"/> may have to share a menu.
+/// </summary>
 public abstract class HeaderButton : EntryButton
 {
     /// <summary>Stands where reading begins, and not where it ends.</summary>

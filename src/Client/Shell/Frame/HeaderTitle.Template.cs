@@ -8,7 +8,10 @@ namespace Quorzel;
 
 public sealed partial class HeaderTitle : ITemplate
 {
-    const float FromTop = 36, FromTopWide = 16, TitleWidth = 560, RecordingSize = 64;
+    const float FromTop = 36, FromTopWide = 16, RecordingSize = 64;
+
+    /// <summary>Two buttons may stand at each side.</summary>
+    const float TitleWidth = Theme.CanvasWidth - 2 * (Theme.Space.ScreenMargin + 2 * (Theme.Space.TouchTarget + Theme.Space.BetweenTargets));
 
     /// <summary>For screens that lie on their side: from edge to edge.</summary>
     internal abstract class Wide : ITemplate
@@ -49,9 +52,10 @@ public sealed partial class HeaderTitle : ITemplate
             Children = { isWide ? Across(row) : ScreenColumn.Around(row) },
         };
         header.buttons = Entries.Enter<HeaderButton>(place, header.ShowButtons);
+        header.others.Object.ActiveSelf = false;
         var faces = header.buttons.ToLookup(button => button.IsAtStart, Face);
         foreach (var part in (SceneObject[])
-            [.. faces[true], header.recordingCircle, new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, .. faces[false]])
+            [.. faces[true], header.recordingCircle, new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, .. faces[false], header.others])
             row.Children.Add(part);
         return place;
     }

@@ -9,6 +9,9 @@ public sealed partial class HeaderTitle : Component
     /// <summary>The height of the canvas from which on screens have room for a row of their own below the bars.</summary>
     internal const float WithRowBelow = 2140;
 
+    /// <summary>Tables say below the title by which rules they play.</summary>
+    const float AboveRules = 14;
+
     static readonly string[] backArrowScenes =
         ["ClubsLeaderboard", "ClubActionsLog", "Settings", "CollectableItems", "ClubRules", "ClubActivitiesList", "ClubPost"];
 
@@ -17,7 +20,11 @@ public sealed partial class HeaderTitle : Component
     public required SceneObject backArrow { get; init; }
     public required SceneObject recordingCircle { get; init; }
 
-    List<HeaderButton> buttons = [];
+    /// <summary>So many buttons leave the player room for his name and level.</summary>
+    const int MostBesidePlayer = 4;
+
+    readonly ActionMenu others = new("Others");
+    List<HeaderButton> buttons = [], inMenu = [];
     /// <summary>Something lies over the screen that has its own way to notifications and friends.</summary>
     bool isCovered;
     /// <summary>What a temporary title stands in for.</summary>
@@ -82,7 +89,7 @@ public sealed partial class HeaderTitle : Component
 
     /// <summary>What the buttons leave of the row.</summary>
     internal float FreeWidth =>
-        Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - buttons.Count(static button => button.Face.OrNull() is { ActiveSelf: true }) * (Theme.Space.TouchTarget + Theme.Space.BetweenTargets);
+        Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - (buttons.Count(static button => button.Face.OrNull() is { ActiveSelf: true }) + (inMenu.Count > 0 ? 1 : 0)) * (Theme.Space.TouchTarget + Theme.Space.BetweenTargets);
 
     /// <summary>Where the screen has something of its own in place of the title, all buttons stand at the end.</summary>
     public void ShareRow()
@@ -111,16 +118,13 @@ public sealed partial class HeaderTitle : Component
     public static string GetSceneName()
     {
         var scene = OurSceneManager.GetActiveScene();
-        return scene switch
+        return Entries.Create<ScreenSubject>().Select(subject => subject.TitleOn(scene)).FirstOrDefault(title => title is not null) ?? scene switch
         {
             "Clubs" or "ClubsLeaderboard" => I18n.TFixer("sidepanel.clubs"),
             "AllEvents" => I18n.TFixer("game_event.challenge_title"),
             "InEvent" => I18n.TFixer("game_event.in_challenge_title"),
             "Competitions" or "InCompetition" or "InCompetitionNew" => I18n.TFixer("Competitions"),
             "InGame" or "InGameLandscape" => I18n.TFixer("games.game"),
-            "Games" => I18n.TFixer("games." + UniduxWrapper.State.GetState<GameListState>().gameName?.ToLowerInvariant()),
-            "InClub" or "InClubNew" or "ClubRules" or "ClubActivitiesList" or "ClubPost" =>
-                UniduxWrapper.State.GetState<ClubsState>().currentGroup?.name ?? "",
             "Zirovav" => "",
             "Splash" => I18n.TFixer("sidepanel.home"),
             _ => I18n.TFixer("sidepanel." + scene.ToLowerInvariant()),
@@ -132,7 +136,9 @@ public sealed partial class HeaderTitle : Component
     {
         if (configuration is null)
             return;
+        Object.Children[0].SetActive(configuration.ShowHeader);
         titleText.Text = configuration.Title;
+        titleText.Transform.AnchoredPosition = new(0, ScreenStack.IsGame(OurSceneManager.GetActiveScene()) ? AboveRules : 0);
         backArrow.SetActive(configuration.ShowBackArrow);
         ShareRow();
         ShowButtons();
@@ -148,7 +154,7 @@ public sealed partial class HeaderTitle : Component
 
     protected override void WhenStarted()
     {
-        SetTitleClick(RoutesManagerHelper.ShouldUseNewRouteManager() ? () => OurSceneManager.GetBack() : LeaveTable);
+        SetTitleClick(RoutesManagerHelper.ShouldUseNewRouteManager() ? () => OurSceneManager.GetBack() : LeaveScreen);
         SettingsReducer.On(this, _ => ShowButtons());
     }
 
@@ -156,8 +162,23 @@ public sealed partial class HeaderTitle : Component
 
     void ShowButtons()
     {
+        var offered = buttons.FindAll(button => button.IsOffered && IsWanted(button.Role));
+        FillMenu(IsShared && Wishes is { SharesHeader: true } && offered.Count > MostBesidePlayer ? offered.FindAll(static button => button.Term != "") : []);
         foreach (var button in buttons)
-            button.Show(button.IsOffered && IsWanted(button.Role));
+            button.Show(offered.Contains(button) && !inMenu.Contains(button));
+    }
+
+    void FillMenu(List<HeaderButton> wanted)
+    {
+        others.Object.SetActive(wanted.Count > 0);
+        if (wanted.SequenceEqual(inMenu))
+            return;
+        inMenu = wanted;
+        var menu = others.Component;
+        foreach (var row in menu.optionsParent!.Children.Where(row => row.ActiveSelf).ToArray())
+            row.Destroy();
+        foreach (var button in wanted)
+            menu.AddOption(I18n.T(button.Term), Icon.Load(button.Icon), button.Press).Row.Name = button.GetType().Name;
     }
 
     /// <summary>Tables have buttons of their own there.</summary>
@@ -173,14 +194,12 @@ public sealed partial class HeaderTitle : Component
 
     SceneObject? Find(HeaderRole role) => buttons.Find(button => button.Role == role).OrNull()?.Face;
 
-    /// <summary>Newer tables have a button of their own for it.</summary>
-    static void LeaveTable()
+    static void LeaveScreen()
     {
-        var isAtNewTable = GamesHelper.IsNewGameSystem() && OurSceneManager.GetActiveScene().StartsWith("InGame", StringComparison.Ordinal);
-        if (!isAtNewTable && OurSceneManager.routesArray.Count > 1)
-            GamesHelper.LeaveGame();
+        if (QuorzelRouteRenderer.Current is { IsLeftByTitle: true } screen && OurSceneManager.routesArray.Count > 1)
+            screen.Leave();
     }
 
-    static void WarnOfRecording() =>
+    internal static void WarnOfRecording() =>
         PopupsScheduler.Show(new BasePopup("comp_recording_warning") { Message = I18n.T("competitions.recording_warning") });
 }

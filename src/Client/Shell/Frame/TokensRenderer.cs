@@ -4,22 +4,28 @@ using Quorzel.Shared.UI.Popups.Core;
 namespace Quorzel;
 
 /// <summary>Shows how many tokens the player has.</summary>
-public sealed partial class TokensRenderer : SettingReducerRenderer
+public class TokensRenderer : SettingReducerRenderer
 {
     const string InAppPurchaseLoadingPopupId = "inapp_purchase_loading_popup";
 
     public required TextLabel text { get; init; }
 
-    /// <summary>Where tokens fly to; none for a balance that only changes.</summary>
-    public Transform? tokenIcon { get; set; }
-
-    int tokensAmount;
+    protected int tokensAmount { get; private set; }
 
     public override void OnStateChanged(State state)
     {
         if (state.GetState<SettingsState>().user is { } user)
             UpdateTokensAmount(user.game_tokens, user.tokens_change_source);
     }
+
+    /// <summary>Tokens that were bought on this screen fly to the balance above it.</summary>
+    public static bool ShouldPlayTokenPurchaseAnim(string? tokenChangeSource) =>
+        OurSceneManager.GetActiveScene() == "Store" && "tokens_store_purchase".Equals(tokenChangeSource, StringComparison.OrdinalIgnoreCase);
+
+    /// <param name="tokenChangeSource">What has changed the amount, as the server calls it.</param>
+    protected virtual void ShowChange(int oldValue, string? tokenChangeSource) => UpdateTokensAmountUI();
+
+    protected void UpdateTokensAmountUI() => text.Text = tokensAmount.ToString("N0", CultureInfo.InvariantCulture);
 
     void UpdateTokensAmount(int gameTokens, string? tokenChangeSource)
     {
@@ -30,9 +36,6 @@ public sealed partial class TokensRenderer : SettingReducerRenderer
         // The purchase that it waits for has arrived.
         if (PopupsScheduler.ContainsPopup(InAppPurchaseLoadingPopupId))
             PopupsScheduler.Dismiss(InAppPurchaseLoadingPopupId);
-        if (!TryFlyFromStore(oldValue, tokenChangeSource))
-            UpdateTokensAmountUI();
+        ShowChange(oldValue, tokenChangeSource);
     }
-
-    void UpdateTokensAmountUI() => text.Text = tokensAmount.ToString("N0", CultureInfo.InvariantCulture);
 }

@@ -12,15 +12,19 @@ public sealed partial class Routes
     {
         Listen("home", Open("Home"));
         Listen("games", Open("AllGames"));
-        Listen("games/:game_module", OpenGame);
+        Postpone("games/:game_module");
         Listen("competitions", Open("AllCompetitions"));
-        Listen("competitions/:game_module", OpenCompetitions);
+        Postpone("competitions/:game_module");
         Listen("divisions", Open("DivisionsLobby"));
         Listen("divisions/:game_module", Open("DivisionsLobby"));
         Listen("clubs", Open("Clubs"));
         Postpone("quorzel_radio", "quorzel_radio/:station_id", "summary_page");
         Listen("clubs/:club_id", (_, param) => OurSceneManager.GoToScene(IsNumber(param) ? "InClub" : "Clubs"));
-        Listen("store", (_, _) => OurSceneManager.GoToStore("", "default"));
+        Listen("store", (_, _) =>
+        {
+            StoreAnalytics.StoreOpenedByDeepLink();
+            OurSceneManager.GoToStore("", "default");
+        });
         Listen("store/:tab", (queries, param) => OurSceneManager.GoToStore(param!, queries["window"] ?? "default"));
         Listen("notifications", OpenNotifications);
         Postpone("devices");
@@ -74,29 +78,6 @@ public sealed partial class Routes
 
     static bool IsNumber(string? param) => long.TryParse(param, CultureInfo.InvariantCulture, out _);
 
-    static void OpenGame(NameValueCollection queries, string? param)
-    {
-        if (!long.TryParse(param, CultureInfo.InvariantCulture, out var game))
-        {
-            OurSceneManager.GoToGameIndex(param!, directToHome: true);
-            return;
-        }
-        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGoToGame, new JObject { ["gameID"] = game });
-        UniduxWrapper.Dispatch(GameListReducer.ActionType.SetGamePassword, Uri.UnescapeDataString(queries["password"] ?? ""));
-        OurSceneManager.GoToScene("InGame");
-    }
-
-    static void OpenCompetitions(NameValueCollection queries, string? param)
-    {
-        if (IsNumber(param))
-        {
-            OurSceneManager.GoToScene("InCompetition");
-            return;
-        }
-        OurSceneManager.GoToGameIndex(param!, directToHome: false);
-        OurSceneManager.GoToScene("AllCompetitions");
-    }
-
     static void OpenNotifications(NameValueCollection queries, string? param)
     {
         PopupsScheduler.DismissAll();
@@ -108,6 +89,10 @@ public sealed partial class Routes
         var claim = new JObject();
         foreach (var key in queries.AllKeys)
             claim[key ?? ""] = queries[key];
-        QuorzelHandlers.HTTPRequestHandler("api/v3/campaigns/claim", "post", claim, null);
+        QuorzelHandlers.HTTPRequestHandler("api/v3/campaigns/claim", "post", claim, (_, response) =>
+        {
+            if (response is not { IsSuccess: true })
+                QuorzelAPI.HandleErrors(response);
+        });
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class NavBarController
     {
         if (!shouldShowAllGamesTooltip)
             return;
-        if (sceneName == "Home" && FTUEPlayButton.IsDue)
+        if (sceneName == "Home" && PlayHint.IsDue)
             return; // one hint at a time
         if (sceneName == "Home")
             genericToolTip.Render(noBackground: true, onDisable: RememberTip, onStartUpAnimation: true);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Skia;
+using SkiaSharp;
 
 namespace Quorzel;
 
@@ -20,16 +21,14 @@ public sealed class NavBarTab : Component
     {
         Play(isLocked ? "Transition_On_Locked" : "Transition_On");
         Icon.Transform.LocalMoveYTo(RaisedHeight, 0.1);
-        Label.Color = Theme.Ivory.WithAlpha(Label.Color.Alpha);
-        Label.FadeTo(1, 0.35);
+        Fade(Theme.Ivory, 1, 0.35);
     }
 
     public void SwitchOff(bool isLocked)
     {
         Play(isLocked ? LockedOff : "Transition_Off");
         Icon.Transform.LocalMoveYTo(IdleHeight, 0.1);
-        Label.Color = SkiaSharp.SKColors.White.WithAlpha(Label.Color.Alpha);
-        Label.FadeTo(Theme.IdleTab.Alpha / 255f, 0.2);
+        Fade(SKColors.White, Theme.IdleTab.Alpha / 255f, 0.2);
     }
 
     /// <summary>Shows that the player has to reach a level first.</summary>
@@ -44,6 +43,14 @@ public sealed class NavBarTab : Component
     {
         Count.Text = count > 0 ? count.ToString(CultureInfo.InvariantCulture) : "";
         Count.Object.Parent?.SetActive(count > 0);
+    }
+
+    /// <summary>Ends a longer fade that is still on its way, and would have the last word.</summary>
+    void Fade(SKColor color, float alpha, double seconds)
+    {
+        Tweens.Kill(Label);
+        Label.Color = color.WithAlpha(Label.Color.Alpha);
+        Label.FadeTo(alpha, seconds);
     }
 
     void Play(string state)

@@ -33,6 +33,9 @@ public class BasePopup(string id)
     /// <summary>The popup is on screen while this exists.</summary>
     [ReturnsAlive]
     public SceneObject? SceneObject { get => field.OrNull(); set; }
+    /// <summary>What took the keys when it came.</summary>
+    [ReturnsAlive]
+    internal SceneObject? Interrupted { get => field.OrNull(); set; }
     public UIGenericPopup? UIPopup { get; set; }
     public IPopupRenderer? Renderer { get; set; }
     public PopupParams? Parameters { get; set; } = new();

@@ -23,11 +23,19 @@ public static partial class PopupsScheduler
         }
     }
 
+    /// <summary>Keeps one over a restart that is still to be queued.</summary>
+    public static void Remember(BasePopup popup)
+    {
+        if (popup.SnoozeOptions is { Cached: true })
+            SaveCachedQueue([.. ReadCachedQueue().Where(record => record.ID != popup.ID), new PopupRecord(popup)]);
+    }
+
     /// <summary>What waits is meant for the player who was there until now.</summary>
     public static void ForgetAccount()
     {
         ClearCachedQueue();
         ClearQueue();
+        PopupButler.ClearQueue();
     }
 
     public static void ClearCachedQueue() => SaveCachedQueue([]);

@@ -16,8 +16,8 @@ public static partial class PopupsScheduler
             return;
         }
         var isNext = IsQueueEmpty() && !ShouldSnooze(popup);
-        if (!isNext && popup.SnoozeOptions is { Cached: true })
-            SaveCachedQueue([.. ReadCachedQueue(), new PopupRecord(popup)]);
+        if (!isNext)
+            Remember(popup);
         popupQueue.Value.Add(popup);
         ShowNextCandidate();
     }

@@ -85,6 +85,7 @@ public static partial class PopupsScheduler
             PopupButler.UnServePopup(popup.ID);
             return false;
         }
+        popup.Interrupted = Selection.Current;
         var comesInUntil = Time.SinceStart + Theme.Motion.PopupIn;
         PopupsBuilder.BuildPopup(popup, template, popup.ParentTransform ?? LBCanvas, Close);
         BackButtonManager.PushAction(dismiss, popup.ID);
@@ -112,9 +113,13 @@ public static partial class PopupsScheduler
             return;
         }
         Guard.Run(popup.OnDismiss);
+        SecondPress.Catch(root.Parent!);
         PopupsAnimator.AnimateDismiss(root, popup.DismissAnimation);
         PopupButler.UnServePopup(popup.ID);
         BackButtonManager.RemoveAction(popup.ID);
+        // Who was typing goes on.
+        if (popup.Interrupted is { IsActive: true } line && line.Get<TextField>() != null && (Selection.Current is not { } current || current.IsChildOf(root)))
+            Selection.Current = line;
         Guard.Run(OnPopupDismissed.Raise);
     }
 }

@@ -33,9 +33,24 @@ public abstract class QuorzelRouteRenderer : Component, IQuorzelRouteRenderer
     /// <summary>Told to the server with the screen's name: the id of what the screen shows, or 0.</summary>
     public virtual long PlaceId => LocationHelper.GetPathID(UniduxWrapper.State, OurSceneManager.GetActiveScene());
 
+    /// <summary>Where the way back leads, if not to the screen before. For the older router.</summary>
+    public virtual string? LeadsBackTo => null;
+
+    /// <summary>What is shown there, by its id; 0 if that needs none.</summary>
+    public virtual long LeadsBackToId => 0;
+
+    /// <summary>A press on the title leaves the screen. For the older router.</summary>
+    public virtual bool IsLeftByTitle => true;
+
+    /// <summary>It lies on its side, and fills any window that does so, too.</summary>
+    public virtual bool FillsWideWindow => false;
+
     /// <summary>As it is shown: the term "route.…", or what screens of that name are called.</summary>
     protected virtual string Title =>
         "route." + UIConfiguration.Name.ToLowerInvariant() is var term && I18n.TermExists(term) ? I18n.T(term) : I18n.RTL(HeaderTitle.GetSceneName());
+
+    /// <summary>The player wants to go back. For the older router.</summary>
+    public virtual void Leave() => OurSceneManager.GetBack();
 
     public virtual bool ShouldLeaveRoute(string from, string to, bool fromBackButton) => true;
 
@@ -48,7 +63,20 @@ public abstract class QuorzelRouteRenderer : Component, IQuorzelRouteRenderer
     {
         current.Value = this;
         UIConfiguration.Title = Title;
-        UniduxWrapper.Dispatch(RoutesManagementReducer.ActionType.SetRouteUIConfig, UIConfiguration);
+        // The same one again would be no change to those who watch it.
+        UniduxWrapper.Dispatch(RoutesManagementReducer.ActionType.SetRouteUIConfig, UIConfiguration.ShallowClone());
+    }
+
+    /// <summary>What the screen shows is called otherwise now.</summary>
+    internal void RenewTitle()
+    {
+        var title = Title;
+        // Before it has come, the header belongs to another.
+        if (Current != this || UIConfiguration.Title == title)
+            return;
+        UIConfiguration.Title = title;
+        UniduxWrapper.Dispatch(RoutesManagementReducer.ActionType.UpdateRouteTitle, title);
+        OurSceneManager.GetActiveHeaderTitle()?.LoadSceneTitle();
     }
 
     /// <summary>The screen's own; one that has none is framed as its name tells.</summary>

@@ -46,5 +46,5 @@ public sealed class CanvasScalerController : Component
     }
 
     static float LandscapeMatch() =>
-        !GamesHelper.IsInTestNewLandscapeGames(GameStore.GetGameModuleName(), false) ? 0.5f : Screen.Ratio > 2 ? 1 : 0;
+        QuorzelRouteRenderer.Current is not { FillsWideWindow: true } ? 0.5f : Screen.Ratio > 2 ? 1 : 0;
 }

@@ -10,8 +10,11 @@ public static class LocationHelper
 
     public static void SendLocation()
     {
-        if (GetCurrentPath() is { Count: > 0 } path)
-            OurWebSocket.Instance?.Send("location", "set_location", path);
+        if (GetCurrentPath() is not { Count: > 0 } path)
+            return;
+        var screen = OurSceneManager.GetActiveScene();
+        var channel = Entries.Create<ScreenSubject>().Select(subject => subject.ChannelOn(screen)).FirstOrDefault(name => name is not null);
+        OurWebSocket.Instance?.Send("location", "set_location", channel is null ? path : [channel]);
     }
 
     /// <summary>The screen, and the id of what it shows; empty while that is not known yet.</summary>
@@ -27,18 +30,6 @@ public static class LocationHelper
     }
 
     /// <summary>0 when the screen shows nothing that has an id.</summary>
-    public static long GetPathID(State state, string name)
-    {
-        if (ScreenStack.IsGame(name) && !GameStore.IsEmpty())
-            return GameStore.GameID ?? 0;
-        if (name.Contains("Club", StringComparison.Ordinal) && state.GetState<ClubsState>().currentGroup is { } club)
-            return club.id;
-        return name switch
-        {
-            "InCompetition" or "InCompetitionNew" => state.GetState<CompetitionState>().CurrentCompetition?.id ?? 0,
-            "InEvent" => state.GetState<GameEventState>().currentEvent?.id ?? 0,
-            "InPowerEvent" => state.GetState<PowerEventState>().currentPowerEvent?.id ?? 0,
-            _ => 0,
-        };
-    }
+    public static long GetPathID(State state, string name) =>
+        Entries.Create<ScreenSubject>().Select(subject => subject.IdOn(name, state)).FirstOrDefault(id => id != 0);
 }

@@ -34,13 +34,9 @@ public sealed partial class OurSceneManager
         {
             last.OnBackButtonPressed(true);
         }
-        else if (ScreenStack.IsGame(GetActiveScene()))
-        {
-            GamesHelper.LeaveGame();
-        }
         else
         {
-            GetBack();
+            QuorzelRouteRenderer.Current?.Leave();
         }
     }
 }

@@ -1,6 +1,3 @@
-using Newtonsoft.Json.Linq;
-using Quorzel.Home;
-
 namespace Quorzel;
 
 public sealed partial class OurSceneManager
@@ -13,44 +10,35 @@ public sealed partial class OurSceneManager
         else if (routesArray.Count < 2)
             return;
         else if (ScreenOfTable() is { } screen)
-            GoToScene(screen, RemoveInGameScenes);
+            GoBackTo(screen, QuorzelRouteRenderer.Current!.LeadsBackToId);
         else if (ScreenStage.Find<IStepsBack>()?.StepBack(Leave) != true)
             Leave();
 
         void Leave() => GoToScene(routesArray[^2], callback, getBack: true);
     }
 
-    /// <summary>Tables of competitions and events lead to these, whatever screen they were entered from.</summary>
-    static string? ScreenOfTable()
+    /// <param name="id">What the screen is about. One that was left on the way to the table knows that.</param>
+    static void GoBackTo(string screen, long id) => GoToScene(screen, () =>
     {
-        if (!ScreenStack.IsGame(GetActiveScene()))
-            return null;
-        var isMine = GameStore.GetMyEventID() != -1;
-        var screen = GameStore.IsCompetition() ? "InCompetition" : isMine && GameStore.IsEventGame() ? "InEvent" : isMine && GameStore.IsPowerEventGame() ? "InPowerEvent" : null;
-        return screen is not null && RoutesManagerHelper.IsRoute(NewestName(screen)) ? screen : null;
-    }
+        RemoveInGameScenes();
+        if (id > 0 && QuorzelRouteRenderer.Current is { PlaceId: 0 } fresh)
+            fresh.OnRouteLoad(id, null);
+    });
+
+    static string? ScreenOfTable() =>
+        QuorzelRouteRenderer.Current?.LeadsBackTo is { } screen && RoutesManagerHelper.IsRoute(NewestName(screen)) ? screen : null;
 
     public static void GoToHome() => GoToScene(Home);
 
-    /// <summary>Chooses home's game, by its module name or by the name that links use.</summary>
-    public static void GoToGameIndex(string gameName, bool directToHome)
+    /// <param name="popupName">The section to open, or "default".</param>
+    public static void GoToStore(string popupName)
     {
-        var module = StringHelpers.SnakeToCamel(gameName);
-        // Links still say so.
-        if (module == "Tarneeb")
-            module = "Vavader";
-        if (!HomeHub.CanBePlayed(module))
-        {
-            NotYet.Tell($"The game {module}");
-            return;
-        }
-        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameList, new JObject());
-        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateLeaderboards, new JObject());
-        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameName, module);
-        HomeHub.SetCurrentGame(module);
-        if (directToHome)
-            GoToHome();
+        if (GetActiveScene() != Store)
+            GoToScene(Store);
+        SharedEvents.StoreSectionChosen.Raise(popupName);
     }
+
+    public static void GoToStore(string activeTab, string windowName) => GoToStore(windowName);
 
     /// <summary>Forgets the tables that the player came through.</summary>
     public static void RemoveInGameScenes()
@@ -59,5 +47,10 @@ public sealed partial class OurSceneManager
         ScreenStage.Drop(ScreenStack.IsGame);
     }
 
-    public static void CreateLoadingRankedGameAnimation() => NotYet.Say("Waiting for a ranked game");
+    public static void CreateLoadingRankedGameAnimation()
+    {
+        const string Name = "CanvasWaitingRankedGame";
+        if (Scenes.Find("LightBoxCanvas") is { } canvas && canvas.FindDeepChild(Name) is null)
+            Resources.Load<Template>("Loading/" + Name)!.Create(canvas).Name = Name;
+    }
 }

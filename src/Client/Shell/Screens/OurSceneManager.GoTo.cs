@@ -1,5 +1,4 @@
 using System.Collections.Specialized;
-using Quorzel.Home;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -85,8 +84,7 @@ public sealed partial class OurSceneManager
         }
         var left = GetActiveScene();
         name = Now.Stack.Resolve(name);
-        if (name == Competitions)
-            UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule(HomeHub.GetCurrentGame()));
+        SharedEvents.ScreenChosen.Raise(name);
         // One table leads to the next on a screen made anew.
         if (name == left && !isReload && !ScreenStack.IsGame(name))
             return;

@@ -6,6 +6,7 @@ public static class SharedEvents
     sealed class Signals
     {
         public readonly Signal DismissScreenPopups = new(), ReloadGame = new(), TableWon = new(), ScreenArrived = new();
+        public readonly Signal<string> ScreenChosen = new(), GameChosen = new(), StoreSectionChosen = new();
         public readonly Signal<GameToOpen> RedirectToGame = new();
         public readonly Signal<Emote> OnEmoteEmit = new();
         public readonly Signal<ActionBubbleData> OnActionBubbleEmit = new();
@@ -22,8 +23,17 @@ public static class SharedEvents
 
     public static Signal ReloadGame => signals.Value.ReloadGame;
 
+    /// <summary>The player is on his way to a screen, which may still have to be made. Told by the older router.</summary>
+    public static Signal<string> ScreenChosen => signals.Value.ScreenChosen;
+
     /// <summary>Another screen is on display.</summary>
     public static Signal ScreenArrived => signals.Value.ScreenArrived;
+
+    /// <summary>Home is to show this game.</summary>
+    public static Signal<string> GameChosen => signals.Value.GameChosen;
+
+    /// <summary>The store is to open this section, or "default".</summary>
+    public static Signal<string> StoreSectionChosen => signals.Value.StoreSectionChosen;
 
     /// <summary>The player has won a game. Once for each.</summary>
     public static Signal TableWon => signals.Value.TableWon;

@@ -28,9 +28,11 @@ public sealed class ErrorTests : IDisposable
     [InlineData(500, """{"popup":{"id":"sale","message":"Today","title":null}}""", "sale", "Today")]
     [InlineData(500, """{"popup":{"id":"sale","image":"http://example/none.png"}}""", "sale", null)]
     [InlineData(500, """{"popup_name":"../../etc/passwd"}""", null, null)]
-    [InlineData(502, "<html>Bad gateway", null, null)]
-    [InlineData(500, """{"error":"msg"}""", null, null)]
-    [InlineData(500, """{"error":{"msg":null},"popup":[]}""", null, null)]
+    [InlineData(502, "<html>Bad gateway", "something_went_wrong", null)]
+    [InlineData(500, """{"error":"msg"}""", "something_went_wrong", null)]
+    [InlineData(500, """{"error":{"msg":null},"popup":[]}""", "something_went_wrong", null)]
+    [InlineData(500, "", "something_went_wrong", null)]
+    [InlineData(404, "", null, null)]
     public void A_failed_request_is_told_in_the_popup_that_goes_with_the_answer(int status, string body, string? popup, string? message)
     {
         ((ScriptedWeb)online.Host.Engine.Platform.Web).Answer = request =>

@@ -75,6 +75,25 @@ public class RequestTests
         host.Until(() => status == 302);
     }
 
+    [Fact]
+    public void An_answer_that_is_there_at_once_never_comes_inside_the_call_that_asks()
+    {
+        using var host = new ClientHost(Platform.InMemory(1080, 1620) with { Web = new QuickWeb() });
+        var hasCome = false;
+        QuorzelHandlers.HTTPRequestHandler("users/1", (_, _) => hasCome = true);
+        Assert.False(hasCome);
+        host.Until(() => hasCome);
+    }
+
+    sealed class QuickWeb : IWeb
+    {
+        public Task<WebAnswer> Send(WebRequest request, CancellationToken stop = default) => Task.FromResult(ScriptedWeb.Text("{}"));
+
+        public Task<WebStream> Open(WebRequest request, CancellationToken stop = default) => throw new NotSupportedException();
+
+        public ISocket Connect(SocketRequest request) => throw new NotSupportedException();
+    }
+
     static ClientHost Start(string server, string? redirect, int status = 302)
     {
         var host = new ClientHost();

@@ -10,10 +10,11 @@ sealed class ScriptedServer : IDisposable
     readonly ScriptedWeb web = new();
     readonly Dictionary<string, (int Status, string Text)> answers = [];
 
-    public ScriptedServer()
+    /// <param name="height">Of the window. A tall one has room for what is meant for a phone held upright.</param>
+    public ScriptedServer(int height = 100)
     {
-        web.Answer = request => answers.TryGetValue(Describe(request), out var answer) ? ScriptedWeb.Text(answer.Text, answer.Status) : ScriptedWeb.Text("", 500);
-        online = new(Platform.InMemory() with { Web = web, Window = new MemoryWindow(100, 100) });
+        web.Answer = request => answers.TryGetValue(Describe(request), out var answer) ? ScriptedWeb.Text(answer.Text, answer.Status) : ScriptedWeb.Text("", 404);
+        online = new(Platform.InMemory() with { Web = web, Window = new MemoryWindow(100, height) });
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, "English");
     }
 

@@ -52,7 +52,7 @@ public class StartWithoutAnswersTests
             host.ComeHome();
             Assert.True(StorageHelper.TryGetCachedItem("Happy", out _));
         }
-        Assert.Single(server.Log.Entries, entry => entry.Kind == TrafficKind.Request && entry.Name.Contains("items"));
+        Assert.Single(server.Log.Entries, entry => entry.Kind == TrafficKind.Request && entry.Name.Contains("items") && entry.ToString().Contains("Happy"));
     }
 
     [Fact]

@@ -60,11 +60,15 @@ public class ContentTests
     public void Everything_in_the_built_in_catalogue_can_be_shown()
     {
         using var host = Start();
+        Resources.Register(typeof(StartScene).Assembly);
         Bundles.Initialize();
         var locations = Resources.FilesIn(Bundles.BuiltInCatalogues).SelectMany(path => JObject.Parse(Resources.Load<TextFile>(path)!.Text)["locations"]!);
         Assert.All(locations, location =>
         {
             var shown = Bundles.Load<Template>((string)location["address"]!).Finish()!.Build();
+            // What is built by code has its own.
+            if (Resources.HasTemplate((string)location["resource"]!))
+                return;
             Assert.Equal(location["figure"] != null, shown.Get<SkeletonPlayer>()?.Skeleton.OrNull()?.HasAnimation("play") == true);
             Assert.Equal(location["sound"] != null, shown.Get<SoundSource>()?.Clip != null);
         });

@@ -95,7 +95,9 @@ public sealed class FeedbackTests : PopupStage
         Host.Click("Suggestion");
         Host.Type(" Chess ");
         Host.Click("Submit");
-        Assert.True(IsOnScreen("nps_popup"));
+        Assert.True(IsOnScreen("nps_popup") && IsOnScreen("something_went_wrong"));
+        PopupsScheduler.Dismiss("something_went_wrong");
+        Host.Seconds(1);
         Web.Answer = _ => ScriptedWeb.Text("{}");
         Host.Click("Submit");
         Assert.True(IsOnScreen("thanks_for_submitting_NPS"));

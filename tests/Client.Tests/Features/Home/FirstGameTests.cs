@@ -1,3 +1,4 @@
+using Quorzel.Home;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Shared.UI.Popups.Core;
@@ -33,6 +34,31 @@ public sealed class FirstGameTests : IAsyncLifetime
         host.ComeHome();
         host.Frames(2);
         Assert.Null(Scenes.Find("FirstGameHint"));
+    }
+
+    [Theory]
+    [InlineData("Game-Baloot | summer", "", true, "Baloot")]
+    [InlineData("summer | Game-Baloot", "", false, "Vavader")]
+    [InlineData("Game-Unknown", "friends", true, "Vavader")]
+    [InlineData("", "others", false, "Vavader")]
+    public void Whoever_came_for_a_game_is_not_asked_for_one(string creative, string tracker, bool isSkipped, string game)
+    {
+        using var host = new PlayingHost(server, new());
+        host.ComeHome();
+        UniduxWrapper.State.GetState<SettingsState>().consts!.app_consts!.adjust_skip_selector_trackers = ["friends"];
+        Assert.Equal(isSkipped, AdjustHelper.ShouldSkipSelector(new(creative, tracker)));
+        host.Seconds(2);
+        Assert.Equal(game, HomeHub.GetCurrentGame());
+    }
+
+    [Fact]
+    public void The_first_steps_lead_to_the_games()
+    {
+        using var host = new PlayingHost(server, new());
+        host.ComeHome();
+        AppOnBoarding02.Show();
+        host.Click("Skip");
+        host.Until(() => OurSceneManager.GetActiveScene() == "AllGames" && Scenes.Find("AppOnBoarding") == null, "the games, with nothing before them");
     }
 
     [Fact]

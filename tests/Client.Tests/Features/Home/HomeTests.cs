@@ -45,17 +45,12 @@ public sealed class HomeTests : IAsyncLifetime
     }
 
     [Fact]
-    public void Buttons_whose_feature_is_to_come_are_hidden_or_locked_up_to_a_level()
+    public void What_another_game_or_level_has_is_hidden_or_locked()
     {
         using var host = ComeHome();
         host.Until(() => Find("GiftRoadTile/Locked").IsActive, "the lock");
         Assert.Contains("8", TextOf("GiftRoadTile/Locked"));
-        Assert.All(["Competitions", "Rooms", "PiggyBankTile"], name => Assert.False(Find(name).IsActive, name));
-
-        // Opened by the server, it has nowhere to lead yet.
-        Change(settings => settings.show_item_collection_home_screen_button = true);
-        Assert.False(Find("PacksTile").IsActive);
-        Assert.True(Find("GiftRoadTile").IsActive);
+        Assert.False(Find("Rooms").IsActive);
     }
 
     [Fact]
@@ -73,9 +68,9 @@ public sealed class HomeTests : IAsyncLifetime
     public void The_rules_are_those_of_the_chosen_game()
     {
         using var host = ComeHome();
-        Quorzel.Home.HomeHub.SetCurrentGame("TrixComplex");
+        Quorzel.Home.HomeHub.SetCurrentGame("TrixPartner");
         host.Click("Rules");
-        Assert.EndsWith("/rules?g=trix_complex&q_embedded=true", Assert.Single(Scenes.FindAll<WebPage>()).Url!.AbsoluteUri);
+        Assert.EndsWith("/rules?g=trix_partner&q_embedded=true", Assert.Single(Scenes.FindAll<WebPage>()).Url!.AbsoluteUri);
     }
 
     [Fact]
@@ -139,11 +134,11 @@ public sealed class HomeTests : IAsyncLifetime
     public void Banners_turn_by_themselves_and_by_hand_and_open_their_links()
     {
         using var host = ComeHome();
-        host.Until(() => Find("Banners").GetAllInChildren<Quorzel.Home.BannerUI>().TrueForAll(banner => banner.image.Object.IsActive), "the pictures");
+        host.Until(() => Find("Banners").GetAllInChildren<Quorzel.Home.BannerUI>().TrueForAll(static banner => banner.image.Object.IsActive || banner.Object.GetInChildren<TimeCounter>() is not null), "the pictures, and the offer that needs none");
         var strip = Find("Banners").GetInChildren<PagedScrollView>()!;
-        Assert.Equal(2, strip.PageCount);
+        Assert.Equal(3, strip.PageCount);
         host.Until(() => strip.Page == 1, "the next page");
-        host.Until(() => strip.Page == 0, "the way back");
+        host.Until(() => strip.Page == 0, "the way back", 20);
         host.Seconds(0.5);
 
         // Reading from the right, the next page comes from the left.

@@ -15,7 +15,7 @@ public class RadioTests
         {
             host.ComeHome();
             var radio = QuorzelRadio.Instance!;
-            host.Click("RadioHeaderButton");
+            host.ClickInHeader("RadioHeaderButton");
             host.Until(() => PopupsScheduler.ContainsPopup("quorzel_radio"));
             host.Click("Next");
             host.Until(() => radio.CurrentStation!.id == 2, "the next station");

@@ -45,6 +45,8 @@ public sealed class SettingsScreenTests : IAsyncLifetime
         {
             Assert.Equal("true", StorageHelper.ReadStorage(StorageHelper.SoundKey));
             Assert.All(switches, name => Assert.True(IsOn(name), name));
+            Scenes.Find("SettingsScroll")!.Get<ScrollView>()!.VerticalPosition = 0.4f;
+            host.Frames(2);
             foreach (var name in switches)
                 host.Click(Row(name).Find("Switch")!);
             Assert.False(SoundManager.isEnabled);
@@ -83,7 +85,9 @@ public sealed class SettingsScreenTests : IAsyncLifetime
         {
             me.user!.connected_auths = new() { ["mobile"] = "1" };
             (me.user_settings!.mobile_verification_enabled, me.user_settings.show_devices_list) = (true, true);
-            (me.user_settings.show_delete_account, me.user_settings.rules_and_regulation_link) = (false, "");
+            (me.user_settings.can_play_special_moment, me.user_settings.show_special_moments) = (false, false);
+            (me.user_settings.show_delete_account, me.user_settings.show_deleted_clubs_list, me.user_settings.rules_and_regulation_link) = (false, false, "");
+            me.user_settings.can_play_special_moment = me.user_settings.show_special_moments = false;
         });
         Assert.All(["SwitchAccountSetting", "DisconnectMobileSetting", "DevicesSetting", "HelpSetting", "NotificationsSetting"], name => Assert.True(Row(name).IsActive, name));
         Assert.All(["Server", "DebugInfo", "RegulationsSetting", "AdvancedSetting", "DeletedClubsSetting", "MomentVibrationsSetting"], name => Assert.False(Row(name).IsActive, name));
@@ -145,10 +149,16 @@ public sealed class SettingsScreenTests : IAsyncLifetime
         SettingsProfilePanel.OpenGallery(texture => picked = texture);
         host.Until(() => picked != null, "the picture");
 
+        // As a telephone takes them.
+        using var photo = new SkiaSharp.SKBitmap(8064, 6048, SkiaSharp.SKColorType.Gray8, SkiaSharp.SKAlphaType.Opaque);
+        device.Picture = new("/home/huda/photo.jpg", photo.Encode(SkiaSharp.SKEncodedImageFormat.Jpeg, 50).ToArray());
+        SettingsProfilePanel.OpenGallery(texture => picked = texture);
+        host.Until(() => picked != null && (picked.Width, picked.Height) == (2048, 1536), "the photo");
+
         device.Picture = new("/home/huda/letter.png", [1, 2, 3]);
         SettingsProfilePanel.OpenGallery(_ => Assert.Fail("That was no picture"));
-        host.Until(() => PopupsScheduler.ContainsPopup("something_went_wrong"), "the message");
-        PopupsScheduler.Dismiss("something_went_wrong");
+        host.Until(() => PopupsScheduler.ContainsPopup("no_picture"), "the message");
+        PopupsScheduler.Dismiss("no_picture");
 
         device.Picture = null;
         SettingsProfilePanel.OpenGallery(_ => Assert.Fail("There was no picture"));

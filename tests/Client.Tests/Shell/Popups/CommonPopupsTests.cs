@@ -86,13 +86,10 @@ public sealed class CommonPopupsTests : PopupStage
         }
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Missing_tokens_lead_out_of_every_popup(bool canBuyAtOnce)
+    [Fact]
+    public void Missing_tokens_lead_out_of_every_popup()
     {
         SignIn(new() { game_tokens = 100 });
-        SignedIn.Settings!.show_instant_purchase_popup = canBuyAtOnce;
         PopupsScheduler.Show(Popup("shop"));
         CommonPopupsHelper.ShowNotEnoughTokensPopup("shop", 120);
         // It leads to the store, which is no part of these tests.

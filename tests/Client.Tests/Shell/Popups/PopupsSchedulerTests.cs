@@ -23,7 +23,23 @@ public sealed class PopupsSchedulerTests : PopupStage
         if (!closes)
             Host.Click(new System.Numerics.Vector2(540, 2070));
         Assert.Equal(0, BelowClicked);
+        Host.Seconds(0.5);
         Host.Click("Below");
+        Assert.Equal(1, BelowClicked);
+    }
+
+    [Fact]
+    public void The_second_press_of_a_double_click_does_not_fall_through_the_popup_that_the_first_has_closed()
+    {
+        PopupsScheduler.Show(Popup("popup"));
+        Host.Seconds(1);
+        var place = Camera.WorldToScreen(Scenes.Find("Below")!.Transform.Position);
+        Host.Click(place);
+        Assert.True(PopupsScheduler.IsListEmpty());
+        Host.Click(place);
+        Assert.Equal(0, BelowClicked);
+        Host.Seconds(0.5);
+        Host.Click(place);
         Assert.Equal(1, BelowClicked);
     }
 

@@ -2,9 +2,13 @@ using System.Net;
 
 namespace Quorzel;
 
-public sealed class HTTPResponse(WebAnswer answer)
+/// <param name="method">Of the request.</param>
+public sealed class HTTPResponse(WebAnswer answer, string method)
 {
     public int StatusCode => answer.Status;
+
+    /// <summary>Nothing of that name is there, which is an answer too if one only asked.</summary>
+    public bool SaysThereIsNone => answer.Status == 404 && method == "GET";
 
     /// <summary>An unchanged resource is a success too.</summary>
     public bool IsSuccess => answer.IsSuccess || answer.Status == 304;

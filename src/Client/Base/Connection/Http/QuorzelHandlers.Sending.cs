@@ -22,9 +22,10 @@ public static partial class QuorzelHandlers
         };
         if (request.Cookies.Count > 0)
             sent.Headers.Add(new(CookieHeader, string.Join("; ", request.Cookies.Select(cookie => $"{cookie.Name}={cookie.Value}"))));
-        var answer = await SendOn(sent);
+        // However quick it is, nobody gets the answer inside the call that asks.
+        var answer = await SendOn(sent).ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
         (request.Failure, request.FailureText) = (answer.Failure, answer.Reason);
-        callback?.Invoke(request, answer.Failure == WebFailure.None ? new HTTPResponse(answer) : null);
+        callback?.Invoke(request, answer.Failure == WebFailure.None ? new HTTPResponse(answer, request.Method) : null);
     }
 
     static async Task<WebAnswer> SendOn(WebRequest request)

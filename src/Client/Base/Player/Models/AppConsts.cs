@@ -88,6 +88,8 @@ public class AppConsts
     public string? flipped_card_image;
     public int telemetry_max_bytes;
     public float telemetry_sample_rate;
+    /// <summary>Those whose competitions this client can show.</summary>
+    public List<string>? client_competition_game_modules;
     public List<string>? join_code_competition_game_modules;
     public List<string>? parties_games_modules;
     public int join_code_length;

@@ -32,6 +32,7 @@ sealed class DeleteAccountVerifyPopUp : AccountForm, ITemplate
     {
         inputField.ValueChanged.AddListener(_ => ShowError(""));
         inputField.Submitted.AddListener(_ => DeleteAccount());
+        inputField.Focus();
     }
 
     void DeleteAccount()

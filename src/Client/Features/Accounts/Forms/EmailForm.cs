@@ -38,6 +38,7 @@ abstract class EmailForm : AccountForm
         Allow(IsValid);
         emailField.ValueChanged.AddListener(_ => Allow(IsValid));
         emailField.Submitted.AddListener(_ => SubmitEmail());
+        emailField.Focus();
         EventsManager.Debounce(emailField, () => ShowError(IsValid || emailField.Text.Trim() == "" ? "" : I18n.TFixer("email_verification.email_format_error_message")), AfterTyping);
     }
 

@@ -40,6 +40,7 @@ sealed class EmailLogin : AccountForm, ITemplate
             field.Submitted.AddListener(_ => SignIn());
         }
         Allow(IsComplete);
+        (emailField.Text == "" ? emailField : passwordField).Focus();
     }
 
     bool IsComplete => emailField.Text.Trim() != "" && passwordField.Text != "";

@@ -73,7 +73,7 @@ sealed class EnterPinPopup : AccountForm, ITemplate
     void Refuse(string reason)
     {
         ShowError(reason);
-        pinField.Object.Get<DigitBoxes>()!.ShowWrong();
+        pinField.Object.Get<CodeBoxes>()!.ShowWrong();
     }
 
     /// <summary>A code that is no longer valid need not be typed.</summary>

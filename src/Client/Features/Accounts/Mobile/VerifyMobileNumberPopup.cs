@@ -65,6 +65,7 @@ sealed class VerifyMobileNumberPopup : AccountForm, ITemplate
         inputField.ValueChanged.AddListener(_ => Allow(Number != null));
         inputField.Submitted.AddListener(_ => Send());
         ShowCountry();
+        inputField.Focus();
     }
 
     string? Number => Country?.ReadNumber(inputField.Text);

@@ -8,14 +8,17 @@ namespace Quorzel.Shared.UI.Auth.Providers;
 /// <summary>Offers some people to choose from, and says that no real provider is asked.</summary>
 sealed class WhoAreYouPopup : Component, ITemplate
 {
-    const float PictureSize = 96, ListHeight = 640;
+    const float PictureSize = 96, RowHeight = Theme.Space.TouchTarget, Gap = Theme.Space.BetweenTargets;
+    const int MostRows = 5;
+
+    readonly LayoutElement room = new() { LayoutPriority = 2 };
 
     ItemList<Person, PersonRow> People { get; } = new();
 
     public static SceneObject Build()
     {
         var popup = new WhoAreYouPopup();
-        var list = new ListView("People", popup.People) { Components = { new LayoutElement { MinHeight = ListHeight, PreferredHeight = ListHeight, LayoutPriority = 2 } } };
+        var list = new ListView("People", popup.People) { Components = { popup.room } };
         return new PopupPanel("WhoAreYou", "provider-people")
         {
             Components = { popup },
@@ -30,6 +33,7 @@ sealed class WhoAreYouPopup : Component, ITemplate
             PopupsScheduler.Dismiss("who_are_you");
             chosen(person);
         };
+        room.MinHeight = room.PreferredHeight = Math.Min(people.Count, MostRows) * (RowHeight + Gap) - Gap;
         People.Data.Update(people, person => person.token ?? "");
     }
 

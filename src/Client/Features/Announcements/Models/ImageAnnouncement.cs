@@ -12,7 +12,10 @@ public class ImageAnnouncement
     public string? button2_text;
     public string? main_url;
     public string? second_url;
+    /// <summary>Seconds from when the server has sent it.</summary>
     public int until_ends;
+    /// <summary>The same in Unix time, which still holds when it is shown; filled by the client.</summary>
+    public double ends_at;
     public Competition? competition;
 
     public ImageAnnouncement() { }

@@ -24,11 +24,7 @@ public sealed class GameBar : StarredGame, IRow<string>
 
     public void GoToGame() => OurSceneManager.GoToGameIndex(game, directToHome: true);
 
-    public void GoToCompetition()
-    {
-        UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateGameModule(game));
-        OurSceneManager.GoToScene("Competitions");
-    }
+    public void GoToCompetition() => CompetitionActions.GoToList(game);
 
     void IRow<string>.Show(string item) => UpdateBar(item, AllGamesList.IsOfCompetitions);
 

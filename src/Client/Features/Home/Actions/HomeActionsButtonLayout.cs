@@ -1,15 +1,11 @@
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: Quorzel.StillToCome("Rooms/RoomsPopup")]
-
 namespace Quorzel.Home;
 
 /// <summary>The buttons that lead to a table: play now, competitions, and a table or room of one's own.</summary>
 sealed class HomeActionsButtonLayout : Component
 {
-    const string RoomsTemplate = "Rooms/RoomsPopup";
-
     static readonly PerRun<HomeLayout> currentHomeLayout = new(() => HomeLayout.NormalLayout);
 
     public required QuorzelGenericButton playnowButton { get; init; }
@@ -21,6 +17,12 @@ sealed class HomeActionsButtonLayout : Component
     public required SceneObject tooltipPlayButton { get; init; }
     /// <summary>Holds all but the first.</summary>
     public required SceneObject row { get; init; }
+    public required SceneObject gameCard { get; init; }
+    /// <summary>What the game's card offers, for when rooms take its place.</summary>
+    public required SceneObject gameButtons { get; init; }
+    public required SceneObject quickCompetition { get; init; }
+    public required SceneObject quickCompetitionCarousel { get; init; }
+    public required SceneObject roomsList { get; init; }
 
     public static HomeLayout CurrentHomeLayout => currentHomeLayout.Value;
 
@@ -29,7 +31,7 @@ sealed class HomeActionsButtonLayout : Component
         playnowButton.OnClick(Play);
         compButton.OnClick(GoToCompetition);
         createGameButton.OnClick(CommonPopupsHelper.ShowCreateGamePopup);
-        roomsButton.OnClick(() => PopupsScheduler.Show(new BasePopup("rooms_popup") { TemplatePath = RoomsTemplate }));
+        roomsButton.OnClick(() => PopupsScheduler.Show(new BasePopup("rooms_popup") { TemplatePath = "Rooms/RoomsPopup" }));
     }
 
     protected override void WhenStarted()
@@ -38,18 +40,33 @@ sealed class HomeActionsButtonLayout : Component
         HomeHub.Register(Render, callAfterRegister: false);
     }
 
+    protected override void WhenEnabled() => UniduxWrapper.SubscribeToField(this, state => state.GetState<GameListState>().currentGame, _ => RenderButtons());
+
     protected override void WhenDestroyed() => HomeHub.UnRegister(Render);
 
     void Render(string game) => RenderButtons();
 
     void RenderButtons()
     {
-        currentHomeLayout.Value = SignedIn.Settings is { new_design_for_games_home_screen: true } ? HomeLayout.ExperimentLayout : HomeLayout.NormalLayout;
-        tooltipPlayButton.SetActive(FTUEPlayButton.IsDue);
+        var (settings, game, isSeated) = (SignedIn.Settings, HomeHub.GetCurrentGame()!, RegularGamesInit.CurrentGame > 0);
+        // Only there is the button that new players are shown first.
+        var layout = isSeated || PlayHint.IsDue ? HomeLayout.NormalLayout
+            : settings is { new_design_for_games_home_screen: true } ? HomeLayout.ExperimentLayout
+            : QuickCarousel.Suggested is not null ? HomeLayout.QuickCompetitionsCarouselLayout
+            : HomeQuickGameCompetition.Suggested is not null ? HomeLayout.QuickCompetitionLayout : HomeLayout.NormalLayout;
+        currentHomeLayout.Value = layout;
+        var (hasCarousel, hasRooms) = (layout == HomeLayout.QuickCompetitionsCarouselLayout, layout == HomeLayout.QuickCompetitionsCarouselLayout && RoomsList.HasRooms);
+        gameCard.SetActive(!hasRooms);
+        gameButtons.SetActive(hasRooms);
+        roomsList.SetActive(hasRooms);
+        quickCompetitionCarousel.SetActive(hasCarousel && !hasRooms);
+        quickCompetition.SetActive(layout == HomeLayout.QuickCompetitionLayout);
+        playnowButton.Object.SetActive(!isSeated && !hasCarousel);
+        tooltipPlayButton.SetActive(PlayHint.IsDue);
         competitions.RenderCompButton();
-        var hasRooms = SignedIn.Settings?.rooms_game_modules?.Contains(HomeHub.GetCurrentGame()!) == true;
-        roomsButton.Object.SetActive(hasRooms && Resources.HasTemplate(RoomsTemplate));
-        createGameButton.Object.SetActive(!hasRooms && CommonPopupsHelper.CanCreateGames);
+        var hasTables = settings?.rooms_game_modules?.Contains(game) == true;
+        roomsButton.Object.SetActive(hasTables);
+        createGameButton.Object.SetActive(!hasTables && !hasCarousel && CommonPopupsHelper.CanCreateGames);
         row.SetActive(row.Children.Any(button => button.ActiveSelf));
     }
 

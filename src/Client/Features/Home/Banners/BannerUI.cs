@@ -1,4 +1,5 @@
 using Quorzel.Models;
+using Quorzel.Store;
 
 namespace Quorzel.Home;
 
@@ -22,8 +23,15 @@ sealed class BannerUI : Component
         if (shown.super_offer is not { } offer)
             return;
         superOfferId = offer.id;
-        offerId = offer.GetLastOffer().id;
-        Render(shown).Forget();
+        offerId = offer.offers is { Count: > 0 } ? offer.GetLastOffer().id : 0;
+        if (shown.is_static_banner)
+        {
+            Render(shown).Forget();
+            return;
+        }
+        banner = shown;
+        Object.Children.Add(new SuperOfferBannerUI(offer));
+        bannerBtn.Clicked.AddListener(OnBannerClicked);
     }
 
     async Task Render(Banner shown)

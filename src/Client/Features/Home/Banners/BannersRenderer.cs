@@ -32,8 +32,7 @@ sealed partial class BannersRenderer : Component
     {
         foreach (var banner in SignedIn.Settings?.banners ?? [])
             Create().RenderBanner(banner);
-        // One that shows a live offer waits for the store.
-        foreach (var banner in SignedIn.Settings?.super_offer_banners?.Where(banner => banner.is_static_banner) ?? [])
+        foreach (var banner in SignedIn.Settings?.super_offer_banners ?? [])
             Create().RenderSuperBanner(banner);
     }
 

@@ -5,17 +5,14 @@ namespace Quorzel.Home;
 
 public sealed partial class HomeGameCardManager
 {
-    const float PlateSize = 528, FanWidth = 796, FanHeight = 432, FanBelowPlate = 8, PatternHeight = 560, SideButton = 272, MiddleButton = 344;
-
-    /// <summary>Of the buttons on the cloth.</summary>
-    internal static readonly Surface Quiet = new(new(0xFF0A3534), Theme.Ivory);
+    const float PlateSize = 528, FanWidth = 737, FanHeight = 400, FanBelowPlate = 8, PatternHeight = 560, SideButton = 272, MiddleButton = 344;
 
     public static SceneObject Build()
     {
         var (plate, fan) = (Art(new(PlateSize), "Marks/game-plate"), Art(new(FanWidth, FanHeight)));
         plate.Object.Children.Add(Art(new(PlateSize), "Marks/game-plate-rim").Object);
         var (name, players, beta) = (new LocalizedText(), new LocalizedText(), Beta());
-        var tutorial = new IconButton("Tutorial", "help") { Surface = Quiet, Object = { ActiveSelf = false }, Clicked = { ShowTutorial } };
+        var tutorial = new IconButton("Tutorial", "help") { Surface = HomeButtons.Quiet, Object = { ActiveSelf = false }, Clicked = { ShowTutorial } };
         var nameLine = Line("Name", Theme.Display1.Label(Theme.BrassLight), name);
         return new SceneObject("GameCard")
         {
@@ -35,7 +32,7 @@ public sealed partial class HomeGameCardManager
                     tutorial = tutorial,
                 },
             },
-            Children = { Pattern(), Stage(plate, fan), nameLine, Line("Players", Theme.Body2.Label(Theme.Ivory), players), Buttons(), beta, Corner(NewsButton.Build(), tutorial) },
+            Children = { Pattern(), Stage(plate, fan), nameLine, Line("Players", Theme.Body2.Label(Theme.Ivory), players), Buttons(), Beginning(beta, Divisions.HomeButton.Build(), LeaguesInit.Build()), Corner(NewsButton.Build(), tutorial) },
         };
     }
 
@@ -105,11 +102,23 @@ public sealed partial class HomeGameCardManager
         return corner;
     }
 
+    /// <summary>Where reading begins, one below the other.</summary>
+    static SceneObject Beginning(params ReadOnlySpan<SceneObject> parts)
+    {
+        var corner = new SceneObject("Beginning")
+        {
+            Transform = { AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1), AnchoredPosition = new(Theme.Space.Inside, -Theme.Space.Inside) },
+            Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets }, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new LayoutElement { IgnoresLayout = true } },
+        };
+        foreach (var part in parts)
+            corner.Children.Add(part);
+        return corner;
+    }
+
     static SceneObject Beta() => new("Beta")
     {
         ActiveSelf = false,
-        Transform = { AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1), AnchoredPosition = new(Theme.Space.Inside, -Theme.Space.Inside), Size = new(144, 64) },
-        Components = { new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
+        Components = { new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, TakesRays = false }, new LayoutElement { PreferredWidth = 144, PreferredHeight = 64 } },
         Children = { new SceneObject("Text") { Transform = { Size = new(144, 64) }, Components = { Theme.ButtonS.Label(Theme.Ink), new LocalizedText { Term = "home.beta" } } } },
     };
 
@@ -127,7 +136,7 @@ public sealed partial class HomeGameCardManager
     /// <param name="opens">A template: the button is hidden as long as there is none.</param>
     static GenericButton Button(string name, float width, string icon, string term, Action action, string? opens = null) => new(name)
     {
-        Surface = Quiet,
+        Surface = HomeButtons.Quiet,
         Icon = icon,
         IconColor = Theme.BrassLight,
         IconSize = Theme.IconSize.Small,

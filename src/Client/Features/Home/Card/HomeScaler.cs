@@ -3,6 +3,9 @@ namespace Quorzel.Home;
 /// <summary>Makes the picture of the game smaller on short screens, where the card has less height than it needs.</summary>
 sealed class HomeScaler : Component
 {
+    /// <summary>A smaller picture says nothing any more, and is left out.</summary>
+    const float Smallest = 0.35f;
+
     /// <summary>What the picture needs at its full size.</summary>
     public required float height;
 
@@ -10,5 +13,9 @@ sealed class HomeScaler : Component
 
     protected override void WhenResized() => Fit();
 
-    void Fit() => Transform.LocalScale = new(Math.Clamp(Transform.Size.Y / height, 0, 1));
+    void Fit()
+    {
+        var scale = Math.Clamp(Transform.Size.Y / height, 0, 1);
+        Transform.LocalScale = new(scale < Smallest ? 0 : scale);
+    }
 }

@@ -12,7 +12,7 @@ sealed class NewsButton : Component
     public static SceneObject Build()
     {
         var unseen = new Badge();
-        var button = new IconButton("News", "news") { Surface = HomeGameCardManager.Quiet, Children = { unseen } };
+        var button = new IconButton("News", "news") { Surface = HomeButtons.Quiet, Children = { unseen } };
         button.Components.Add(new NewsButton { newsButton = button.Component, notificationBubble = unseen.Component });
         return button;
     }

@@ -48,7 +48,7 @@ public sealed partial class FTUEPlayButton
             {
                 new SceneObject("Picture")
                 {
-                    Components = { picture, new FTUECharacterSetter { imageCached = picture }, new LayoutElement { PreferredWidth = GuideWidth * height, PreferredHeight = height } },
+                    Components = { picture, new FTUECharacterSetter { imageCached = picture }, new LayoutElement { MinWidth = GuideWidth * height, PreferredHeight = height } },
                 },
                 new SceneObject("Word")
                 {

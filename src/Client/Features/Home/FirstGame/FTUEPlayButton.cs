@@ -11,11 +11,6 @@ public sealed partial class FTUEPlayButton : Component
     public required Transform panelKelvo { get; init; }
     public required Transform pointerHand { get; init; }
 
-    /// <summary>New players see it until they have pressed the button once.</summary>
-    public static bool IsDue =>
-        SignedIn.IsNew && SignedIn.Settings is { ftue_selector: true } && UniduxWrapper.State.GetState<GameListState>().gameName != "Pool"
-        && !StorageHelper.ES3_Load(StorageHelper.GamesSelectorToolTip, false);
-
     public void PlayNow()
     {
         StorageHelper.ES3_Save(StorageHelper.GamesSelectorToolTip, true);

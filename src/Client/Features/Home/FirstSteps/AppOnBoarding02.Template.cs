@@ -45,7 +45,7 @@ public sealed partial class AppOnBoarding02 : ITemplate
                 },
                 new SceneObject("Title") { Components = { Theme.Display3.Label(Theme.BrassLight), title } },
                 new SceneObject("Message") { Components = { Theme.Subtitle1.Label(Theme.Ivory, alignment: TextAlignment.TopCenter), message, new LayoutElement { MinHeight = TextHeight } } },
-                new PageDots(pager) { Components = { new RTL() } },
+                new PageDots(pager),
                 new SceneObject("Buttons")
                 {
                     Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new LayoutElement { MinHeight = ButtonsHeight, PreferredHeight = ButtonsHeight } },

@@ -44,7 +44,7 @@ public sealed partial class AppOnBoarding02 : GenericPopupRenderer
 
     static void GoToAllGame()
     {
-        PopupsScheduler.Dismiss(Id);
+        PopupsScheduler.DismissInQueue(Id);
         OurSceneManager.GoToScene("AllGames");
     }
 

@@ -8,6 +8,8 @@ public sealed partial class PlayerProfileRenderer
     /// <summary>Its height says how far the call has come out.</summary>
     public required Transform alertMessageRect { get; init; }
     public required SceneObject alertMessageBody { get; init; }
+    /// <summary>Leaves out what the call passes without being seen: the player's tokens, where they lie below him.</summary>
+    public required RectangleMask alertMask { get; init; }
     public required Button alertMessageOpenCloseBtn { get; init; }
     public required Button connectAccountButton { get; init; }
     public required SceneObject openBtnImage { get; init; }
@@ -57,7 +59,7 @@ public sealed partial class PlayerProfileRenderer
     {
         alertMessageOpenCloseBtn.Object.SetActive(true);
         alertMessageBody.SetActive(true);
-        EnableAlertMessage(true, AlertHeight, ArrivalTime, CloseLater);
+        EnableAlertMessage(true, AlertHeight + alertMask.Padding.Top, ArrivalTime, CloseLater);
     }
 
     void CloseLater() => CallLater(CloseAlertMessage, OpenTime);
@@ -69,6 +71,6 @@ public sealed partial class PlayerProfileRenderer
         if (isAlertOpen)
             CloseAlertMessage();
         else
-            OpenAlertMessage(AlertHeight);
+            OpenAlertMessage(AlertHeight + alertMask.Padding.Top);
     }
 }

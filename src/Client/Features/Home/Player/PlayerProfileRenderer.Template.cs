@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.ExpsLevel;
 using Quorzel.Interface;
 
 namespace Quorzel;
@@ -8,7 +9,7 @@ public sealed partial class PlayerProfileRenderer
     internal const float Height = Theme.Space.TouchTarget;
 
     const float HeaderTop = 36, RowTop = 304, HeaderWidth = 488, WithLevel = 440, ClubWidth = 520;
-    const float PictureSize = 88, StarSize = 80, AlertHeight = 288, AlertInset = 24, AlertWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin;
+    const float PictureSize = 88, StarSize = 80, AlertHeight = 288, TokensBelow = 128, AlertInset = 24, AlertWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin;
 
     static readonly Vector2 tabSize = new(104, 40);
 
@@ -19,7 +20,7 @@ public sealed partial class PlayerProfileRenderer
         name.Components.Add(new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 });
         var level = Theme.Caption1.Label(Theme.BrassLight);
         level.IsBold = true;
-        var player = Part("Player", picture, name, Star(level));
+        var player = Part("Player", picture, name, ExpsLevelRenderer.BuildStar(StarSize, level));
         var club = Theme.Body2.Label(Theme.Ivory, alignment: TextAlignment.MiddleLeft);
         (club.Wraps, club.SmallestSize, club.LargestSize) = (false, Theme.Caption2.Size, Theme.Body2.Size);
         var logo = new ClubPicture(80);
@@ -34,14 +35,14 @@ public sealed partial class PlayerProfileRenderer
         };
         row.Transform.Fill();
 
-        var (alert, connect, body) = Alert();
+        var (alert, connect, body, mask) = Alert();
         var (open, close) = (new Icon("arrow-down", Theme.BrassLight, 32, "OpenArrow") { Object = { ActiveSelf = false } }, new Icon("arrow-up", Theme.BrassLight, 32, "CloseArrow") { Object = { ActiveSelf = false } });
         var tab = Tab(open, close);
         alert.Children.Add(tab);
         var panel = new SceneObject("PlayerPanel")
         {
             Transform = { AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1) },
-            // Over the info bar, which the call to verify covers.
+            // Over whatever the call to verify covers.
             Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.SideBar, SortingOrder = 1 }, new RayTester() },
             Children = { row, alert },
         };
@@ -65,6 +66,7 @@ public sealed partial class PlayerProfileRenderer
                     notificationBadge = news,
                     alertMessageRect = alert.Transform,
                     alertMessageBody = body,
+                    alertMask = mask,
                     alertMessageOpenCloseBtn = tab.Get<Button>()!,
                     connectAccountButton = connect,
                     openBtnImage = open,
@@ -86,6 +88,7 @@ public sealed partial class PlayerProfileRenderer
         var width = !HeaderTitle.IsShared ? AlertWidth : header == null ? HeaderWidth : MathF.Min(HeaderWidth, header.FreeWidth);
         playerPanelRect.AnchoredPosition = new(0, HeaderTitle.IsShared ? -HeaderTop : -RowTop);
         playerPanelRect.Size = new(width, Height);
+        alertMask.Padding = new(0, 0, HeaderTitle.IsShared ? TokensBelow : 0, 0);
         level.Object.Parent!.SetActive(width >= WithLevel);
         alertMessageOpenCloseBtn.Transform.AnchoredPosition = new(playerPanelRect.Size.X / 2, 0);
         ShowClub();
@@ -106,14 +109,8 @@ public sealed partial class PlayerProfileRenderer
         return part;
     }
 
-    static SceneObject Star(Label level) => new("Level")
-    {
-        Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false }, new LayoutElement { MinWidth = StarSize, MinHeight = StarSize, PreferredWidth = StarSize, PreferredHeight = StarSize } },
-        Children = { new SceneObject("Number") { Transform = { Size = new(StarSize) }, Components = { level, new Upright() } } },
-    };
-
     /// <summary>As wide as the screen's column, wherever the player stands.</summary>
-    static (SceneObject Alert, Button Connect, SceneObject Body) Alert()
+    static (SceneObject Alert, Button Connect, SceneObject Body, RectangleMask Mask) Alert()
     {
         var connect = new GenericButton("Verify") { Surface = Theme.Buttons.Green, Height = Theme.ButtonHeight.Medium, Term = "home.verify.start" };
         var texts = new SceneObject("Texts")
@@ -140,14 +137,15 @@ public sealed partial class PlayerProfileRenderer
                 connect,
             },
         };
-        var clip = new SceneObject("Clip") { Components = { new RectangleMask() }, Children = { body } };
+        var mask = new RectangleMask();
+        var clip = new SceneObject("Clip") { Components = { mask }, Children = { body } };
         clip.Transform.Fill();
         var alert = new SceneObject("AlertMessage")
         {
             Transform = { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Pivot = new(0, 1), Size = new(AlertWidth, 0) },
             Children = { clip },
         };
-        return (alert, connect.Button, body);
+        return (alert, connect.Button, body, mask);
     }
 
     /// <summary>Half over what it hangs on.</summary>

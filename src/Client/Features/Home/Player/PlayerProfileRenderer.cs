@@ -44,9 +44,8 @@ public sealed partial class PlayerProfileRenderer : Component
             OurSceneManager.GoToScene("Settings", ShowDeletedClubs);
             return;
         }
-        ClubsActions.GetClub(userGroup.id);
         QuorzelHandlers.VarduneLog(new InterfaceEvent(new("home_club_clicked", InterfaceEvent.ComponentType.in_club)));
-        OurSceneManager.GoToScene("InClub");
+        ClubsActions.GoToClub(userGroup.id);
     }
 
     public static void AvatarPopup()

@@ -29,7 +29,11 @@ public sealed partial class YearlySummaryPage : ITemplate
     public static SceneObject Build()
     {
         var year = UniduxWrapper.State.GetState<SettingsState>().summary_page ?? new();
-        var slider = new PageSlider("Year", PageHeight, Games(year), Deeds(year), People(year));
+        SceneObject[] pages = [Games(year), Deeds(year), People(year)];
+        var slider = new PageSlider("Year", PageHeight, pages);
+        var share = new IconButton("Share", "share") { Clicked = { () => ShareSheetController.Sharing.ShareScreenshot() }, Object = { ActiveSelf = false } };
+        foreach (var page in pages)
+            page.Get<YearlySummaryPage>()!.shareButton = share;
         var ground = new Image { Color = grounds[0] };
         slider.Component.OnPageChangeCallback(page => ground.Color = grounds[page]);
         var header = new SceneObject("Header")
@@ -37,7 +41,7 @@ public sealed partial class YearlySummaryPage : ITemplate
             Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { PreferredHeight = HeaderHeight } },
             Children =
             {
-                new SceneObject("Room") { Components = { new LayoutElement { PreferredWidth = Theme.Space.TouchTarget } } },
+                new SceneObject("Room") { Components = { new VerticalGroup(), new LayoutElement { PreferredWidth = Theme.Space.TouchTarget } }, Children = { share } },
                 new SceneObject("Title") { Components = { Theme.Headline2.Label(Theme.BrassLight), new LocalizedText { Term = "year.title" }, new LayoutElement { FlexibleWidth = 1 } } },
                 new IconButton("Close", "close") { Clicked = { ClosePage } },
             },

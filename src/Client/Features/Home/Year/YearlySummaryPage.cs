@@ -20,12 +20,16 @@ public sealed partial class YearlySummaryPage : QuorzelSliderPage
     public required LoginTextUI login { get; init; }
     IReadOnlyList<Reveal> Steps { get; init; } = [];
 
+    /// <summary>Comes once there is a whole page to share.</summary>
+    SceneObject? shareButton;
+
     public bool animationDone { get; private set; }
 
     bool isRevealing;
 
     public override void OnPageFocus()
     {
+        shareButton.OrNull()?.SetActive(animationDone);
         if (animationDone || isRevealing)
             return;
         isRevealing = true;
@@ -56,6 +60,8 @@ public sealed partial class YearlySummaryPage : QuorzelSliderPage
             yield return Wait.Seconds(BetweenSteps);
         }
         Play("win");
+        shareButton!.SetActive(true);
+        Pop(shareButton);
         yield return Wait.Seconds(PopTime);
         parentSlider.scroll.Enabled = animationDone = true;
     }

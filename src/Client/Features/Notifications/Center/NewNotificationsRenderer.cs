@@ -58,7 +58,8 @@ sealed class NewNotificationsRenderer : Component, IRow<Notification>
     public void Show(Notification notification)
     {
         Text.Text = notification.data?.trans is { } message ? I18n.GetTranslationByLocale(message) : "";
-        Text.Alignment = I18n.IsCurrentLangRTL() ? TextAlignment.TopRight : TextAlignment.TopLeft;
+        Text.BeginsAtRight = I18n.IsCurrentLangRTL();
+        Text.Alignment = Text.IsRightToLeft ? TextAlignment.TopRight : TextAlignment.TopLeft;
         Date.Text = TimeAgo.TimeAgoFrom(notification.created_at);
         ShowPicture(notification);
         Unseen.SetActive(!notification.seen);

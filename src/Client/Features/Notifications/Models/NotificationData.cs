@@ -9,7 +9,7 @@ public class NotificationData
     public Group? group;
     public string? msg_type;
     /// <summary>For tokens received from nobody in <see cref="user"/>: the sender.</summary>
-    public int id;
+    public long id;
     public long? competition_id;
     public string? gm;
     public string? avatar;

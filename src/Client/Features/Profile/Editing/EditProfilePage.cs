@@ -83,6 +83,7 @@ public sealed partial class EditProfilePage : GenericPopupRenderer
         bioInputField.ValueChanged.AddListener(_ => OnChange());
         foreach (var toggle in (ToggleSwitch[])[showCollectablesToggle, showBioToggle, allowEnlargeAvatarToggle])
             Listen(toggle.onValueChange, OnChange);
+        Listen(PopupsScheduler.OnPopupShown, () => reorderableListTooltip.Object.SetActive(false));
         Listen(reorderableList.onOrderingChange, () =>
         {
             reorderableListTooltip.Disable();

@@ -1,29 +1,41 @@
 using Quorzel.Interface;
-using SkiaSharp;
 
 namespace Quorzel.Shared.UI.UserProfile;
 
 /// <summary>What profiles are laid out with.</summary>
 static class ProfileBlocks
 {
-    const float CornerTop = 36, PillHeight = 96;
+    const float CornerTop = 36, PillHeight = 96, EdgeHeight = 156, EdgeFade = 48, EdgeComesWithin = 60;
 
     /// <summary>One block below the other.</summary>
     public static SceneObject Scrolling(string name, float spacing, params ReadOnlySpan<SceneObject> blocks)
     {
-        var content = new SceneObject("Content")
-        {
-            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) },
-            Components = { new VerticalGroup { ExpandsWidth = true, Spacing = spacing, Padding = new(0, 0, 0, spacing) }, new ContentFitter { Height = Fit.Preferred } },
-        };
+        var view = new ScrollingColumn(name, spacing);
         foreach (var block in blocks)
-            content.Children.Add(block);
-        var view = Filling(name);
-        view.Components.Add(new Image { Color = SKColors.Transparent });
-        view.Components.Add(new RectangleMask());
-        view.Components.Add(new ScrollView { Content = content.Transform, Horizontal = false });
-        view.Children.Add(content);
+            view.Blocks.Add(block);
         return view;
+    }
+
+    /// <summary>The same below the buttons in the page's upper corners, under which nothing shows once it is scrolled.</summary>
+    public static SceneObject ScrollingBelowCorners(string name, float spacing, params ReadOnlySpan<SceneObject> blocks)
+    {
+        var page = Scrolling(name, spacing, blocks);
+        var (scroll, group) = (page.Get<ScrollView>()!, new TransparencyGroup { Alpha = 0 });
+        scroll.Moved.Add(_ => group.Alpha = Math.Clamp(scroll.Content!.AnchoredPosition.Y / EdgeComesWithin, 0, 1));
+        page.Children.Add(new SceneObject("Edge")
+        {
+            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(0, EdgeHeight) },
+            Components = { new Image { Color = Theme.Night, TakesRays = false }, group },
+            Children =
+            {
+                new SceneObject("Fade")
+                {
+                    Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Pivot = new(0.5f, 1), SizeDelta = new(0, EdgeFade) },
+                    Components = { new RoundedImage { Gradient = new(Theme.Night, Theme.Night.WithAlpha(0)), TakesRays = false } },
+                },
+            },
+        });
+        return page;
     }
 
     /// <summary>What lies between the page's upper corners and above all that scrolls.</summary>

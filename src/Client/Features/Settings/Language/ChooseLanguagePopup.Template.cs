@@ -29,24 +29,12 @@ public sealed partial class ChooseLanguagePopup : ITemplate
             Components = { new Image { Color = SKColors.Transparent }, new RectangleMask(), popup.scrollRect, popup.scrollViewLayoutElement },
             Children = { popup.scrollContainer },
         };
-        return new SceneObject("ChooseLanguagePopup")
+        return new PopupPanel("ChooseLanguagePopup", "language")
         {
-            Transform = { Size = new(Theme.PopupWidth, 0) },
-            Components =
-            {
-                new RoundedImage { Color = Theme.Dusk, Radius = Theme.Radius.Popup, Shadow = Theme.Lifted },
-                new VerticalGroup { Padding = new(Theme.Space.InsideWide), Spacing = Theme.Space.InsideWide, ExpandsWidth = true },
-                new ContentFitter { Height = Fit.Preferred },
-                popup,
-            },
-            Children = { Title(), popup.upTo4Container, popup.scrollView, Row(popup), Confirmation(popup.confirmButton) },
+            Components = { popup },
+            Children = { PopupPanel.Header("settings.choose_language"), popup.upTo4Container, popup.scrollView, Row(popup), Confirmation(popup.confirmButton) },
         };
     }
-
-    static SceneObject Title() => new("Title")
-    {
-        Components = { Theme.Headline1.Label(Theme.BrassLight), new LocalizedText { Term = "settings.choose_language" } },
-    };
 
     static SceneObject List(string name) => new(name)
     {

@@ -13,14 +13,13 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
 
     Image background = null!;
     TextLabel titleText = null!, rewardsCountText = null!;
-    SceneObject animationPanel = null!, rewardsPanel = null!, containers = null!, avatar = null!;
+    SceneObject animationPanel = null!, rewardsPanel = null!, containers = null!;
     SkeletonPlayer cardAnimation = null!;
     QuorzelBundleClaimingCardRenderer previewCard = null!;
     ParticleEmitter sparks = null!, lines = null!;
     QuorzelGenericButton claimButton = null!, skipButton = null!;
     Button tapContinueButton = null!;
-    AvatarNewUI avatarPicture = null!;
-    LoginTextUI avatarName = null!;
+    ReceivingPlayer player = null!;
 
     public static SceneObject Build()
     {
@@ -93,15 +92,10 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
 
     SceneObject BuildAvatar()
     {
-        var (picture, name) = (new PlayerPicture(180), new PlayerName(Theme.Title2));
-        (avatarPicture, avatarName) = (picture.Component, name.Component);
-        return avatar = new SceneObject("Avatar")
-        {
-            ActiveSelf = false,
-            Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), AnchoredPosition = new(0, FootRoom / 2 + 20), Size = new(600, 260) },
-            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = 16 } },
-            Children = { picture, name },
-        };
+        var avatar = ReceivingPlayer.Build();
+        (avatar.Transform.AnchorMin, avatar.Transform.AnchorMax, avatar.Transform.AnchoredPosition) = (new(0.5f, 0), new(0.5f, 0), new(0, FootRoom / 2 + 20));
+        player = avatar.Get<ReceivingPlayer>()!;
+        return avatar;
     }
 
     SceneObject BuildTap()

@@ -166,26 +166,17 @@ public sealed partial class QuorzelBundleClaimingPopup : PopupRenderer<QuorzelBu
     void Claim()
     {
         claimButton.Object.SetActive(false);
-        if (SignedIn.User is { } user)
-        {
-            avatarPicture.SetUser(user);
-            avatarName.SetUser(user, ItemsHelpers.DARK_BACKGROUND);
-        }
-        avatar.SetActive(true);
-        avatar.Transform.LocalScale = new(0);
-        avatar.Transform.ScaleTo(1, Duration).Ease(Ease.OutBack).OnComplete(() =>
+        player.Appear(() =>
         {
             // The last one to arrive is the first of all.
             for (var i = 0; i < cards.Count; i++)
-                cards[i].MoveToAvatar(avatarPicture.Transform, cards.Count - i, i == 0 ? TakeLeave : Pulse);
+                cards[i].MoveToAvatar(player.Picture, cards.Count - i, i == 0 ? TakeLeave : player.Pulse);
         });
     }
 
-    void Pulse() => avatar.Transform.ScaleTo(1.1f, 0.05).OnComplete(() => avatar.Transform.ScaleTo(1, 0.05));
-
     void TakeLeave()
     {
-        avatar.Transform.ScaleTo(0, Duration);
+        player.Leave();
         Close();
     }
 

@@ -91,7 +91,7 @@ class RewardBundleTooltip : Component, ITemplate
         return prize.Get<RewardBundleTooltipPrize>()!;
     }
 
-    void KeepInCanvas()
+    protected void KeepInCanvas()
     {
         StandAbove(true);
         Layouts.Rebuild(content.Transform);

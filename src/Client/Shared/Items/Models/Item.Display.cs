@@ -51,10 +51,13 @@ public partial class Item
         var template = await AddressableHelper.Load(asset_name!, applies_on);
         if (parent == null)
             return;
-        if (template != null && AddressableHelper.Instantiate(asset_name!, applies_on, template, parent) is { } shown)
-            onDisplay(null, shown);
-        else
+        if (template == null || AddressableHelper.Instantiate(asset_name!, applies_on, template, parent) is not { } shown)
+        {
             Log.Warning($"Failed to load prefab for {applies_on}: {asset_name}");
+            return;
+        }
+        shown.Get<IShowsItem>()?.Render(this);
+        onDisplay(null, shown);
     }
 
     async Task PaintContent(SceneObject parent, Action<Sprite?, SceneObject?> onDisplay)
@@ -75,4 +78,10 @@ public partial class Item
             image.Sprite = sprite;
         onDisplay(sprite, null);
     }
+}
+
+/// <summary>Content that looks different for each item, such as a ticket that tells its value.</summary>
+public interface IShowsItem
+{
+    void Render(Item item);
 }

@@ -43,3 +43,18 @@ public class ProgressionUser
     /// <summary>The ids of milestones.</summary>
     public int[]? claimed_rewards;
 }
+
+/// <summary>A road, and how far the player has come on it.</summary>
+public class ProgressionDetails<T> where T : ProgressionUser
+{
+    public Progression? progression;
+    public T? progression_user;
+
+    public int CurrentProgress() => progression_user?.progress ?? 0;
+
+    public int LastMilestoneRequiredPoints() => progression!.milestones[^1].threshold;
+
+    public ProgressionMilestone[] Milestones() => progression!.milestones;
+
+    public bool UserCompletedProgression() => CurrentProgress() >= LastMilestoneRequiredPoints();
+}

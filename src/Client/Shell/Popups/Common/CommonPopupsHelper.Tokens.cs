@@ -1,7 +1,5 @@
 using Quorzel.Shared.UI.Popups.Core;
 
-[assembly: Quorzel.StillToCome("Store/TokensInstantBuyPopUp")]
-
 namespace Quorzel.Shared.UI.Popups;
 
 public static partial class CommonPopupsHelper
@@ -14,7 +12,7 @@ public static partial class CommonPopupsHelper
     {
         StoreAnalytics.LogNoEnoughTokens(source);
         var parameters = new PopupParams().Set("Source", source).Set("VarduneContextData", varduneContextData ?? []);
-        PopupsScheduler.Show(SignedIn.Settings is { show_instant_purchase_popup: true } && Resources.HasTemplate(InstantPurchaseTemplate)
+        PopupsScheduler.Show(SignedIn.Settings is { show_instant_purchase_popup: true }
             ? new BasePopup("instant_purchase_popup")
             {
                 TemplatePath = InstantPurchaseTemplate,

@@ -1,17 +1,10 @@
-using System.Globalization;
 using Quorzel.Shared.UI.Popups.Core;
-
-[assembly: Quorzel.StillToCome("TokensSafePopup")]
 
 namespace Quorzel.Shared.UI.Popups;
 
 /// <summary>The popups that many features share, one call each.</summary>
 public static partial class CommonPopupsHelper
 {
-    const string NewGameTemplate = "Games/NewGamePopUp";
-
-    static string GameSettingsTemplate => GameStore.IsGameModule("Pool") ? "Prefabs/Popups/Games/GameSettingsLandscape" : "Prefabs/Popups/Games/GameSettings";
-
     public static void ShowSomethingWentWrongPopup() => PopupsScheduler.Show(new BasePopup("something_went_wrong")
     {
         Header = I18n.T("Error"),
@@ -62,38 +55,7 @@ public static partial class CommonPopupsHelper
             Parameters = { ImageLink = imageLink, URL = url, UserType = userType },
         });
 
-    public static void ShowQuickChatBannedPopup()
-    {
-        var hours = ChatHelper.GetChatBanTimeLeft();
-        PopupsScheduler.Show(new BasePopup("chat_banned")
-        {
-            Message = I18n.T("chat.ban", "HOURS", hours, count: int.Parse(hours, CultureInfo.InvariantCulture)),
-        });
-    }
-
-    public static bool HasGameSettings => Resources.HasTemplate(GameSettingsTemplate);
-
-    public static void ShowGameSettingsPopup() => PopupsScheduler.Show(new BasePopup("settings_popup")
-    {
-        TemplatePath = GameSettingsTemplate,
-        OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
-    });
-
-    /// <param name="title">The category under which the server files it.</param>
-    public static void ShowFeedbackPopup(string title) => FeedbackHelper.ShowFeedBackPopUp(title);
-
     public static void ShowTokensSafePopup() => PopupsScheduler.Show(new BasePopup("tokens_safe_popup") { TemplatePath = "TokensSafePopup" });
-
-    public static bool CanCreateGames => Resources.HasTemplate(NewGameTemplate);
-
-    public static void ShowCreateGamePopup() => PopupsScheduler.Show(new BasePopup("new_game_popup") { TemplatePath = NewGameTemplate });
-
-    public static void ShowAlreadyInGamePopup(int gameId) => PopupsScheduler.Show(new BasePopup("already_ingame_popup")
-    {
-        Header = I18n.T("error"),
-        Message = I18n.T("ingame.errors.already_in_game"),
-        Buttons = [Button("ingame.popups.back_to_game", () => GamesHelper.RedirectToGame(gameId, recording: false))],
-    });
 
     /// <summary>Offers to go back to the application that has sent the player here to sign in.</summary>
     public static void ShowDeeplinkSignInRequestPopup(string? sourceApp, string? returnScene) =>

@@ -7,17 +7,17 @@ namespace Quorzel;
 
 public static partial class QuorzelAPI
 {
-    /// <summary>Tells the player what went wrong, in the popup that goes with the answer.</summary>
+    /// <summary>Tells the player what went wrong, in the popup that goes with the answer, or else in the common words.</summary>
     /// <param name="response">None when no answer came.</param>
     public static void HandleErrors(HTTPResponse? response)
     {
-        if (response is null)
+        var isTold = Json.TryParse(response?.Text, out var tree) && tree is JObject answer && Show(answer);
+        if (!isTold && response is not { SaysThereIsNone: true })
             CommonPopupsHelper.ShowSomethingWentWrongPopup();
-        else if (Json.TryParse(response.Text, out var tree) && tree is JObject answer)
-            Show(answer);
     }
 
-    static void Show(JObject answer)
+    /// <returns>False if the answer has nothing for the player.</returns>
+    static bool Show(JObject answer)
     {
         if (TextOf(answer["error"], "msg") is { } message)
         {
@@ -34,6 +34,9 @@ public static partial class QuorzelAPI
             PopupsScheduler.Show(new BasePopup("custom_backend_popup") { TemplatePath = name });
         else if (TextOf(answer["popup"], "id") is { } id)
             BuildPopup(id, (JObject)answer["popup"]!).Forget();
+        else
+            return false;
+        return true;
     }
 
     static void ShowBannedErrorPopUp(string message) => ShowWritten(new("api_backend_band_user")

@@ -104,8 +104,10 @@ sealed class ImageCropper : PopupRenderer<CropParameters>, ITemplate, IDragHandl
         var middle = new Vector2(source.Width, source.Height) / 2 + new Vector2(-1, 1) * Picture.Transform.AnchoredPosition / Scale;
         var left = Math.Clamp((int)MathF.Round(middle.X - side / 2f), 0, source.Width - side);
         var top = Math.Clamp((int)MathF.Round(middle.Y - side / 2f), 0, source.Height - side);
-        using var part = SKSurface.Create(new SKImageInfo(side, side));
-        part.Canvas.DrawImage(source.Image, -left, -top, SKSamplingOptions.Default);
+        // Nobody sees it larger than here, and a photo in all its fineness would be too much to send.
+        var kept = Math.Min(side, (int)FrameSize);
+        using var part = SKSurface.Create(new SKImageInfo(kept, kept));
+        part.Canvas.DrawImage(source.Image, SKRect.Create(left, top, side, side), SKRect.Create(kept, kept), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return new Texture(part.Snapshot());
     }
 }

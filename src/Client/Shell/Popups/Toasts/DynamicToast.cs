@@ -13,6 +13,11 @@ public sealed class DynamicToast : Component, ITemplate
 
     public TextLabel? textTMPro;
     public Animator? animator;
+    /// <summary>Behind words that lie on others.</summary>
+    public Image? plate;
+
+    /// <summary>Figures need none, and neither does what a game calls out in large letters.</summary>
+    bool NeedsPlate(string value) => Transform.LocalScale.X <= 1 && value.Any(char.IsLetter);
 
     public static SceneObject Build()
     {
@@ -21,7 +26,15 @@ public sealed class DynamicToast : Component, ITemplate
         text.OutlineColor = Theme.Night;
         text.OutlineWidth = 8;
         var animator = new Animator { Triggers = { ["show"] = Appear } };
-        return WorldToast.Build(new("Text") { Components = { text } }, new DynamicToast { textTMPro = text, animator = animator }, animator);
+        var plate = new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false };
+        var back = new SceneObject("Plate") { Components = { plate, new LayoutElement { IgnoresLayout = true } } };
+        back.Transform.Fill();
+        var content = new SceneObject("Panel")
+        {
+            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.InsideWide, 16) }, new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred } },
+            Children = { back, new SceneObject("Text") { Components = { text } } },
+        };
+        return WorldToast.Build(content, new DynamicToast { textTMPro = text, animator = animator, plate = plate }, animator);
     }
 
     public void Show(string value) => Show(value, SKColors.White);
@@ -32,6 +45,8 @@ public sealed class DynamicToast : Component, ITemplate
         text.Text = value;
         text.Color = color.WithAlpha(0);
         text.IsBold = isBold;
+        plate!.Object.SetActive(NeedsPlate(value));
+        plate.Object.GetOrAdd<TransparencyGroup>().Alpha = 0;
         animator!.SetTrigger("show");
         animator.SetBool("destroy", autoDestroy);
     }
@@ -45,14 +60,16 @@ public sealed class DynamicToast : Component, ITemplate
     static Tween Appear(Animator animator)
     {
         var toast = animator.Object.Get<DynamicToast>()!;
-        var text = toast.textTMPro!;
+        var (text, plate) = (toast.textTMPro!, toast.plate!.Object.Get<TransparencyGroup>()!);
         var motion = Tweens.Sequence();
-        motion.Append(text.FadeTo(1, FadeIn));
-        motion.Append(text.Transform.LocalMoveYTo(Rise, Stay));
+        motion.Append(text.FadeTo(1, FadeIn)).Join(plate.FadeTo(1, FadeIn));
+        motion.Append(text.Object.Parent!.Transform.LocalMoveYTo(Rise, Stay));
         motion.Call(() =>
         {
-            if (animator.GetBool("destroy"))
-                text.FadeTo(0, FadeOut).OnComplete(toast.Destroy);
+            if (!animator.GetBool("destroy"))
+                return;
+            plate.FadeTo(0, FadeOut);
+            text.FadeTo(0, FadeOut).OnComplete(toast.Destroy);
         });
         return motion;
     }

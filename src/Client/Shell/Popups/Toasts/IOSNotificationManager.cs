@@ -19,6 +19,12 @@ public static class IOSNotificationManager
         banner.Get<Toast>()!.SetIOSToast(content, callback: callback);
     }
 
+    public static void Clear()
+    {
+        foreach (var shown in notificationPanel.Value.OrNull()?.GetAllInChildren<Toast>() ?? [])
+            shown.CloseToast();
+    }
+
     internal abstract class Panel : ITemplate
     {
         public static SceneObject Build() => new("Notifications")

@@ -1,0 +1,87 @@
+using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups.Core;
+
+[assembly: Template<Quorzel.Ads.HouseTunePanel>(Quorzel.Ads.HouseTunePanel.Path)]
+
+namespace Quorzel.Ads;
+
+/// <summary>Plays an advert above whatever the player does, says what is heard, and ends it when he likes.</summary>
+sealed class HouseTunePanel : Component, ITemplate
+{
+    public const string Path = "Ads/HouseTune";
+
+    const float FromTop = 40, TextWidth = 420;
+
+    Action<AudioAdStatus>? ended;
+    double end = double.MaxValue;
+
+    public required Label Title { get; init; }
+    public required SoundSource Source { get; init; }
+    public required QuorzelGenericButton Skip { get; init; }
+
+    /// <param name="ended">Told once, how.</param>
+    public static HouseTunePanel Show(HouseTune tune, SoundClip clip, Action<AudioAdStatus> ended)
+    {
+        var panel = Resources.Load<Template>(Path)!.Create(PopupsScheduler.LBCanvas.Object).Get<HouseTunePanel>()!;
+        panel.Begin(tune, clip, ended);
+        return panel;
+    }
+
+    public static SceneObject Build()
+    {
+        var (title, source, skip) = (Theme.Title3.Label(Theme.BrassLight), new SoundSource(), new GenericButton("Skip") { Surface = Theme.Buttons.SolidGrey, Type = Theme.ButtonM, Term = "house_advert.skip", Height = Theme.Space.TouchTarget });
+        (title.Wraps, title.LargestSize, title.SmallestSize) = (false, Theme.Title3.Size, Theme.Caption1.Size);
+        return new SceneObject("HouseTune")
+        {
+            Transform = { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, -FromTop) },
+            Components =
+            {
+                Theme.Popup.Image(Theme.Radius.Panel), new HorizontalGroup { Padding = new(Theme.Space.InsideWide, Theme.Space.BetweenTargets), Spacing = Theme.Space.Inside, Alignment = Alignment.MiddleLeft },
+                new ReadingOrder(), new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred }, source, new HouseTunePanel { Title = title, Source = source, Skip = skip.Component },
+            },
+            Children =
+            {
+                new Icon("volume", Theme.Brass, Theme.IconSize.Large),
+                new SceneObject("Texts")
+                {
+                    Components = { new VerticalGroup { ExpandsWidth = true }, new LayoutElement { PreferredWidth = TextWidth } },
+                    Children =
+                    {
+                        new SceneObject("Title") { Components = { title, new Upright { AtStart = true } } },
+                        new SceneObject("Mark") { Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = "house_advert.mark" }, new Upright { AtStart = true } } },
+                    },
+                },
+                skip,
+            },
+        };
+    }
+
+    protected override void WhenCreated() => Skip.OnClick(() => End(AudioAdStatus.Skipped));
+
+    /// <summary>The player has left, or signed out.</summary>
+    protected override void WhenDestroyed() => End(AudioAdStatus.Stopped);
+
+    protected override void Step()
+    {
+        if (Time.Game >= end)
+            End(AudioAdStatus.Finished);
+    }
+
+    void Begin(HouseTune tune, SoundClip clip, Action<AudioAdStatus> ended)
+    {
+        this.ended = ended;
+        RunTimeTextFixer.Fix(Title, tune.title ?? "");
+        end = Time.Game + clip.Length;
+        (Source.Clip, Source.Volume) = (clip, SoundManager.GetVolume());
+        Source.Play();
+    }
+
+    void End(AudioAdStatus status)
+    {
+        if (ended is not { } tell)
+            return;
+        ended = null;
+        Object.Destroy();
+        tell(status);
+    }
+}

@@ -1,0 +1,8 @@
+[assembly: Quorzel.Entry<Quorzel.Ads.StartAudioAds>]
+
+namespace Quorzel.Ads;
+
+sealed class StartAudioAds : AfterSignIn
+{
+    public override void Run() => AudioMobInit.Instance?.Run();
+}

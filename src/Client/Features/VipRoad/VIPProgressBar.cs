@@ -1,0 +1,54 @@
+using System.Globalization;
+using Quorzel.Interface;
+
+namespace Quorzel.VIPTiering;
+
+/// <summary>The older form of the road: one goal, for which the player may wish for a table.</summary>
+sealed class VIPProgressBar : SettingReducerRenderer
+{
+    public required Image vipBarImage { get; init; }
+    public required QuorzelGenericButton redeemButton { get; init; }
+    public required LocalizedText pointsToCollect { get; init; }
+    public required LocalizedText vipPoints { get; init; }
+    public required LocalizedText bottomPart { get; init; }
+
+    public static bool IsOffered => SignedIn.User?.tags?.Contains("vip_progress_bar_user") == true && SignedIn.Settings is { vip_road_enabled: false };
+
+    public static bool IsOfferedInStore => IsOffered && UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.show_vip_bar_in_store == true;
+
+    public static SceneObject Build()
+    {
+        var (goal, points, worth, bar) = (new LocalizedText { Term = "vip_bar.goal" }, new LocalizedText { Term = "vip_bar.points" }, new LocalizedText { Term = "vip_bar.worth" }, new Interface.ProgressBar("Points"));
+        var redeem = new GenericButton("Redeem") { Surface = Theme.Buttons.Play, Height = Theme.ButtonHeight.Medium, Term = "vip_request.request" };
+        return new("VipBar")
+        {
+            ActiveSelf = false,
+            Components =
+            {
+                Theme.Panel.Image(Theme.Radius.Panel), new VerticalGroup { Padding = new(Theme.Space.Inside), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true },
+                new VIPProgressBar { vipBarImage = bar.Component.fill!.Get<Image>()!, redeemButton = redeem.Component, pointsToCollect = goal, vipPoints = points, bottomPart = worth },
+            },
+            Children =
+            {
+                Line(Theme.Title2, Theme.BrassLight, goal), Line(Theme.Body1, Theme.Ivory, points), bar, Line(Theme.Caption1, Theme.Mist, worth), redeem,
+            },
+        };
+    }
+
+    protected override void WhenCreated() => redeemButton.OnClick(VIPRequestRewardPopup.Open);
+
+    public override void OnStateChanged(State state)
+    {
+        if (SignedIn.User is not { } user || state.GetState<SettingsState>().consts?.app_consts is not { vip_points_threshold: > 0 } consts)
+            return;
+        var (have, needed) = (user.vip_points, consts.vip_points_threshold);
+        pointsToCollect.SetParameter("POINTS", $"{needed:N0}");
+        vipPoints.SetParameter("MAX", $"{needed:N0}");
+        vipPoints.SetParameter("POINTS", $"{have:N0}");
+        bottomPart.SetParameter("POINTS", (consts.vip_point_value / 100).ToString(CultureInfo.InvariantCulture));
+        vipBarImage.FillTo(Math.Clamp((float)have / needed, 0, 1), 0.25);
+        redeemButton.interactable = have >= needed;
+    }
+
+    static SceneObject Line(TypeStyle type, SkiaSharp.SKColor color, LocalizedText text) => new("Line") { Components = { type.Label(color), text, new Upright { AtStart = true } } };
+}

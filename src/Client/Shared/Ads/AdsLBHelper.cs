@@ -1,0 +1,32 @@
+using Quorzel.Ads;
+using Quorzel.Shared.UI.Popups.Core;
+
+namespace Quorzel;
+
+/// <summary>The popups of all who ask for adverts.</summary>
+public static class AdsLBHelper
+{
+    public const string LoadingPopup = "ads_loading_screen";
+
+    /// <summary>Also tells why nothing will come, on a device that is too weak.</summary>
+    public static void ShowLoadingScreen()
+    {
+        if (AdsHelper.IsAdsBlockedDevice())
+            ShowLowEndDevicePopup();
+        else
+            ShowLoadingScreen(LoadingPopup);
+    }
+
+    /// <param name="id">Closes it again, once the advert has come or failed.</param>
+    public static void ShowLoadingScreen(string id)
+    {
+        if (!PopupsScheduler.ContainsPopup(id))
+            PopupsScheduler.Show(new BasePopup(id) { TemplatePath = LoadingScreen.Path, CloseBackground = false, CloseButton = false });
+    }
+
+    public static void ShowLowEndDevicePopup() => PopupsScheduler.Show(new BasePopup("low_end_device_popup") { Message = I18n.T("ads.low_end_device_message") });
+
+    /// <param name="instanceGuid">Of the one that has asked.</param>
+    public static void ShowNoAvailableAdsPopup(string instanceGuid) =>
+        PopupsScheduler.Show(new BasePopup("no_ads_" + instanceGuid) { Message = I18n.T("ads.no_available_ads") });
+}

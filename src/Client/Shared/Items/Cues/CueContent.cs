@@ -1,0 +1,133 @@
+using System.Globalization;
+using Quorzel.Collectables.Helpers;
+using Quorzel.Models;
+using SkiaSharp;
+
+namespace Quorzel.Interface;
+
+/// <summary>
+/// A cue: its picture, what it gives, and how worn it is. `new CueContent("Cue")`, then `cue.SetProfile(item, owned, userItem)`.
+/// Buttons stand in its <see cref="Actions"/>.
+/// </summary>
+sealed class CueContent : KitObject
+{
+    public const float Height = 236;
+
+    const float CueHeight = 40, EndWidth = 262;
+
+    // Above each of these shares of its shots.
+    const float Half = 0.5f, Quarter = 0.25f;
+
+    static readonly SKColor high = new(0xFF3DAA78), some = new(0xFFDD9A3A), low = new(0xFFD0405A);
+
+    readonly Image picture = new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
+    readonly Label name = Line(Theme.Title3, Theme.Ivory), rarity = Line(Theme.Body2_Bold, Theme.Mist), level = Line(Theme.Caption2, Theme.Mist), shots = Line(Theme.Body2_Bold, Theme.Ivory);
+    readonly CuePerk power = new("power"), spin = new("spin"), aim = new("aim"), time = new("time");
+    readonly GlowingBar energy = new("Energy");
+    readonly SceneObject energyContent;
+    readonly RoundedImage face = new() { Radius = Theme.Radius.Button };
+    Item? shown;
+
+    public CueContent(string name, bool hasActions = true) : base(name)
+    {
+        energyContent = Column("EnergyContent", 2, energy, Part("Shots", shots));
+        var end = Column("End", 8, energyContent, Actions);
+        end.Components.Add(new LayoutElement { PreferredWidth = EndWidth, MinWidth = EndWidth });
+        Theme.Row.Cover(face);
+        Components.Add(face);
+        Components.Add(new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, Theme.Space.BetweenTargets), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter });
+        Components.Add(new ReadingOrder());
+        Components.Add(new LayoutElement { MinHeight = Height, PreferredHeight = Height });
+        Transform.Size = new(0, Height);
+        var cue = Column("Cue", 10,
+            Row("Title", Theme.Space.BetweenBlocks, Part("Name", this.name), Part("Rarity", rarity), Part("Level", level)),
+            new("PicturePlace") { Components = { new LayoutElement { MinHeight = CueHeight, PreferredHeight = CueHeight } }, Children = { Filling("Picture", picture) } },
+            Row("Perks", Theme.Space.BetweenBlocks, power, spin), Row("MorePerks", Theme.Space.BetweenBlocks, aim, time));
+        cue.Components.Add(new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 });
+        Children.Add(cue);
+        Children.Add(end);
+        Actions.ActiveSelf = hasActions;
+    }
+
+    /// <summary>Below how worn it is.</summary>
+    public SceneObject Actions { get; } = new("Actions") { Components = { new VerticalGroup { Spacing = 8, ExpandsWidth = true } } };
+
+    /// <summary>Stands on a face of its own; otherwise on what it lies on.</summary>
+    public bool HasFace { set => face.Enabled = value; }
+
+    /// <summary>Marks the one that is in use.</summary>
+    public bool IsChosen { set => (value ? Theme.ChosenRow : Theme.Row).Cover(face); }
+
+    /// <param name="user">The player's own piece of it, if there is one.</param>
+    /// <param name="shotsLeft">At a table, which knows better than the player's list.</param>
+    public void SetProfile(Item item, bool owned, UserItem? user, int? shotsLeft = null)
+    {
+        var cue = item.pool_cue_details ?? new();
+        if (shown != item)
+        {
+            shown = item;
+            picture.Color = SKColors.Transparent;
+            ImageLoader.LoadSprite(item.avatar, sprite =>
+            {
+                if (picture != null && shown == item)
+                    (picture.Sprite, picture.Color) = (sprite, SKColors.White);
+            });
+        }
+        name.Text = item.GetName();
+        power.Show(cue.power, cue);
+        spin.Show(cue.spin, cue);
+        aim.Show(cue.aim, cue);
+        time.Show(cue.time, cue);
+        SetEnergy(cue.max_shots, owned ? shotsLeft ?? user?.remaining_uses : null);
+        rarity.Object.SetActive(!string.IsNullOrEmpty(item.rarity));
+        if (!string.IsNullOrEmpty(item.rarity))
+            (rarity.Text, rarity.Color) = (I18n.T("collectables.rarity." + item.rarity), CollectablesHelper.ToTextColor(item.rarity));
+        level.Object.SetActive(item.item_collection_level is not null);
+        level.Text = item.item_collection_level is { } reached ? I18n.T("my_items.category.cues.level", "VALUE", reached.level.ToString(CultureInfo.InvariantCulture)) : "";
+    }
+
+    /// <param name="max">Less than one never wears out.</param>
+    void SetEnergy(int max, int? left)
+    {
+        energyContent.SetActive(max > 0);
+        if (max < 1)
+            return;
+        var (remaining, share) = (left ?? max, (left ?? max) / (float)max);
+        energy.Colour = share > Half ? high : share > Quarter ? some : low;
+        energy.Component.fillValue = share;
+        shots.Text = string.Create(CultureInfo.InvariantCulture, $"{remaining}/{max}");
+    }
+
+    static Label Line(TypeStyle type, SKColor colour)
+    {
+        var line = type.Label(colour);
+        line.Wraps = false;
+        return line;
+    }
+
+    static SceneObject Part(string name, Label label) => new(name) { Components = { label, new Upright() } };
+
+    static SceneObject Filling(string name, Image image)
+    {
+        var part = new SceneObject(name) { Components = { image } };
+        part.Transform.Fill();
+        return part;
+    }
+
+    static SceneObject Column(string name, float spacing, params ReadOnlySpan<SceneObject> parts) => Group(name, new VerticalGroup { Spacing = spacing, Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, parts);
+
+    static SceneObject Row(string name, float spacing, params ReadOnlySpan<SceneObject> parts)
+    {
+        var row = Group(name, new HorizontalGroup { Spacing = spacing, Alignment = Alignment.MiddleLeft }, parts);
+        row.Components.Add(new ReadingOrder());
+        return row;
+    }
+
+    static SceneObject Group(string name, LinearGroup order, ReadOnlySpan<SceneObject> parts)
+    {
+        var group = new SceneObject(name) { Components = { order } };
+        foreach (var part in parts)
+            group.Children.Add(part);
+        return group;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Quorzel;
+
+public sealed partial class NewTabsManager
+{
+    public void GoBackHome() => OurSceneManager.GoToHome();
+}

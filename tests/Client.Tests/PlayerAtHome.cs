@@ -1,0 +1,26 @@
+using Quorzel.LocalServer;
+
+namespace Quorzel.Client.Tests;
+
+/// <summary>Somebody who is at home, in English, on a server that answers at once.</summary>
+public abstract class PlayerAtHome : IAsyncLifetime
+{
+    private protected LocalServerHost Server { get; private set; } = null!;
+
+    private protected PlayingHost Host { get; private set; } = null!;
+
+    private protected virtual LocalServerOptions Options => new() { Seed = 1, AnswerDelay = TimeSpan.Zero };
+
+    public async Task InitializeAsync()
+    {
+        Server = await LocalServerHost.StartAsync(Options);
+        Host = new PlayingHost(Server, new(), language: "English");
+        Host.ComeHome();
+    }
+
+    public async Task DisposeAsync()
+    {
+        Host.Dispose();
+        await Server.DisposeAsync();
+    }
+}
