@@ -10,8 +10,8 @@ static class ClimbingView
 
     public static IEnumerable<string> Run()
     {
-        using var stage = new Stage(540, 1170);
-        yield return "The tower of Snakes and Ladders at 540 × 1170";
+        using var stage = new Stage(1080, 2340);
+        yield return "The tower of Snakes and Ladders at 1080 × 2340";
         Shell.ClientStart.Load(stage.Host);
         SnakesSamples.ShowFarApart();
         OurWebSocket.Instance!.Object.DestroyNow();

@@ -8,6 +8,9 @@ sealed class Costs(int frames)
 
     long bytes;
 
+    /// <summary>Some figure is beyond its limit.</summary>
+    public static bool HasMissed { get; private set; }
+
     public double Update => Median(cost => cost.Update);
     public double Layout => Median(cost => cost.Layout);
     public double Drawing => Median(cost => cost.Drawing);
@@ -27,8 +30,11 @@ sealed class Costs(int frames)
     }
 
     /// <summary>A line that tells how much of the limit is used.</summary>
-    public static string Line(string what, double value, string unit, double limit) =>
-        $"{what,-44}{value,9:0.000} {unit,-10} {(limit > 0 ? value / limit : value > 0 ? double.PositiveInfinity : 0),5:0.00} of the limit of {limit}";
+    public static string Line(string what, double value, string unit, double limit)
+    {
+        HasMissed |= value > limit;
+        return $"{what,-44}{value,9:0.000} {unit,-10} {(limit > 0 ? value / limit : value > 0 ? double.PositiveInfinity : 0),5:0.00} of the limit of {limit}";
+    }
 
     double Median(Func<FrameCost, double> part) => times.Select(part).Order().ElementAt(times.Count / 2);
 }

@@ -9,7 +9,7 @@ static class GamesCatalogue
 
     public static IEnumerable<string> Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage(1080, 2340);
         stage.Host.Load(typeof(GamesStoreRenderer).Assembly);
         Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
         Resources.Register(typeof(GamesStoreRenderer).Assembly);

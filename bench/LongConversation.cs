@@ -14,7 +14,7 @@ static class LongConversation
 
     public static IEnumerable<string> Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage(1080, 2340);
         stage.Host.Load(typeof(Conversation).Assembly);
         Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
         ((ScriptedWeb)stage.Host.Platform.Web).Answer = _ => ScriptedWeb.Text("{}");

@@ -11,7 +11,7 @@ static class LongList
 
     public static IEnumerable<string> Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage(1080, 2340);
         stage.Host.Load(typeof(ListView).Assembly);
         Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
         // The first list of a run loads fonts and pictures.

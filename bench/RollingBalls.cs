@@ -9,8 +9,8 @@ static class RollingBalls
 
     public static IEnumerable<string> Run()
     {
-        using var stage = new Stage(1170, 540);
-        yield return "A table of pool at 1170 × 540";
+        using var stage = new Stage(2340, 1080);
+        yield return "A table of pool at 2340 × 1080";
         Shell.ClientStart.Load(stage.Host);
         PoolSamples.All["pool"]();
         OurWebSocket.Instance!.Object.DestroyNow();

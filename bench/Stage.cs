@@ -3,7 +3,8 @@ namespace Quorzel.Bench;
 /// <summary>The engine on a picture in memory, and what many frames on it cost.</summary>
 sealed class Stage : IDisposable
 {
-    const int WarmUp = 300;
+    /// <summary>Frames that do not count.</summary>
+    public const int WarmUp = 300;
 
     readonly ManualClock clock;
     readonly Driver driver = new();

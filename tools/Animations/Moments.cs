@@ -86,5 +86,15 @@ static class Moments
             }, Group(rays, Stroke(Colours.BrassLight, 7))));
     }
 
+    /// <summary>Something is done: a disc springs up, and the mark on it.</summary>
+    public static JsonObject Check(Outline mark)
+    {
+        const int size = 88, middle = size / 2;
+        var (reveal, idle) = (new Marker("reveal", 0, 30), new Marker("Idle", 31, 2));
+        return Animation(size, [reveal, idle],
+            Layer(new(new(middle, middle)) { Scale = new Track(0, 0).Move(12, reveal.End, Curve.Back, 190, 190) }, Group(mark, Stroke(Colours.Ink, 3))),
+            Layer(new(new(middle, middle)) { Scale = new Track(0, 0).Move(0, 18, Curve.Back, 100, 100) }, Group(Dot, Stroke(Colours.Mint, 68))));
+    }
+
     static Outline Dot => Outline.Parse("M0,0H0.01");
 }

@@ -224,6 +224,11 @@ def trump(suit, r):
 
 
 # ---------------------------------------------------------------- backs
+# Those of collections come in three levels, each with a richer metal.
+COLLECTED = {"sapphire": ("#0D1B46", "#182C68", "#122458"), "amethyst": ("#2A1240", "#41205F", "#351A50"), "cedar": ("#1C3418", "#2B4B24", "#24401E"), "copper": ("#4A2110", "#6A3319", "#5A2A14")}
+METALS = ("#8D98A6", "#B98B3E", "#F0CC7C")
+
+
 def back(deep, mid, line, medal):
     def panel(inset, radius):
         return f'x="{n(inset - SIDE)}" y="{inset}" width="{n(W + 2 * (SIDE - inset))}" height="{H - 2 * inset}" rx="{radius}"'
@@ -257,3 +262,6 @@ def draw():
                              (-SIDE, 0, W + 2 * SIDE, H)))
     write("Cards/backs/night", back("#0C3A3C", "#124C4B", "#B98B3E", "#0F4444"))
     write("Cards/backs/pomegranate", back("#5E1226", "#761A31", "#C8963E", "#6A152B"))
+    for name, (deep, mid, medal) in COLLECTED.items():
+        for level, metal in enumerate(METALS, 1):
+            write(f"Cards/backs/{name}-{level}", back(deep, mid, metal, medal))

@@ -180,21 +180,9 @@ def comet(cx, cy, r, a0, a1, thick, steps=14):
     return "M" + "L".join(out + inn[::-1]) + "Z"
 
 
-def ring(part):
-    """640 wide, white, to be tinted: `ring` in the colour, `ring-light` over it in its light tint."""
-    if part == "ring":
-        return svg(640, 640, disc(320, 320, 300, "none", 'stroke="#FFFFFF" stroke-width="16"') + disc(320, 320, 282, "none", 'stroke="#FFFFFF" stroke-width="2" opacity=".6"'))
-    return svg(640, 640, path("".join(comet(320, 320, 300, k * 45 + 4, k * 45 + 36, 9) for k in range(8)), "#FFFFFF") + path("".join(star(320 + 300 * math.cos(math.radians(k * 45 + 41)), 320 + 300 * math.sin(math.radians(k * 45 + 41)), 9) for k in range(8)), "#FFFFFF"))
-
-
-def way(part):
-    """Two arrows on the inside of the ring, clockwise; mirrored when play runs the other way."""
-    def one(turn):
-        body = comet(320, 320, 256, -132, -64, 20)
-        a = math.radians(-64)
-        x, y = 320 + 256 * math.cos(a), 320 + 256 * math.sin(a)
-        return f'<g transform="rotate({turn} 320 320)">%s</g>' % (path(body, "#FFFFFF") + at(x, y, path("M-7,-25L35,0L-7,25Z", "#FFFFFF", 'stroke="#FFFFFF" stroke-width="5" stroke-linejoin="round"'), 1, -64 + 90 + 4))
-    return svg(640, 640, one(0) + one(180))
+def ring():
+    """640 wide, white, to be tinted. What turns on it is painted by the client."""
+    return svg(640, 640, disc(320, 320, 300, "none", 'stroke="#FFFFFF" stroke-width="16"') + disc(320, 320, 282, "none", 'stroke="#FFFFFF" stroke-width="2" opacity=".6"'))
 
 
 def badge(content, fill, edge=LIGHT):
@@ -208,7 +196,7 @@ def sweep():
 
 def marks():
     return {
-        "ring": ring("ring"), "ring-light": ring("light"), "way": way(""), "sweep": sweep(),
+        "ring": ring(), "sweep": sweep(),
         "middle": svg(640, 640, disc(320, 320, 288, "#FFFFFF")),
         "skip": badge(at(80, 80, skip(IVORY, LIGHT), .42), "#8E1A2C"),
         "plus-two": badge(number("+2", 80, 50, 60, IVORY, 18), "#1F5686"), "plus-four": badge(number("+4", 80, 50, 60, IVORY, 18), "#684592"),

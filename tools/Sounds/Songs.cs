@@ -1,6 +1,6 @@
 namespace Quorzel.Sounds;
 
-/// <summary>What the stand-in server's radio plays: an oud over a drum, improvised anew for each song.</summary>
+/// <summary>What the stand-in server's radio and its adverts play: an oud over a drum, improvised anew for each song.</summary>
 static class Songs
 {
     // Quarter tones, which give each mode its colour, counted in half tones above the first note.
@@ -12,6 +12,7 @@ static class Songs
         ("1/2", "على ضفة النهر", "سهى العود", Play(Rast, 130.81, beat: .34, seed: 8)),
         ("2/1", "Lanterns", "The Courtyard", Play(Nahawand, 164.81, beat: .24, seed: 5)),
         ("2/2", "Late Tables", "Four Aces", Play(Rast, 146.83, beat: .27, seed: 12)),
+        ("advert/1", "سوق الليل", "The night market", Play(Rast, 174.61, beat: .225, seed: 21, bars: 5)),
     ];
 
     /// <param name="beat">Seconds of an eighth.</param>

@@ -14,7 +14,7 @@ static class Voice
     const string Room = "reverb 18 60 30 100 0 -4";
 
     /// <param name="sounds">As espeak-ng notes them: it leaves no vowel to chance, nor the endings that nobody speaks.</param>
-    public static Take Arabic(string sounds) => Record("espeak-ng", Buzzing, "-v", "ar+Michael", "-s", "185", $"[[{sounds}]]", "-w");
+    public static Take Arabic(string sounds, string speaker = "ar+Michael", int speed = 185) => Record("espeak-ng", Buzzing, "-v", speaker, "-s", $"{speed}", $"[[{sounds}]]", "-w");
 
     public static Take English(string words) => Record("flite", Muffled, "-voice", "slt", "--setf", "duration_stretch=1.1", "-t", words, "-o");
 

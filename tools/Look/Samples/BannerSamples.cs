@@ -16,6 +16,7 @@ sealed class BannerSamples : ISamples
     {
         ["banner_thursday_night"] = ShowThursday,
         ["banner_clubs"] = ShowClubs,
+        ["banner_silver_tokens"] = ShowSilverTokens,
     };
 
     const float Width = 1000, Height = 196, IconSize = 88;
@@ -25,6 +26,8 @@ sealed class BannerSamples : ISamples
     static void ShowThursday() => Show(new(0xFF5E1226), "trophy", "بطولة ليلة الخميس", "كل خميس في التاسعة مساءً", "Thursday night cup", "Every Thursday at nine");
 
     static void ShowClubs() => Show(new(0xFF1C4465), "clubs", "ناديك بانتظارك", "العبوا معًا واربحوا معًا", "A club of your own", "Play together, win together");
+
+    static void ShowSilverTokens() => Show(new(0xFF3B3450), "coin", "نقاط فضية", "تكفي للترقية التالية", "Silver tokens", "Enough for the next upgrade");
 
     static void Show(SKColor color, string icon, string arabicTitle, string arabicNote, string title, string note)
     {

@@ -24,7 +24,7 @@ sealed class BundleSamples : ISamples
 
     static QuorzelBundle Full(int count) => new() { tokens = 12500, silver_tokens = 120, zorva_days = 3, xps = 250, items = Items(count) };
 
-    static List<ItemInfo> Items(int count) => [.. Enumerable.Range(0, count).Select(i =>
+    internal static List<ItemInfo> Items(int count) => [.. Enumerable.Range(0, count).Select(i =>
     {
         var (kind, english, arabic) = items[i % items.Length];
         var item = new Item { id = i + 1, applies_on = kind, asset_name = kind == "emote" ? "Coffee" : null, avatar = "https://pictures.example/item.png", supplementary_avatar = "https://pictures.example/item.png", data = new() { trans = new() { en = english, ar = arabic } } };

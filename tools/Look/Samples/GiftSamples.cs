@@ -1,6 +1,8 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Look;
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.SocialGifting;
 using SkiaSharp;
 using static Quorzel.Models.SocialGiftingModels;
 
@@ -16,6 +18,8 @@ sealed class GiftSamples : ISamples
         ("pearl", "Pearl", "لؤلؤة", 500), ("lantern", "Lantern", "فانوس", 750), ("oud", "Oud", "عود", 1200), ("dhow", "Dhow", "سفينة", 2000), ("rose", "Rose", "وردة", 100),
         ("coffee", "Coffee", "قهوة", 50), ("jasmine", "Jasmine", "ياسمين", 150), ("baklava", "Baklava", "بقلاوة", 150), ("tea", "Tea", "شاي", 50),
     ];
+
+    static readonly string[] chests = ["small", "middle", "large", "grand"];
 
     static readonly User me = new() { id = 1, login = "يوسف", game_tokens = 12450, gifting_settings = new() };
 
@@ -35,15 +39,16 @@ sealed class GiftSamples : ISamples
         ["gift_top_givers"] = () => Show(null, () => GiftsLBHelper.OpenGiftsWall(me, isMyProfile: true), "tab_topgifters"),
         ["gift_details"] = () => Show(null, () => GiftsLBHelper.OpenGiftDetails(me, Received(1), hideSendGiftsButton: true)),
         ["gift_details_of_others"] = () => Show(null, () => GiftsLBHelper.OpenGiftDetails(new() { id = 5, login = "Huda" }, Received(1), hideSendGiftsButton: false, _ => { })),
-        ["gifts_road"] = () => Show(null, () =>
+        ["gifts_road"] = () => Show(null, () => TellOfRoad(isNew: true, GiftsLBHelper.OpenGiftRoadHomePopup)),
+        ["gifts_road_elder"] = () => Show(null, () => TellOfRoad(isNew: false, GiftsLBHelper.OpenGiftRoadHomePopup)),
+        ["gifts_road_tip"] = () => Show(null, () => TellOfRoad(isNew: false, GiftsLBHelper.OpenGiftRoadHomePopup), "Milestone"),
+        ["gifts_road_info"] = () => Show(null, () => TellOfRoad(isNew: true, () => GiftsLBHelper.ShowGiftsRoadMoreInfo(GiftsRoadPlan.Road!))),
+        ["gifts_road_above_wall"] = () => Show(null, () => TellOfRoad(isNew: true, () => GiftsLBHelper.OpenGiftsWall(me, isMyProfile: true))),
+        ["gifts_road_notch"] = () => Show(null, () => TellOfRoad(isNew: true, () => GiftRoadActions.RenderGiftTopNotch(270, 470))),
+        ["gifts_road_chest"] = () => Show(null, () => PopupsScheduler.Show(new BasePopup<GiftsRoadRewardClaimPopupParameters>("chest")
         {
-            UniduxWrapper.Dispatch(SocialGiftingReducer.ActionCreator.UpdateGiftRoad(new()
-            {
-                ends_in = 300_000, user_points = 470, sending_points_multiplier = 1, receiving_points_multiplier = 0.5f,
-                milestones = [.. new[] { 100, 300, 600, 1000 }.Select((points, i) => new GiftsRoadMileStoneDetails { id = i, points_needed = points, reward = new() { tokens = points, zorva_days = i } })],
-            }, 0));
-            GiftsLBHelper.OpenGiftRoadHomePopup();
-        }),
+            TemplatePath = GiftsRoadRewardClaimPopup.Path, CloseButton = false, OpenAnimation = new(), Parameters = new() { Reward = new() { tokens = 200, zorva_days = 2 }, ChestIndex = 1 },
+        }), "Tap"),
         ["gift_privacy"] = () => Show(null, GiftsLBHelper.OpenGiftsPrivacySettings),
         ["gift_ranking"] = () => Show(null, () =>
         {
@@ -90,11 +95,28 @@ sealed class GiftSamples : ISamples
             TableSample.ShowPictures(Scenes.Find("LightBoxCanvas")!);
     }
 
+    static void TellOfRoad(bool isNew, Action then)
+    {
+        SignedIn.Settings!.new_gift_roads = isNew;
+        SignedIn.Settings.social_gifting_show_gift_road_inside_gifts_wall = true;
+        UniduxWrapper.Dispatch(SocialGiftingReducer.ActionCreator.UpdateGiftRoad(new()
+        {
+            ends_in = 300_000, user_points = 470, sending_points_multiplier = 1, receiving_points_multiplier = 0.5f,
+            milestones = [.. new[] { 50, 300, 750, 1500 }.Select((points, i) => new GiftsRoadMileStoneDetails
+            {
+                id = i, points_needed = points, reward = new() { tokens = points, zorva_days = i }, image = SamplePictures.Address($"Chests/{chests[i]}-closed"),
+            })],
+        }, (float)Time.SinceStart));
+        then();
+    }
+
     static void Fly(TableSample table) => Show(table, () => SocialGiftingAnimationHelper.PlayInGameGiftingEvent(new() { game_id = 4711, sender = 1, receivers = [2, 3, 4], gift = Describe(1) }));
 
     static WebAnswer Answer(WebRequest request)
     {
         var path = request.Address.AbsolutePath;
+        if (path.StartsWith("/Chests/", StringComparison.Ordinal))
+            return new(200, SamplePictures.Draw(path.Trim('/')), []);
         if (path.EndsWith(".png", StringComparison.Ordinal))
             return new(200, Samples.Picture(gifts.Any(gift => path == $"/{gift.Name}.png") ? "Gifts" + path[..^4] : "GameIcons/Vavader", SKColors.Transparent), []);
         object answer = path.Split('/')[^1] switch

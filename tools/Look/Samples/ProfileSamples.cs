@@ -2,8 +2,6 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Look;
 using Quorzel.Models;
 using Quorzel.Shared.UI.UserProfile;
-using SkiaSharp;
-using Svg.Skia;
 
 [assembly: Samples<ProfileSamples>]
 
@@ -90,7 +88,7 @@ sealed class ProfileSamples : ISamples
             user = new User { id = Me, login = "Yousef", player_number = "48201137", game_tokens = 5000 },
             user_settings = new() { enable_request_badges = true, badges_blog_link = "https://quorzel.example/badges", edit_player_profile_enabled = true, use_new_profile_page = true },
         }));
-        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(new() { app_consts = new() { countries_path = Address("countries") } }));
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(new() { app_consts = new() { countries_path = SamplePictures.Address("countries") } }));
         var collections = new JArray(Enumerable.Range(1, 5).Select(i => new JObject
         {
             ["id"] = i, ["number_of_levels"] = 3, ["current_level_number"] = i % 4, ["levels"] = new JArray(Enumerable.Range(0, 3).Select(_ => new JObject { ["item"] = new JObject { ["id"] = i } })),
@@ -98,7 +96,7 @@ sealed class ProfileSamples : ISamples
         for (var i = 1; i <= 5; i++)
         {
             string[] rarities = ["common", "rare", "epic", "legendary"];
-            StorageHelper.UpdateCachedItemValue(new Item { id = i, avatar = Address("Items/Chest"), rarity = rarities[i % 4] }, "{}", useIdAsKey: true);
+            StorageHelper.UpdateCachedItemValue(new Item { id = i, avatar = SamplePictures.Address("Items/Chest"), rarity = rarities[i % 4] }, "{}", useIdAsKey: true);
         }
         ((ScriptedWeb)GameHost.Current.Platform.Web).Answer = request => request.Address.AbsolutePath switch
         {
@@ -107,9 +105,9 @@ sealed class ProfileSamples : ISamples
             var path when path.EndsWith("item_collections", StringComparison.Ordinal) => ScriptedWeb.Text(Json.Write(new JObject { ["item_collections"] = fill == HasEverything ? collections : [] })),
             var path when path.EndsWith("badges_data", StringComparison.Ordinal) => ScriptedWeb.Text(Json.Write(new JObject
             {
-                ["badges_data"] = new JArray(new JObject { ["badges"] = new JArray(Enumerable.Range(1, 6).Select(badge => new JObject { ["id"] = badge, ["image"] = Address(badge % 2 == 0 ? "Marks/badge-gold" : "Marks/badge-silver") })) }),
+                ["badges_data"] = new JArray(new JObject { ["badges"] = new JArray(Enumerable.Range(1, 6).Select(badge => new JObject { ["id"] = badge, ["image"] = SamplePictures.Address(badge % 2 == 0 ? "Marks/badge-gold" : "Marks/badge-silver") })) }),
             })),
-            var path => new(200, Draw(path.Trim('/')), []),
+            var path => new(200, SamplePictures.Draw(path.Trim('/')), []),
         };
     }
 
@@ -119,7 +117,7 @@ sealed class ProfileSamples : ISamples
         MakeCovers();
         user.Merge(new JObject
         {
-            ["avatar"] = "custom:" + Address("Avatars/salma"),
+            ["avatar"] = "custom:" + SamplePictures.Address("Avatars/salma"),
             ["level"] = 38,
             ["country"] = "Jordan",
             ["ar_country"] = "الأردن",
@@ -139,22 +137,10 @@ sealed class ProfileSamples : ISamples
         foreach (var (name, moving) in new[] { ("caravan", "cover_caravan"), ("lanterns", "cover_lanterns"), ("mosaic", "") })
         {
             var id = 700 + covers.Count;
-            StorageHelper.UpdateCachedItemValue(new Item { id = id, name = name, asset_name = moving, avatar = Address("Covers/" + name) }, "{}", useIdAsKey: true);
+            StorageHelper.UpdateCachedItemValue(new Item { id = id, name = name, asset_name = moving, avatar = SamplePictures.Address("Covers/" + name) }, "{}", useIdAsKey: true);
             covers.Add(new JObject { ["id"] = id, ["item_id"] = id, ["mini_item"] = new JObject { ["id"] = id }, ["applies_on"] = "profile_cover", ["active"] = id == 700 });
         }
         return covers;
-    }
-
-    static string Address(string asset) => "https://pictures.example/" + asset;
-
-    static byte[] Draw(string asset)
-    {
-        using var drawing = new SKSvg();
-        using var png = new MemoryStream();
-        var file = Path.Combine(AppContext.BaseDirectory, "assets", Path.ChangeExtension(asset, "svg"));
-        drawing.Load(File.Exists(file) ? file : Path.Combine(AppContext.BaseDirectory, "assets", "GameIcons", "Vavader.svg"));
-        drawing.Save(png, SKColors.Transparent);
-        return png.ToArray();
     }
 
     static async Task Press(string around, string name)

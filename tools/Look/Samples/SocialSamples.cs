@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quorzel.Look;
 using Quorzel.Models;
+using Quorzel.MyItems;
 using Quorzel.Parties.Scripts.Models;
 using Quorzel.Parties.Scripts.State;
 using Quorzel.Shared.UI.Popups;
@@ -32,19 +33,35 @@ sealed class SocialSamples : ISamples
         ["find_friends"] = () => With(() => FriendsPopup.Open(FriendsPopup.Page.Find)),
         ["blocked_players"] = () => With(() => PopupsScheduler.Show(new BasePopup("blocked_list") { TemplatePath = "Settings/BlockedList" })),
         ["sharing"] = () => With(() => CommonPopupsHelper.ShowSharePopup(_ => { }, () => { })),
+        ["send_items"] = () => With(GiveAway),
+        ["send_items_amounts"] = () => With(() => ShareOut().Forget()),
         ["share_sheet"] = () => With(() => ShareSheetController.Sharing.ShareText(Invitation.Text())),
+        ["share_picture"] = () => With(() => PopupsScheduler.Show(new BasePopup<ShareSheetParameters>("share_sheet") { TemplatePath = "ShareSheet", Parameters = { Picture = SamplePictures.Draw("GameIcons/Vavader") } })),
         ["invite_friends"] = () => With(() => PopupsScheduler.Show(new BasePopup("invite_friends_popup") { TemplatePath = "InviteFriendsPopup" })),
         ["chat_friends_elder"] = () => With(() => PopupsScheduler.Show(new BasePopup("elder") { TemplatePath = "Chat/ChatFriendsList" })),
     };
 
     static void With(Action show, bool isEmpty = false)
     {
-        var settings = new UserSettings { parties_enabled = true, show_facebook_signin = true, chat_bot = true };
+        var settings = new UserSettings { parties_enabled = true, social_view_show_referral_progression = true, show_facebook_signin = true, chat_bot = true };
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = Me, login = "يوسف" }, user_settings = settings }));
         UniduxWrapper.Dispatch(FriendsReducer.ActionCreator.SetCoplayers(isEmpty ? [] : People()));
         if (!isEmpty)
             Talk();
         show();
+    }
+
+    static void GiveAway() =>
+        MyItemsHelper.ShowBulkSendPopup(new() { ids = [1, 2, 3, 4, 5] }, new() { name = "seat", applies_on = "seat_color", data = new() { trans = new() { ar = "مقعد الجمشت", en = "Amethyst seat" } } });
+
+    static async Task ShareOut()
+    {
+        GiveAway();
+        for (var i = 0; i < 2; i++)
+            await Wait.NextFrame;
+        foreach (var player in Scenes.FindAll<SharingCell>().Where(static cell => cell.Object.IsActive).Take(3).ToList())
+            player.button.Clicked.Raise();
+        Scenes.Find("Next")!.Get<Button>()!.Clicked.Raise();
     }
 
     static void AtTable(bool isWide)

@@ -18,12 +18,27 @@ sealed class SummarySamples : ISamples
     public static Dictionary<string, Action> All => new()
     {
         ["summary_win"] = () => Show(Table(Sides)),
+        ["summary_points"] = () =>
+        {
+            Show(Table(Sides));
+            var user = SignedIn.User!;
+            (user.level, user.total_exp_points, user.zorva_left) = (7, 3000, 5);
+            UniduxWrapper.State.GetState<SettingsState>().consts = new() { app_consts = new() { zorva_multiplier = 2, exp_levels = [.. Enumerable.Range(0, 20).Select(i => new Models.ExpLevel { min_exp = 60 * i * (i + 1) })] } };
+            ExperienceGain.Add(120);
+        },
+        ["summary_offer"] = () =>
+        {
+            Show(Table(Sides));
+            UniduxWrapper.Dispatch(AdsReducer.ActionCreator.UpdateGameSummaryRewardedAdsDetails(new() { id = 1, reward_bundle = new() { tokens = 400 }, progressive_ads_details = new() { max_views = 3, current_views = 1 } }));
+        },
         ["summary_loss"] = () => Show(Table(Singles, partners: false)),
         ["summary_draw"] = () => Show(Table(Drawn, partners: false)),
         ["summary_six"] = () => Show(Table(ForSix, module: "KoutBo6", players: 6)),
         ["summary_watched"] = () => Show(Table(Sides, watching: true)),
         ["summary_wide"] = () => Show(Table(Sides, module: "Brazilian", wide: true)),
         ["summary_wide_loss"] = () => Show(Table(Singles, partners: false, module: "Brazilian", wide: true)),
+        ["summary_loot_box"] = () => Show(WithLootBox(Table(Sides), isFull: false)),
+        ["summary_loot_box_full"] = () => Show(WithLootBox(Table(Sides, module: "Brazilian", wide: true), isFull: true)),
         ["summary_panels"] = () => ShowPanels(Table(Sides)),
         ["summary_panels_loss"] = () => ShowPanels(Table(Singles, partners: false)),
         ["summary_panels_wide"] = () => ShowPanels(Table(Sides, module: "Brazilian", wide: true)),
@@ -55,6 +70,17 @@ sealed class SummarySamples : ISamples
         Entries.Register(typeof(SamplePanel).Assembly);
         SamplePanel.AreShown = true;
         Show(table);
+    }
+
+    static TableSample WithLootBox(TableSample table, bool isFull)
+    {
+        SamplePictures.Serve();
+        var state = (Newtonsoft.Json.Linq.JObject)Json.Parse(table.State);
+        var slot = CollectableSamples.Slot(1, "caravan", 3 * 3600);
+        slot["usable"] = !isFull;
+        state["loot_box"] = new Newtonsoft.Json.Linq.JObject { ["loot_box_details"] = new Newtonsoft.Json.Linq.JObject { ["slot_to_add"] = slot }, ["is_full_slots"] = isFull };
+        table.State = Json.Write(state);
+        return table;
     }
 
     static TableSample Board() => new()

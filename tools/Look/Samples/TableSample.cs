@@ -5,7 +5,7 @@ using Quorzel.Models;
 namespace Quorzel.Look;
 
 /// <summary>Opens the table of any game in any state, without a server: `new TableSample { Module = "KoutBo6", Players = 6 }.Open()`.</summary>
-sealed class TableSample
+sealed record TableSample
 {
     static readonly string[] people = ["yousef", "huda", "salma", "omar", "samir", "faisal"];
     static readonly string[] arabic = ["يوسف", "هدى", "سلمى", "عمر", "سمير", "فيصل"], latin = ["Yusuf", "Huda", "Salma", "Omar", "Samir", "Faisal"];
@@ -36,7 +36,7 @@ sealed class TableSample
     public string[]? Names { get; init; }
 
     /// <summary>Members of the state, which replace those that a running game has.</summary>
-    public string State { get; init; } = "{}";
+    public string State { get; set; } = "{}";
 
     /// <summary>Members of its "hs".</summary>
     public string Hand { get; init; } = "{}";
