@@ -25,7 +25,7 @@ sealed class PlayingHost : TestHost
             StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
         ClientStart.Connect(server.Address, server.TelemetryAddress);
         ClientStart.Begin(serverName);
-        Scenes.Keep(Scenes.Place(new SceneObject("Connecting") { Components = { new Connecting() } }));
+        Scenes.Keep(Scenes.Place(new SceneObject("Pace") { Components = { new Pace { Web = Engine.Platform.Web as PacedWeb } } }));
     }
 
     public void ComeHome() => Until(() => Scenes.Find("Home(Clone)") != null, "home");
@@ -69,16 +69,19 @@ sealed class PlayingHost : TestHost
     /// <summary>Everything in memory but the network.</summary>
     static Platform Device(MemoryDisk disk, IWeb? web, int part) => Platform.InMemory(1080 / part, 2340 / part) with
     {
-        Web = web ?? new HttpWeb(),
+        Web = web ?? new PacedWeb(),
         Data = new DataFolder(disk, "/data"),
         Keys = new DataFolder(disk, "/keys"),
     };
 
-    /// <summary>Frames pass much faster than on a screen. While a connection is made they must not, or the client gives it up.</summary>
-    sealed class Connecting : Component
+    /// <summary>Frames pass much faster than on a screen, but not while the network works.</summary>
+    sealed class Pace : Component
     {
+        public required PacedWeb? Web { get; init; }
+
         protected override void Step()
         {
+            Web?.Pace();
 #pragma warning disable RS0030 // The network takes real time to answer.
             if (OurWebSocket.Instance?.socket is { State: SocketState.Connecting })
                 Thread.Sleep(TimeSpan.FromSeconds(FrameTime));

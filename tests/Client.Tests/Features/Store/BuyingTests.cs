@@ -1,3 +1,4 @@
+using Quorzel.LocalServer;
 using Quorzel.LocalServer.Log;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
@@ -12,6 +13,10 @@ namespace Quorzel.Client.Tests.Store;
 public sealed class BuyingTests : PlayerAtHome
 {
     const string Question = "seat_color_ruby_confirm_purchase_popup";
+
+    readonly SteppedTime time = new();
+
+    private protected override LocalServerOptions Options => base.Options with { Time = time };
 
     static int Tokens => SignedIn.User!.game_tokens;
 
@@ -50,7 +55,8 @@ public sealed class BuyingTests : PlayerAtHome
         OpenSeats();
         var (before, price) = (Tokens, int.Parse(Ruby.Tile.Buy.Text));
         Assert.False(Ruby.Tile.Owned.IsActive);
-        Server.Control.Delay("items/purchase_item", TimeSpan.FromSeconds(1));
+        time.RunWith(Host);
+        Server.Control.Delay("items/purchase_item", TimeSpan.FromSeconds(5));
         Buy();
         Buy();
         Host.Until(() => PopupsScheduler.ContainsPopup("purchase_item_popup_success"), "the thanks");

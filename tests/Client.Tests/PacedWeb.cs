@@ -1,0 +1,42 @@
+namespace Quorzel.Client.Tests;
+
+/// <summary>The real network. Frames pass much faster than on a screen; while somebody waits for the server they must not, or whoever has a patience of his own gives up.</summary>
+sealed class PacedWeb : IWeb
+{
+    readonly HttpWeb network = new();
+    readonly Lock gate = new();
+    readonly ManualResetEventSlim answered = new(initialState: true);
+    int open;
+
+    public async Task<WebAnswer> Send(WebRequest request, CancellationToken stop = default)
+    {
+        Count(1);
+        try
+        {
+            return await network.Send(request, stop).ConfigureAwait(false);
+        }
+        finally
+        {
+            Count(-1);
+        }
+    }
+
+    public Task<WebStream> Open(WebRequest request, CancellationToken stop = default) => network.Open(request, stop);
+
+    public ISocket Connect(SocketRequest request) => network.Connect(request);
+
+    /// <summary>Waits until all is answered, but no longer than a frame lasts.</summary>
+    public void Pace() => answered.Wait(TimeSpan.FromSeconds(TestHost.FrameTime));
+
+    void Count(int change)
+    {
+        lock (gate)
+        {
+            open += change;
+            if (open == 0)
+                answered.Set();
+            else
+                answered.Reset();
+        }
+    }
+}
