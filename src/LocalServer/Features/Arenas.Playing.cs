@@ -126,7 +126,7 @@ sealed partial class Arenas
         }
         foreach (var contestant in arena.Standing) contestant.Table!.StartAsAppointed();
         Tell(arena);
-        if (arena.Round == 0) foreach (var contestant in arena.Standing) Lead(arena, contestant);
+        foreach (var contestant in arena.Standing) Lead(arena, contestant);
         TellScores(arena, arena.Round);
         // Whatever has become of a table, it holds up nobody.
         var round = arena.Round;
@@ -136,14 +136,16 @@ sealed partial class Arenas
         });
     }
 
-    /// <summary>To the first table. At this one the next deals come by themselves.</summary>
+    /// <summary>To the table of the round. Who still sits at the one before stays there, and the next deal comes to him.</summary>
     void Lead(Arena arena, Contestant contestant)
     {
         var (player, table) = (contestant.Player, contestant.Table!.Id);
         if (State.Players.Of(player.Id).Where(client => client.IsInArena(arena.Id)).ToList() is { Count: > 0 } here)
             foreach (var client in here) client.Push(["redirectToGame", table]);
         else
-            State.Features.Get<Notifications>().Call(player, $"quorzel://games/{table}", "alerts", "بدأت ساحتك. اضغط لتلعب جولتك.", "Your arena has begun. Tap to play your round.");
+            Call(arena.Round == 0 ? "بدأت ساحتك. اضغط لتلعب جولتك." : "بدأت الجولة التالية في ساحتك. اضغط لتلعبها.", arena.Round == 0 ? "Your arena has begun. Tap to play your round." : "The next round of your arena has begun. Tap to play it.");
+
+        void Call(string arabic, string english) => State.Features.Get<Notifications>().Call(player, $"quorzel://games/{table}", "alerts", arabic, english);
     }
 
     void EndRound(Arena arena)

@@ -1,4 +1,5 @@
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -80,13 +81,20 @@ sealed partial class ZirovavArena
             EntryFeeAmount = arena.entry_fee,
             SeatCount = arena.num_players,
             Rounds = arena.num_rounds,
-            Action = () =>
-            {
-                DetailsPage.WaitForAnswer();
-                Zirovav.Actions.JoinArena(arena.id, GameModuleName);
-            },
+            Action = () => Join(arena),
         },
     });
+
+    void Join(Arena arena)
+    {
+        if (!UserHelper.HasSufficientTokens(arena.entry_fee))
+        {
+            CommonPopupsHelper.ShowNotEnoughTokensPopup("JoinArena", arena.entry_fee);
+            return;
+        }
+        DetailsPage.WaitForAnswer();
+        Zirovav.Actions.JoinArena(arena.id, GameModuleName);
+    }
 
     static void Open(Page page, long arena)
     {

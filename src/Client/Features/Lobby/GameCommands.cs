@@ -32,6 +32,8 @@ abstract class GameCommands : IAtLoad
     static void Redirect(JArray frame)
     {
         var id = (long)frame[1];
+        if (ArenaHost.Current.FollowsTo(id))
+            return;
         MatchmakingPopUp.End();
         if (!CompetitionCommands.CloseQueue(Go) && !MatchmakingCommands.ShowFound(Go))
             Go();

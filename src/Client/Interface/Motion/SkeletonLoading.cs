@@ -1,14 +1,7 @@
 namespace Quorzel;
 
-/// <summary>Has the picture beside it pulse while it holds the place of what is still to come.</summary>
-public sealed class SkeletonLoading : Component
+/// <summary>Lies beside a picture that holds the place of what is still to come.</summary>
+public sealed class SkeletonLoading : PulsingPicture
 {
-    const float Pale = 0.5f;
-    const double Beat = 0.8;
-
-    Tween? currentTween;
-
-    protected override void WhenEnabled() => currentTween = Object.Get<Image>()!.FadeTo(Pale, Beat).Loop(thereAndBack: true);
-
-    protected override void WhenDisabled() => currentTween?.Kill();
+    public SkeletonLoading() => (Pale, Beat) = (0.5f, 0.8);
 }

@@ -156,4 +156,17 @@ public sealed class ArenaScreenTests : IAsyncLifetime
         DeepLink.Open("quorzel://zirovav?id=14");
         host.Until(() => Screen != null && IsOn(Screen.ListPage), "the list");
     }
+
+    [Fact]
+    public void Who_lacks_the_fee_is_offered_tokens()
+    {
+        Answer("arenas/13", $$"""{"arena": {{Offer(13, false).Replace("100", "9000000", StringComparison.Ordinal)}}}""");
+        DeepLink.Open("quorzel://zirovav?id=13");
+        host.Until(() => Screen != null && Screen.DetailsPage.buttonArea.IsActive && !OurSceneManager.loadingScene, "the arena");
+        host.Click("Join");
+        host.Until(() => PopupsScheduler.ContainsPopup(ArenaJoinConfirmationPopup.PopupName), "the question");
+        host.Click("Confirm");
+        host.Until(() => PopupsScheduler.ContainsPopup("instant_purchase_popup"), "the offer");
+        Assert.DoesNotContain(server.Log.Entries, entry => entry.Name == "matchmaking/join");
+    }
 }

@@ -2,6 +2,7 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Client.Tests.Games;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Arenas;
 
@@ -87,6 +88,55 @@ public sealed class ArenaTableTests : PlayedTable
         again.Until(() => ZirovavArena.ArenaGame is { state: "finished" }, "the end of the arena", 2 * LongestRound);
         again.Seconds(3);
         Assert.Equal("GameSummarySolo", Scenes.FindFirst<PopUpsManager>()!.lbActive);
+    }
+
+    [Fact]
+    public async Task Who_has_slept_through_the_end_sees_the_summary_and_nothing_else()
+    {
+        using var other = new TestClient(Server.Address);
+        await other.SignIn("other");
+        await other.Connect();
+        await other.Call("matchmaking", "join", [.. Joining]);
+        var rival = Task.Run(() => Play(other, 4000));
+        using var host = Enter(new());
+        OurWebSocket.Instance!.Send("matchmaking", "join", Joining);
+        host.Until(() => SolitaireArena.Instance is not null && GameStore.InState("in_hand"), "the first round", 60);
+
+        var game = GameStore.GameID;
+        Server.Control.PlaysForPlayers = true;
+        Server.Control.Plan(new("mux") { Status = 503, Times = int.MaxValue });
+        Server.Control.Drop(SignedIn.User!.id);
+        host.Until(() => rival.IsCompleted, "the end of the arena", 3 * LongestRound);
+        Server.Control.Reset();
+        host.Until(() => Server.Log.Entries.Any(entry => entry.Name == "error" && entry.Content is { } error && (long?)error[1] == game), "the server's word that the game is gone", 60);
+        host.Until(() => Scenes.Find("GameSummarySolo") is { IsActive: true }, "the summary", 30);
+        Assert.False(PopupsScheduler.ContainsPopup("game_not_found_popup"));
+    }
+
+    [Fact]
+    public void Who_has_left_the_table_is_called_to_the_next_round()
+    {
+        using var host = Enter(new());
+        OurWebSocket.Instance!.Send("matchmaking", "join", Joining);
+        EndRoundFrom("Home", 0);
+        host.Until(() => Scenes.FindFirst<Toast>() is not null, "the call", LongestRound);
+        host.Click(Scenes.FindFirst<Toast>()!.Object);
+        // Who looks at the arena is led to the table at once.
+        EndRoundFrom(ZirovavArena.Screen, 1);
+        AwaitRound(2);
+
+        void EndRoundFrom(string screen, int round)
+        {
+            AwaitRound(round);
+            var game = GameStore.GameID;
+            OurSceneManager.GoToScene(screen);
+            var place = screen == "Home" ? screen : "arena/601";
+            host.Until(() => OurSceneManager.IsActive(screen) && !OurSceneManager.loadingScene && (string?)Server.Log.Entries.Last(entry => entry.Name == "location/set_location").Content![0] == place, screen);
+            OurWebSocket.Instance!.Send("engine", "update_game_state", [game, Ending(5000)]);
+        }
+
+        void AwaitRound(int round) =>
+            host.Until(() => SolitaireArena.Instance is not null && GameStore.InState("in_hand") && (int)GameStore.Read("arena_round", -1) == round, $"round {round}", LongestRound);
     }
 
     PlayingHost Enter(MemoryDisk disk)

@@ -27,6 +27,7 @@ public sealed class LobbyTests : PlayerAtHome
         Host.Click(Scenes.FindFirst<DivisionsGamesList>()!.allGamesPanel.Children[1]);
         Host.Until(() => Scenes.FindFirst<DivisionLobby>()!.title.Object.Get<Label>()!.Text.Contains("Baloot", StringComparison.Ordinal), "the other division");
         Assert.Equal("Baloot", Quorzel.Home.HomeHub.GetCurrentGame());
+        Assert.Contains("Baloot", Scenes.FindFirst<LobbyLeaderboard>()!.headerTitle.Object.Get<Label>()!.Text, StringComparison.Ordinal);
     }
 
     [Fact]

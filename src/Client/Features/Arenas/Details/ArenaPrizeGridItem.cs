@@ -6,10 +6,7 @@ namespace Quorzel;
 /// <summary>The chest of one rank. A press tells what is in it.</summary>
 sealed class ArenaPrizeGridItem : Component
 {
-    const float LargePicture = 148, SmallPicture = 88, BadgeSize = 72, Lit = 0.35f;
-    const double Pulse = 0.5;
-
-    RoundedImage? containerHighlightImage;
+    const float LargePicture = 148, SmallPicture = 88, BadgeSize = 72;
 
     public required RewardBundle prizeBundle { get; init; }
 
@@ -30,23 +27,9 @@ sealed class ArenaPrizeGridItem : Component
         button.Children.Add(cell.Top);
         button.Component.OnClick(() => onClick(cell));
         if (rank == 1)
-            button.Children.Add(cell.Highlight());
+            button.Children.Add(WinnerRim.Build());
         if (rank is { } place)
             button.Children.Add(RankBadge.Build(place, BadgeSize).Object);
         return button;
-    }
-
-    protected override void WhenEnabled() => containerHighlightImage.OrNull()?.FadeTo(Lit, Pulse).Loop(thereAndBack: true);
-
-    protected override void WhenDisabled()
-    {
-        if (containerHighlightImage != null)
-            Tweens.Kill(containerHighlightImage);
-    }
-
-    SceneObject Highlight()
-    {
-        containerHighlightImage = new() { IsHollow = true, OutlineColor = Theme.BrassLight, OutlineWidth = 5, Radius = Theme.Radius.Button, TakesRays = false };
-        return new Filling("Highlight", containerHighlightImage, new LayoutElement { IgnoresLayout = true });
     }
 }

@@ -11,15 +11,15 @@ sealed class ArenaPlayerUI : Component
 {
     public static readonly Vector2 Size = new(238, 232);
 
-    const double TransitionDuration = 0.25, Pulse = 0.5;
-    const float Picture = 112, BadgeSize = 68, Veil = 0.6f, Lit = 0.35f;
+    const double TransitionDuration = 0.25;
+    const float Picture = 112, BadgeSize = 68, Veil = 0.6f;
 
     public required PlayerPicture avatarNewUI { get; init; }
     public required PlayerName loginTextUI { get; init; }
     public required Label scoreText { get; init; }
     public required RankBadge badgeContainer { get; init; }
     public required RoundedImage greenContainerImage { get; init; }
-    public required RoundedImage containerHighlightImage { get; init; }
+    public required SceneObject containerHighlight { get; init; }
     public required RoundedImage blackoutContainerImage { get; init; }
 
     public User userDetails { get; private set; } = new();
@@ -32,7 +32,7 @@ sealed class ArenaPlayerUI : Component
         {
             avatarNewUI = picture, loginTextUI = name, scoreText = score, badgeContainer = RankBadge.Build(1, BadgeSize),
             greenContainerImage = Cover(Theme.Buttons.Green.Top), blackoutContainerImage = Cover(Theme.Night),
-            containerHighlightImage = new() { IsHollow = true, OutlineColor = Theme.BrassLight, OutlineWidth = 5, Radius = Theme.Radius.Button, TakesRays = false },
+            containerHighlight = WinnerRim.Build(),
         };
         name.Components.Add(new LayoutElement { MinWidth = Size.X - 24, PreferredWidth = Size.X - 24, PreferredHeight = 44 });
         var cell = new SceneObject("ArenaPlayer")
@@ -46,10 +46,10 @@ sealed class ArenaPlayerUI : Component
                 {
                     Children = { picture, name, new SceneObject("Score") { ActiveSelf = false, Components = { score, new Upright() } } },
                 },
-                new Filling("Highlight", player.containerHighlightImage), new Filling("Veil", player.blackoutContainerImage), player.badgeContainer.Object,
+                player.containerHighlight, new Filling("Veil", player.blackoutContainerImage), player.badgeContainer.Object,
             },
         };
-        player.containerHighlightImage.Object.ActiveSelf = player.badgeContainer.Object.ActiveSelf = false;
+        player.containerHighlight.ActiveSelf = player.badgeContainer.Object.ActiveSelf = false;
         return cell;
     }
 
@@ -79,8 +79,7 @@ sealed class ArenaPlayerUI : Component
     public void ConfigureAsTopWinner(int rank, float score)
     {
         ConfigureAsNormalWinners(rank, score);
-        containerHighlightImage.Object.SetActive(true);
-        containerHighlightImage.FadeTo(Lit, Pulse).Loop(thereAndBack: true);
+        containerHighlight.SetActive(true);
     }
 
     public void ConfigureAsNormalWinners(int rank, float score)

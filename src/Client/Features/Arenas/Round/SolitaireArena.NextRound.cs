@@ -98,8 +98,6 @@ sealed partial class SolitaireArena
             yield return Wait.Seconds(DealIn());
             SlideBanner(bannerText.Text, isIn: false);
             yield return Wait.Seconds(TurnOver());
-            ShowCards();
-            RoundTransitionInProgress = false;
             GameStore.gameModule?.PlayGameSound(SignedIn.Settings is { enable_ramadan_theme: true, enable_ramadan_sounds: true } ? "ramadan_in_hand" : "in_hand", false, 0);
         }
         finally

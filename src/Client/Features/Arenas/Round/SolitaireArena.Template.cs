@@ -14,6 +14,8 @@ sealed class ArenaTable : ArenaHost
 
     public override bool Has(long game) => ZirovavArena.ArenaGame?.game_id == game;
 
+    public override bool FollowsTo(long game) => Has(game) && SolitaireArena.Instance is { Object.IsActive: true };
+
     public override SceneObject Build() => SolitaireArena.Build();
 }
 

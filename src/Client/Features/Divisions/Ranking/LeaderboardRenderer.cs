@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quorzel.Home;
 using Quorzel.Interface;
 
 namespace Quorzel.Divisions;
@@ -26,14 +25,6 @@ abstract class LeaderboardRenderer : Component
     }
 
     public abstract void RefreshLeaderboard();
-
-    /// <summary>A term that names the game as "GAME".</summary>
-    protected static SceneObject Title(string name, string term, TypeStyle type)
-    {
-        var text = new LocalizedText { Term = term };
-        text.SetParameter("GAME", I18n.TFixer(GamesHelper.GetGameName(HomeHub.GetCurrentGame() ?? "", fix: false)));
-        return new(name) { Components = { type.Label(Theme.BrassLight), text } };
-    }
 
     protected RankedPlayer Describe(LeaderboardItemData row, List<DivisionsLeaderboardPrizes>? prizes) => new(Helper.GetDivisionRankAsString(row.rank), row.user ?? new(), row.score)
     {

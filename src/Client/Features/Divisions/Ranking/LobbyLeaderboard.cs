@@ -1,3 +1,4 @@
+using Quorzel.Home;
 using Quorzel.Interface;
 
 namespace Quorzel.Divisions;
@@ -13,6 +14,7 @@ sealed class LobbyLeaderboard : LeaderboardRenderer
     public required SceneObject disclaimerText { get; init; }
     public required GenericButton feedback { get; init; }
     public required GenericButton More { get; init; }
+    public required LocalizedText headerTitle { get; init; }
 
     public static SceneObject Build(LeaderboardRewardTooltip tooltip)
     {
@@ -28,6 +30,7 @@ sealed class LobbyLeaderboard : LeaderboardRenderer
             disclaimerText = PopupPanel.Line("Disclaimer", "divisions.leaderboard.unranked", Theme.Body2, Theme.Mist),
             feedback = new IconButton("Feedback", "feedback"),
             More = new("More") { Surface = Theme.Buttons.Outline, Type = Theme.ButtonM, Term = "divisions.leaderboard.more", Height = Theme.ButtonHeight.Medium },
+            headerTitle = new() { Term = "divisions.leaderboard.top" },
         };
         return new("TopTen")
         {
@@ -38,7 +41,7 @@ sealed class LobbyLeaderboard : LeaderboardRenderer
             },
             Children =
             {
-                Title("Title", "divisions.leaderboard.top", Theme.Title1), filter, tabs, current, previous, ranking.disclaimerText,
+                new SceneObject("Title") { Components = { Theme.Title1.Label(Theme.BrassLight), ranking.headerTitle } }, filter, tabs, current, previous, ranking.disclaimerText,
                 new SceneObject("Buttons") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() }, Children = { ranking.More, ranking.feedback } },
             },
         };
@@ -47,6 +50,7 @@ sealed class LobbyLeaderboard : LeaderboardRenderer
     public void FillLeaderboard(long div_id)
     {
         CurrentDivisionID = div_id;
+        headerTitle.SetParameter("GAME", I18n.TFixer(GamesHelper.GetGameName(HomeHub.GetCurrentGame() ?? "", fix: false)));
         RenderTopTenLeaderboard();
     }
 

@@ -113,6 +113,12 @@ public static partial class MuxReceiver
     {
         if (!GameStore.IsEmpty() && GameStore.GameID != id)
             return;
+        // An arena has gone on without this deal, and tells itself what has become of the player.
+        if (GameStore.IsArena() && ArenaHost.Current is { IsChangingOver: true } or { ShowsSummary: true })
+        {
+            GameStore.UpdateKeys([new JArray("change", new JArray("state"), "after_hands")], silent: true, fromRecording: false);
+            return;
+        }
         PopupsScheduler.Show(new BasePopup("game_not_found_popup")
         {
             Header = I18n.T("error"),

@@ -14,6 +14,9 @@ abstract class ArenaHost
     /// <summary>Whether a game is the player's part in an arena.</summary>
     public abstract bool Has(long game);
 
+    /// <summary>The table on display goes on with that game by itself.</summary>
+    public abstract bool FollowsTo(long game);
+
     /// <summary>Stands above the cloth.</summary>
     public abstract SceneObject Build();
 }
