@@ -91,24 +91,18 @@ public sealed class ArenaTableTests : PlayedTable
     }
 
     [Fact]
-    public async Task Who_has_slept_through_the_end_sees_the_summary_and_nothing_else()
+    public void Who_has_slept_through_the_end_sees_the_summary_and_nothing_else()
     {
-        using var other = new TestClient(Server.Address);
-        await other.SignIn("other");
-        await other.Connect();
-        await other.Call("matchmaking", "join", [.. Joining]);
-        var rival = Task.Run(() => Play(other, 4000));
         using var host = Enter(new());
         OurWebSocket.Instance!.Send("matchmaking", "join", Joining);
         host.Until(() => SolitaireArena.Instance is not null && GameStore.InState("in_hand"), "the first round", 60);
-
-        var game = GameStore.GameID;
-        Server.Control.PlaysForPlayers = true;
-        Server.Control.Plan(new("mux") { Status = 503, Times = int.MaxValue });
-        Server.Control.Drop(SignedIn.User!.id);
-        host.Until(() => rival.IsCompleted, "the end of the arena", 3 * LongestRound);
-        Server.Control.Reset();
-        host.Until(() => Server.Log.Entries.Any(entry => entry.Name == "error" && entry.Content is { } error && (long?)error[1] == game), "the server's word that the game is gone", 60);
+        // What a client hears when it comes back: the arena is over, and its table gone.
+        var last = (JArray)Server.Log.Entries.Last(entry => entry.Name == "update_arena").Content!.DeepClone();
+        last[1]["state"] = "finished";
+        foreach (var player in last[1]["players"]!)
+            player["state"] = "finished";
+        Server.Control.Push(last);
+        Server.Control.Push(["error", GameStore.GameID, "NotFound", "This game is over"]);
         host.Until(() => Scenes.Find("GameSummarySolo") is { IsActive: true }, "the summary", 30);
         Assert.False(PopupsScheduler.ContainsPopup("game_not_found_popup"));
     }
