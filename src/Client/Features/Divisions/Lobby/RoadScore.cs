@@ -5,7 +5,7 @@ namespace Quorzel.Divisions;
 /// <summary>Stands on the road where the player is between two levels.</summary>
 sealed class RoadScore : Component
 {
-    const float Height = 112, FromBadges = 200, Nearly = 0.9f, Hardly = 0.001f;
+    const float Height = 112, FromPicture = 12, FromBadges = 200, Nearly = 0.9f, Hardly = 0.001f;
 
     public required PlayerPicture Picture { get; init; }
     public required Label Points { get; init; }
@@ -21,7 +21,7 @@ sealed class RoadScore : Component
             Components =
             {
                 new RoundedImage { Color = Theme.Brass, Radius = Corners.Pill, Shadow = Theme.Rest, TakesRays = false }, new ContentFitter { Width = Fit.Preferred }, new ReadingOrder(), score,
-                new HorizontalGroup { Padding = new(12, Theme.Space.InsideWide, 0, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
+                new HorizontalGroup { Padding = I18n.IsCurrentLangRTL() ? new(Theme.Space.InsideWide, FromPicture, 0, 0) : new(FromPicture, Theme.Space.InsideWide, 0, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft },
             },
             Children =
             {
