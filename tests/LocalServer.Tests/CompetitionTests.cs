@@ -160,6 +160,21 @@ public sealed class CompetitionTests : KeptServerTests
         await Until(player, now => (string?)now["state"] == "finished");
     }
 
+    [Fact]
+    public async Task A_winner_is_shown_his_share_of_the_prize()
+    {
+        await using var server = await LocalServerHost.StartAsync(Fast with { StandIn = setup => new DecidedGame(setup, () => true) });
+        using var player = await Enter(server, "one");
+        await player.Call("matchmaking", "join", "rapid_competitions", "Vavader", new JObject { ["rapid_competition_id"] = 1, ["payment_method"] = "tokens" });
+        var running = await Until(player, now => (string?)now["state"] == "running");
+        var table = (long)running["competition_games"]![0]!["game_id"]!;
+        await player.Call("engine", "join_game", table, null, 0);
+        await player.Call("engine", "get_gs_json", table);
+        while (!$"{await player.Receive()}".Contains("in_hand", StringComparison.Ordinal)) { }
+        await player.Call("engine", "update_game_state", table, new JObject { ["action"] = "resign" });
+        Assert.Equal((int)running["prize"]! / 2, (int)(await player.Receive("show_reward_bundle"))[1]!["rewards"]!["tokens"]!);
+    }
+
     [Theory]
     [InlineData(1, true)]
     // Whoever is out is asked while the others play on.
