@@ -148,7 +148,10 @@ public sealed class CompetitionTests : KeptServerTests
         var competition = (await player.Receive("go_to_competition"))[1];
         Assert.Equal((before - 200, 4), (await Tokens(player), competition["players"]!.Count()));
 
-        // Nobody sits in his seat at the appointed time, so a resident has played for him.
+        // Nobody sits in his seat at the appointed time, so a resident plays on in his place, and he is told.
+        while (!$"{await player.Receive("push_message")}".Contains($"quorzel://competitions/{competition["id"]}", StringComparison.Ordinal)) { }
+        var missed = await Until(player, now => (string?)PlayerIn(now, 1001)["status"] == "missed");
+        Assert.DoesNotContain(missed["competition_games"]![0]!["competition_game_seats"]!, seat => (long)seat["competition_user"]!["user"]!["id"]! == 1001);
         var end = await Until(player, now => (string?)now["state"] == "on_hold");
         Assert.DoesNotContain(1001, end["result"]!.Select(id => (long)id));
         var path = $"competitions/{competition["id"]}/competition_users/";
