@@ -165,7 +165,9 @@ public sealed class BuyingTests : PlayerAtHome
         Host.Until(() => Scenes.Find("Submit") is { IsActive: true }, "the question");
         Host.Seconds(0.5);
         Host.Click("Submit");
-        Host.Until(() => SignedIn.User!.zorva_left == days + 7 && Tokens == tokens - 2_800, "the days");
+        PopupsScheduler.Show(new BasePopup("news"));
+        Host.Until(() => SignedIn.User!.zorva_left == days + 7 && Tokens == tokens - 2_800 && !PopupsScheduler.ContainsPopup(StoreGridController.CategoryPopup), "the days");
+        Assert.True(PopupsScheduler.ContainsPopup("news"));
     }
 
     [Fact]
