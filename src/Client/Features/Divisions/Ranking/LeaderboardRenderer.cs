@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quorzel.Interface;
 
 namespace Quorzel.Divisions;
 
