@@ -1,7 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Divisions;
 using Quorzel.Look;
-using Quorzel.Models;
 
 namespace Quorzel.Bench;
 

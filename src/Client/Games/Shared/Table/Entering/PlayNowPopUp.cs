@@ -10,7 +10,6 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
 {
     const double LongestSearch = 5;
 
-    static readonly string[] countedInMatches = ["ShootIt", "SnakesAndLadders", "Pool"];
 
     /// <summary>What the player has chosen here; travels with every call but the voice table's.</summary>
     readonly JObject extraOptions = [];
@@ -34,12 +33,14 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
     public required LocalizedText fullGameMeaning { get; init; }
     public required LocalizedText quickGameMeaning { get; init; }
 
+    Games.Core.Game? Module => GameStore.GetGame(currentGameName);
+
     protected override void WhenStarted()
     {
         currentGameName = UniduxWrapper.State.GetState<GameListState>().gameName ?? "";
         gameProperties = DefaultGameOptions(currentGameName, clubGame: false);
         gameName.Term = GamesHelper.GetGameName(currentGameName, fix: false);
-        var measure = GameStore.GetGame(currentGameName)?.Measure;
+        var measure = Module?.Measure;
         (fullGameMeaning.Term, quickGameMeaning.Term) = ("play_now.full." + measure, "play_now.short." + measure);
         fullGameMeaning.Object.SetActive(HasQuickRounds);
         OfferOptions();
@@ -49,7 +50,7 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
         ShowPanels();
 
         casualGameButton.OnClick(PlayNormalGame);
-        buttonText.Term = countedInMatches.Contains(currentGameName) ? "quick_round.button.title" : "One Round";
+        buttonText.Term = Module is { IsPlayedInRounds: false } ? "quick_round.button.title" : "One Round";
         quickGameButton.OnClick(() => Go(QuickGame));
         quickGameButton.Object.Parent!.SetActive(HasQuickRounds);
         voiceGameButton.OnClick(TalkAtTable);
@@ -80,10 +81,8 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
 
     void PlayNormalGame()
     {
-        if (currentGameName == "Baloot")
-            extraOptions[GameOptions] = new JObject { ["qoyod"] = StorageHelper.ReadStorage(PlayQoyodOption) };
-        else if (currentGameName == "Estimation")
-            extraOptions[GameOptions] = new JObject { ["num_rounds"] = EstimationRounds };
+        if (Module?.ChosenOptions is { } chosen)
+            extraOptions[GameOptions] = chosen;
         Go(PlayNow);
     }
 
