@@ -5,13 +5,14 @@ namespace Quorzel.Engine;
 /// <summary>Pictures of what the window shows.</summary>
 public static class Snapshot
 {
-    /// <summary>The blur hides that the picture is smaller than the window by this.</summary>
+    /// <summary>The blur hides that it is made of a picture smaller by this.</summary>
     const int Shrink = 4;
 
     /// <summary>The screen as it is now, blurred, without one subtree: usually the popup that asks for it.</summary>
+    /// <param name="color">Tints it.</param>
     /// <param name="without">What is left out.</param>
     /// <param name="radius">How far the blur spreads, in pixels.</param>
-    public static Texture Blurred(SceneObject? without = null, float radius = 24)
+    public static Texture Blurred(SKColor color, SceneObject? without = null, float radius = 24)
     {
         using var sharp = Take(without);
         var size = new SKSizeI(Math.Max(1, sharp.Width / Shrink), Math.Max(1, sharp.Height / Shrink));
@@ -20,9 +21,13 @@ public static class Snapshot
         using var image = small.Snapshot();
         using var blurred = PictureScaler.MakeSurface(size.Width, size.Height);
         using var blur = SKImageFilter.CreateBlur(radius / Shrink / 2, radius / Shrink / 2, SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { ImageFilter = blur };
+        using var tint = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate);
+        using var paint = new SKPaint { ImageFilter = blur, ColorFilter = tint };
         blurred.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
-        return new Texture(blurred.Snapshot(), "Snapshot");
+        using var soft = blurred.Snapshot();
+        using var whole = PictureScaler.MakeSurface(sharp.Width, sharp.Height);
+        whole.Canvas.DrawImage(soft, new SKRect(0, 0, sharp.Width, sharp.Height), new SKSamplingOptions(SKFilterMode.Linear));
+        return new Texture(whole.Snapshot(), "Snapshot");
     }
 
     static SKImage Take(SceneObject? without)

@@ -14,6 +14,7 @@ public static class Resources
         public readonly Dictionary<(string Path, Type Type), EngineObject> Loaded = [];
         // What was unloaded and is still in use somewhere is given again, not made twice.
         public readonly Dictionary<(string Path, Type Type), WeakReference<EngineObject>> Unloaded = [];
+        public readonly Dictionary<(string Path, Type Type), Task<EngineObject?>> UnderWay = [];
         public readonly List<AssetFolder> Folders = [];
     }
 
@@ -46,12 +47,22 @@ public static class Resources
             return (T)known;
         if (Now.Unloaded.Remove(key, out var reference) && reference.TryGetTarget(out known) && known != null)
             return (T)(Now.Loaded[key] = known);
+        if (Now.UnderWay.Remove(key, out var begun) && begun.GetAwaiter().GetResult() is { } ready)
+            return (T)(Now.Loaded[key] = ready);
         foreach (var folder in Now.Folders)
         {
             if (folder.Load(path, typeof(T)) is { } loaded)
                 return (T)(Now.Loaded[key] = loaded);
         }
         return null;
+    }
+
+    /// <summary>Begins to load a file beside the main thread. Whoever asks for it before it is ready waits for the rest.</summary>
+    public static void Prepare<T>(string path) where T : EngineObject
+    {
+        var key = (path, typeof(T));
+        if (!Now.Registered.ContainsKey(key) && !Now.Loaded.ContainsKey(key) && !Now.UnderWay.ContainsKey(key) && Now.Folders.Find(folder => folder.Has(path)) is { } home)
+            Now.UnderWay[key] = Task.Run(() => home.Load(path, typeof(T)));
     }
 
     /// <summary>Whether anything lies at the path; nothing is built to find out.</summary>

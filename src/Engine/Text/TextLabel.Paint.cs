@@ -32,7 +32,7 @@ public abstract partial class TextLabel
             BuildRuns(context.Size);
             runsFor = context.Size;
         }
-        using var shader = gradient?.Over(context.Size);
+        using var shader = gradient?.Over(context.Size, context.Scale);
         foreach (var run in runs)
         {
             if (run.Style.Sprite is { } sprite)

@@ -154,7 +154,7 @@ public class PictureTests : IDisposable
         Assert.Equal(64, host.Window.PixelAt(50, 50).Red);
 
         Scenes.Place(new SceneObject { Components = { new Image { Color = SKColors.Red } }, Transform = { Size = new(Length) } });
-        var behind = Snapshot.Blurred(popup);
+        var behind = Snapshot.Blurred(SKColors.White, popup);
         Assert.Equal([255, 0, 0, 255], behind.GetPixels()[..4]);
     }
 

@@ -62,6 +62,13 @@ public sealed partial class SoundManager : DoNotDestroy<SoundManager>, IBeforeFi
             PlayClip(clip, sourceType);
     }
 
+    /// <summary>Begins to load sounds that will soon be played; long ones take longer than a frame.</summary>
+    public static void Prepare(params ReadOnlySpan<string> paths)
+    {
+        foreach (var path in paths)
+            Resources.Prepare<SoundClip>("Sounds/" + path);
+    }
+
     /// <summary>What is spoken comes in the player's language, even where code doesn't know that it is spoken.</summary>
     public static SoundClip? ClipOf(string path, bool lang) =>
         (lang ? null : Resources.Load<SoundClip>("Sounds/" + path)) ?? Resources.Load<SoundClip>($"Sounds/{path}_{I18n.CurrentFamilyLanguage()}");

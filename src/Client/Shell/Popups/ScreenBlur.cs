@@ -12,12 +12,12 @@ public sealed class ScreenBlur : Component, ITemplate
 
     public static SceneObject Build()
     {
-        var picture = new TextureImage { Color = Theme.BlurredScreen };
+        var picture = new TextureImage();
         return new SceneObject { Components = { picture, new ScreenBlur { picture = picture } } };
     }
 
     /// <summary>Takes the screen as it is now.</summary>
-    public void Capture() => picture!.Texture = shot = Snapshot.Blurred();
+    public void Capture() => picture!.Texture = shot = Snapshot.Blurred(Theme.BlurredScreen);
 
     public void FadeOut(float seconds) => picture!.FadeTo(0, seconds);
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Quorzel.Engine;
@@ -39,6 +40,17 @@ public class Image : Graphic, IShowsSprite
     {
         if (Sprite is { } shown)
             Transform.Size = shown.Rect.Size;
+    }
+
+    /// <summary>Begins to paint a sprite that will soon be shown here, beside the main thread: large drawings take longer than a frame.</summary>
+    public void Prepare(Sprite? next)
+    {
+        if (next.OrNull() is not { } coming)
+            return;
+        var room = keepsProportions ? SpritePainter.Fit(coming, Transform.Size) : SKRect.Create(Transform.Size.X, Transform.Size.Y);
+        var (corner, across) = (Camera.WorldToScreen(Transform.ToWorld(default)), Camera.WorldToScreen(Transform.ToWorld(new(1, 0, 0))));
+        var scale = Vector2.Distance(corner, across);
+        GameHost.Current.Renderer.Pictures.Prepare(coming, SeenPictures.Side(room.Width * scale), SeenPictures.Side(room.Height * scale));
     }
 
     private protected override Picture? Picture => sprite?.Picture;

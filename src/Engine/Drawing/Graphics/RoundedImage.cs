@@ -54,7 +54,7 @@ public sealed class RoundedImage : Image
     void PaintFace(SKCanvas canvas, in PaintContext context)
     {
         var color = context.Fade(Color);
-        using var shader = Sprite is { } shown ? SpritePainter.ToShader(shown, KeepsProportions, context) : gradient?.Over(context.Size);
+        using var shader = Sprite is { } shown ? SpritePainter.ToShader(shown, KeepsProportions, context) : gradient?.Over(context.Size, context.Scale);
         if (shader is null)
         {
             canvas.DrawRoundRect(shape, Tint.Plain(color));

@@ -7,7 +7,6 @@ static class PictureScaler
 {
     static readonly SKSamplingOptions halving = new(SKFilterMode.Linear);
     static readonly SKSamplingOptions fine = new(SKCubicResampler.Mitchell);
-    static readonly SKPaint replace = new() { BlendMode = SKBlendMode.Src };
 
     public static SKSurface MakeSurface(int width, int height) =>
         SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul))
@@ -17,10 +16,11 @@ static class PictureScaler
     public static SKImage ToScreenFormat(SKImage image)
     {
         using var surface = MakeSurface(image.Width, image.Height);
-        surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, replace);
+        surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
         return surface.Snapshot();
     }
 
+    /// <summary>Onto an empty canvas: to replace what is there takes five times as long as to lay it over.</summary>
     public static void Paint(SKCanvas canvas, SKImage image, SKRectI part, SKSizeI size)
     {
         // Cut out first, or what lies beside the part would shine into its edges.
@@ -32,12 +32,12 @@ static class PictureScaler
             // Each step averages four pixels; a single large one would skip most of them.
             var (width, height) = ((image.Width + 1) / 2, (image.Height + 1) / 2);
             using var surface = MakeSurface(width, height);
-            surface.Canvas.DrawImage(image, new SKRect(0, 0, width, height), halving, replace);
+            surface.Canvas.DrawImage(image, new SKRect(0, 0, width, height), halving);
             smaller?.Dispose();
             image = smaller = surface.Snapshot();
         }
         var sampling = image.Width == size.Width && image.Height == size.Height ? SKSamplingOptions.Default : fine;
-        canvas.DrawImage(image, new SKRect(0, 0, size.Width, size.Height), sampling, replace);
+        canvas.DrawImage(image, new SKRect(0, 0, size.Width, size.Height), sampling);
         smaller?.Dispose();
     }
 }

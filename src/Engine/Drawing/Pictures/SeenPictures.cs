@@ -15,7 +15,11 @@ sealed class SeenPictures : IDisposable
 
     readonly record struct Key(int Picture, SKRectI Part, int Width, int Height, int Margin, float Border, SKColor? Tint);
 
+    /// <summary>One after the other: the main thread needs its core.</summary>
+    static readonly TaskScheduler oneByOne = new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler;
+
     readonly ImageStore<Key> images = new(MostBytes, Rest);
+    readonly Dictionary<Key, Task<ReadyPicture>> underWay = [];
 
     /// <summary>The sprite in exactly so many pixels.</summary>
     /// <param name="sprite">The sprite.</param>
@@ -47,8 +51,46 @@ sealed class SeenPictures : IDisposable
         return For(sprite, Side(width), Side(height), Margin, border, tint);
     }
 
-    /// <summary>The next of a few scales, not below the given one.</summary>
-    public static float Step(float scale) => scale <= 0 ? 1 : MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale) * 2 - 0.01f) / 2);
+    /// <summary>The next of a few scales. While something grows, nobody sees that it is stretched by a seventh.</summary>
+    public static float Step(float scale) => scale <= 0 ? 1 : MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale) * 2 - 0.4f) / 2);
+
+    /// <summary>Begins to paint a drawing beside the main thread, in as many pixels as it will soon be seen at.</summary>
+    public void Prepare(Sprite sprite, int width, int height)
+    {
+        Prepare(sprite, width, height, 0);
+        Prepare(sprite, width, height, Margin);
+    }
+
+    async void Prepare(Sprite sprite, int width, int height, int margin)
+    {
+        var key = new Key(sprite.Picture.Id, sprite.Part, width, height, margin, 0, null);
+        if (sprite.Picture is not SvgPicture drawing || underWay.ContainsKey(key) || images.TryGet(key, out _))
+            return;
+        var part = sprite.Part;
+        var copy = drawing.Share();
+        var task = underWay[key] = Task.Factory.StartNew(() =>
+        {
+            using (copy)
+            using (var surface = PictureScaler.MakeSurface(width + 2 * margin, height + 2 * margin))
+            {
+                surface.Canvas.Translate(margin, margin);
+                surface.Canvas.ClipRect(new SKRect(0, 0, width, height));
+                SvgPicture.Paint(surface.Canvas, copy, part, new SKSizeI(width, height));
+                return ReadyPicture.Of(surface);
+            }
+        }, CancellationToken.None, TaskCreationOptions.None, oneByOne);
+        await task;
+        Take(key);
+    }
+
+    /// <summary>Whoever needs it before it is ready waits for the rest.</summary>
+    bool Take(Key key)
+    {
+        if (!underWay.Remove(key, out var task))
+            return false;
+        images.Keep(key, task.GetAwaiter().GetResult());
+        return true;
+    }
 
     /// <summary>To be called for each picture of the window: lets go of what is no longer seen.</summary>
     public void Age() => images.Age();
@@ -63,12 +105,20 @@ sealed class SeenPictures : IDisposable
         var key = new Key(picture.Id, sprite.Part, width, height, margin, border, tint);
         if (images.TryGet(key, out var known, picture.Version))
             return known;
+        if (Take(key))
+            return For(sprite, width, height, margin, border, tint);
         var plain = tint is null ? default : For(sprite, width, height, margin, border);
         using var surface = PictureScaler.MakeSurface(width + 2 * margin, height + 2 * margin);
         var canvas = surface.Canvas;
         if (tint is { } color)
         {
             plain.Lay(canvas, 0, 0, SKSamplingOptions.Default, Tint.For(color));
+            return images.Keep(key, ReadyPicture.Of(surface), picture.Version);
+        }
+        var exact = key with { Margin = 0 };
+        if (margin > 0 && (images.TryGet(exact, out plain, picture.Version) || (Take(exact) && images.TryGet(exact, out plain))))
+        {
+            plain.Lay(canvas, margin, margin, SKSamplingOptions.Default, Tint.For(SKColors.White));
             return images.Keep(key, ReadyPicture.Of(surface), picture.Version);
         }
         canvas.Translate(margin, margin);

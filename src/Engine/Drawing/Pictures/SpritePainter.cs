@@ -21,7 +21,7 @@ static class SpritePainter
         color = context.Fade(color);
         if (color.Alpha == 0 || sprite.Picture == null)
             return;
-        var space = new PixelSpace(context, into);
+        var space = new PixelSpace(context, into, takesSteps: unit != 0);
         if (space.IsEmpty)
             return;
         var border = unit * space.Scale;

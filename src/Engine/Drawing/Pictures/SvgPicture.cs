@@ -48,7 +48,17 @@ public sealed class SvgPicture : Picture
         return recorder.EndRecording();
     }
 
-    internal override void Paint(SKCanvas canvas, SKRectI part, SKSizeI size)
+    internal override void Paint(SKCanvas canvas, SKRectI part, SKSizeI size) => Paint(canvas, drawing, part, size);
+
+    /// <summary>The same drawing, which lives on when this is destroyed. Any thread may paint it.</summary>
+    internal SKPicture Share()
+    {
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(drawing.CullRect).DrawPicture(drawing);
+        return recorder.EndRecording();
+    }
+
+    internal static void Paint(SKCanvas canvas, SKPicture drawing, SKRectI part, SKSizeI size)
     {
         canvas.Scale((float)size.Width / part.Width, (float)size.Height / part.Height);
         canvas.Translate(-part.Left, -part.Top);

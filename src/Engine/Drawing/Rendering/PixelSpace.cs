@@ -8,15 +8,17 @@ readonly struct PixelSpace
 {
     readonly SKMatrix matrix;
 
-    public PixelSpace(in PaintContext context, SKRect rect)
+    /// <param name="context">The frame.</param>
+    /// <param name="rect">In units of the frame.</param>
+    /// <param name="takesSteps">While the scale changes, the same few pictures do on the way.</param>
+    public PixelSpace(in PaintContext context, SKRect rect, bool takesSteps = true)
     {
         var place = context.ToPixels;
         var (across, down) = (new Vector2(place.M11, place.M12).Length(), new Vector2(place.M21, place.M22).Length());
         IsExact = context.IsSquare;
         if (!IsExact)
         {
-            // While the scale changes, the same few pictures do on the way.
-            Scale = context.HasSteadyScale ? across : SeenPictures.Step(across);
+            Scale = context.HasSteadyScale || !takesSteps ? across : SeenPictures.Step(across);
             (Width, Height) = (rect.Width * Scale, rect.Height * Scale * down / across);
             return;
         }

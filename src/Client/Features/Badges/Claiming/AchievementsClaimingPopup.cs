@@ -16,6 +16,7 @@ sealed partial class AchievementsClaimingPopup : PopupRenderer<AchievementsClaim
         if (parameters.ClaimData is not { } data)
             return;
         claim = data;
+        rays.Prepare(rays.Sprite);
         continueButton.OnClick(Continue);
         if (Render())
             return;

@@ -22,7 +22,7 @@ sealed partial class LevelUpPopUp : PopupRenderer<LevelUpPopupParameters>
     const double BackgroundFade = 0.3, BeforeSound = 0.2, BeforeNumbers = 0.3, HintFade = 2, Move = 0.167, ExitFade = 0.6,
         BetweenRewards = 0.167, RewardsRest = 0.7, BeforeFlight = 0.3, BetweenFlights = 0.1, LastFade = 0.3;
 
-    const string Numbers = "Main", Line = "Devider", Music = "LevelUp/level_up_music";
+    const string Numbers = "Main", Line = "Devider", Music = "LevelUp/level_up_music", Start = "LevelUp/level_up_sfx", PrizeAppears = "LevelUp/level_up_prize_appear";
 
     RewardBundle rewardBundle = new();
     Action? dismissAction;
@@ -35,6 +35,9 @@ sealed partial class LevelUpPopUp : PopupRenderer<LevelUpPopupParameters>
     {
         (rewardBundle, dismissAction) = (parameters.Reward ?? new(), parameters.DismissAction);
         Crest.Transform.LocalPosition = new(0, Theme.Space.Inside, 0);
+        SoundManager.Prepare(Music, Start, PrizeAppears);
+        foreach (var part in new[] { Plate, Laurel, Ribbon, Glow })
+            part.Get<Image>()!.Prepare(part.Get<Image>()!.Sprite);
         whole.Alpha = 0;
         whole.FadeTo(1, BackgroundFade).OnComplete(() => StartRoutine(Celebrate(parameters.NewLevel)));
     }
@@ -59,7 +62,7 @@ sealed partial class LevelUpPopUp : PopupRenderer<LevelUpPopupParameters>
     {
         SoundManager.PlaySound(Music);
         yield return Wait.Seconds(BeforeSound);
-        Sound("LevelUp/level_up_sfx");
+        Sound(Start);
         yield return Wait.Seconds(BeforeNumbers);
         ShowCrest();
         hint.FadeTo(0.6f, HintFade).Ease(Ease.InOutSine).OnComplete(() => Skip.Object.SetActive(!Exit.IsActive));
@@ -82,7 +85,7 @@ sealed partial class LevelUpPopUp : PopupRenderer<LevelUpPopupParameters>
         rewardText.Transform.LocalScale = new(0);
         rewardText.Transform.ScaleTo(1, Move * flowCoefficient).Ease(Ease.OutBack);
         yield return Pause(Move);
-        yield return StartRoutine(AllRewards.RenderFlow(rewardBundle, Pause, () => Sound("LevelUp/level_up_prize_appear")));
+        yield return StartRoutine(AllRewards.RenderFlow(rewardBundle, Pause, () => Sound(PrizeAppears)));
         yield return Pause(RewardsRest);
         ShowExitButton();
     }

@@ -8,7 +8,7 @@ namespace Quorzel;
 /// </summary>
 sealed partial class RewardChest : Component
 {
-    const string Opening = "chestOpening";
+    const string Opened = "GameEvent/open_claim", LastOpened = "GameEvent/open_claim_last_level";
     static readonly string[] kinds = ["small", "middle", "large", "grand"];
 
     readonly List<Reward> rewards = [];
@@ -28,6 +28,9 @@ sealed partial class RewardChest : Component
     {
         (kind, emptied) = (kinds[Math.Abs(index) % kinds.Length], whenEmptied);
         ShowChest("closed");
+        SoundManager.Prepare(Opened, LastOpened);
+        foreach (var state in new[] { "ajar", "open", "emptied" })
+            chest.Prepare(Picture(index, state));
         reward.SetActive(false);
         Breathe();
         Invite();
@@ -68,7 +71,7 @@ sealed partial class RewardChest : Component
 
     void Reveal(Reward next)
     {
-        SoundManager.PlaySound("GameEvent/open_claim");
+        SoundManager.PlaySound(Opened);
         points.Stop();
         next.Show();
         title.Text = next.Title;
@@ -90,7 +93,7 @@ sealed partial class RewardChest : Component
         isEmpty = true;
         tap.SetActive(false);
         if (rewards.Count > 0)
-            SoundManager.PlaySound("GameEvent/open_claim_last_level");
+            SoundManager.PlaySound(LastOpened);
         points.Stop();
         reward.SetActive(false);
         Settle();
