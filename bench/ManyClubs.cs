@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Quorzel.Interface;
 using Quorzel.Models;
 
 namespace Quorzel.Bench;

@@ -55,10 +55,11 @@ public sealed class BuyingTests : PlayerAtHome
         OpenSeats();
         var (before, price) = (Tokens, int.Parse(Ruby.Tile.Buy.Text));
         Assert.False(Ruby.Tile.Owned.IsActive);
+        Server.Control.Delay("items/purchase_item", TimeSpan.FromSeconds(1));
+        Buy();
+        Buy();
+        // The answer comes now.
         time.RunWith(Host);
-        Server.Control.Delay("items/purchase_item", TimeSpan.FromSeconds(5));
-        Buy();
-        Buy();
         Host.Until(() => PopupsScheduler.ContainsPopup("purchase_item_popup_success"), "the thanks");
         Host.Until(() => Tokens == before - price, "the price");
         Assert.Equal(1, Orders("purchase_item"));
