@@ -48,6 +48,12 @@ public sealed partial class ClubJoinPopup : GenericPopupRenderer, ITemplate
         msg.Term = "clubs.popups.join_" + type;
         if (type.Contains("open", StringComparison.Ordinal))
             title.Term = "clubs.welcome";
+        // Some clubs let players in before they have read that they asked.
+        UniduxWrapper.SubscribeToField(this, state => state.GetState<SettingsState>().user?.group?.id == group.id, isMember =>
+        {
+            if (isMember)
+                (title.Term, msg.Term) = ("clubs.welcome", "clubs.popups.join_open");
+        });
     }
 
     void Close() => PopupsScheduler.Dismiss(PopupsScheduler.GetPopupAround(Object)?.ID ?? "");

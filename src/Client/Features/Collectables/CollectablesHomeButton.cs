@@ -32,17 +32,17 @@ sealed class CollectablesHomeButton : HomeTile
         OurSceneManager.GoToScene(CollectablesHelper.DidUserFinishOnBoarding() ? "CollectableItems" : "CollectableItemsOnBoarding");
     }
 
-    protected override void WhenStarted()
+    protected override void WhenEnabled()
     {
-        if (IsOffered && CollectablesHelper.ShouldShowOnBoardingHomeButton())
-            CallLater(RenderKelvoOnBoarding, UntilTold);
+        SettingsReducer.On(this, _ => isSeen = false);
+        CancelCalls(RenderKelvoOnBoarding);
+        CallLater(RenderKelvoOnBoarding, UntilTold);
     }
-
-    protected override void WhenEnabled() => SettingsReducer.On(this, _ => isSeen = false);
 
     void RenderKelvoOnBoarding()
     {
-        if (Face.OrNull() is { IsActive: true } face)
+        // Who has not been at a table yet is shown the way there, and told this when he comes home.
+        if (IsOffered && CollectablesHelper.ShouldShowOnBoardingHomeButton() && !PlayHint.IsDue && Face.OrNull() is { IsActive: true } face)
             Guide.PointAt(face, "collectables.onboarding.home", "collectables.onboarding.home.title", isClosedAnywhere: true, waits: true,
                 dismissed: static () => StorageHelper.ES3_Save(StorageHelper.ShowCollectablesHomeOnboarding, false));
     }

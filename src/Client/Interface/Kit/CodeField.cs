@@ -51,7 +51,7 @@ sealed class CodeField : KitObject
 }
 
 /// <summary>Shows what is typed into the field beside it, and drops what is in no code. Arabic digits become those that the server reads.</summary>
-sealed class CodeBoxes : Component, ISelectHandler
+sealed class CodeBoxes : Component, ISelectHandler, IClickHandler
 {
     const float Dropped = 1.3f, Marked = 4;
     const double DropTime = 0.12;
@@ -66,6 +66,15 @@ sealed class CodeBoxes : Component, ISelectHandler
     public void OnSelect() => Mark(isFocused = true);
 
     public void OnDeselect() => Mark(isFocused = false);
+
+    /// <summary>Nobody sees where the cursor is: a whole code is typed anew, another goes on where the next box is marked.</summary>
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (Field.Text.Length == Boxes.Count)
+            Field.SelectAll();
+        else
+            Field.SetTextSilently(Field.Text);
+    }
 
     /// <summary>Until something else is typed, which takes its place.</summary>
     public void ShowWrong()

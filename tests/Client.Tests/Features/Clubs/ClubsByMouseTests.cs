@@ -68,10 +68,11 @@ public sealed class ClubsByMouseTests : IAsyncLifetime
         host.Seconds(1);
         host.Click(Part("RequestToJoin"));
         host.Until(() => PopupsScheduler.ContainsPopup("joining_club"), "what comes next");
-        PopupsScheduler.DismissAll();
-        host.Seconds(1);
+        Assert.Equal("clubs.asked_to_join", Scenes.FindFirst<ClubJoinPopup>()!.title.Term);
         Wait(other.Post($"{Api}clubs/{founded["id"]}/group_users/accept_member", new() { ["user_id"] = 1001 }));
         host.Until(() => InClubScene.ins!.home.IsActive, "that the player is in");
+        host.Until(() => Scenes.FindFirst<ClubJoinPopup>()!.title.Term == "clubs.welcome", "the welcome");
+        PopupsScheduler.DismissAll();
         host.Seconds(1);
         Talk();
     }
