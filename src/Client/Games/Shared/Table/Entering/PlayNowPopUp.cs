@@ -17,7 +17,6 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
     /// <summary>Those of a whole table; only a table for talking is sent them.</summary>
     JObject gameProperties = [];
     string currentGameName = "";
-    double comesInUntil;
     List<PlayNowPanel> panels = [];
 
     public required QuorzelGenericButton casualGameButton { get; init; }
@@ -38,7 +37,6 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
 
     protected override void WhenStarted()
     {
-        comesInUntil = Time.SinceStart + Interface.Theme.Motion.PopupIn;
         currentGameName = UniduxWrapper.State.GetState<GameListState>().gameName ?? "";
         gameProperties = DefaultGameOptions(currentGameName, clubGame: false);
         gameName.Term = GamesHelper.GetGameName(currentGameName, fix: false);
@@ -51,19 +49,19 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
             panelsParent.Children.Add(panel.Place);
         ShowPanels();
 
-        casualGameButton.OnClick(Once(PlayNormalGame));
+        casualGameButton.OnClick(PlayNormalGame);
         buttonText.Term = Module is { IsPlayedInRounds: false } ? "quick_round.button.title" : "One Round";
-        quickGameButton.OnClick(Once(() => Go(QuickGame)));
+        quickGameButton.OnClick(() => Go(QuickGame));
         quickGameButton.Object.Parent!.SetActive(HasQuickRounds);
-        voiceGameButton.OnClick(Once(TalkAtTable));
+        voiceGameButton.OnClick(TalkAtTable);
         voiceGameButton.Object.SetActive(VoiceChatHelper.IsOffered);
 
         var hasPartners = SignedIn.Settings?.ai_partnering_games?.Contains(currentGameName) == true;
         aiButtonName.SetParameter("GAME", I18n.T("games." + currentGameName, applyRTL: false));
-        aiPartneringButton.OnClick(Once(AskToPlayWithAI));
+        aiPartneringButton.OnClick(AskToPlayWithAI);
         aiPartneringButton.Object.Parent!.SetActive(hasPartners);
-        createGameButtonSmall.OnClick(Once(CommonPopupsHelper.ShowCreateGamePopup));
-        createGameButton.OnClick(Once(CommonPopupsHelper.ShowCreateGamePopup));
+        createGameButtonSmall.OnClick(CommonPopupsHelper.ShowCreateGamePopup);
+        createGameButton.OnClick(CommonPopupsHelper.ShowCreateGamePopup);
         createGameButton.Object.SetActive(OffersNewTable && !hasPartners);
     }
 
@@ -80,13 +78,6 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
     bool OffersNewTable =>
         SignedIn.Settings is { } settings
         && (settings.quick_access_competitions || settings.quick_access_carousel_competitions || settings.rooms_game_modules?.Contains(currentGameName) == true);
-
-    /// <summary>The second press of a double click is meant for home's button, over which these come in.</summary>
-    EventsManager.GenericFunction Once(Action action) => () =>
-    {
-        if (Time.SinceStart >= comesInUntil)
-            action();
-    };
 
     void PlayNormalGame()
     {
