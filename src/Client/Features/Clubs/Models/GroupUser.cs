@@ -1,41 +1,17 @@
-using Newtonsoft.Json;
-
 namespace Quorzel.Models;
 
 /// <summary>A membership of a club, or a request for one.</summary>
-public class GroupUser : IPlayer
+public class GroupUser : Membership, IPlayer
 {
     public long Id { get; set; }
     public long group_id;
     public string? member_type;
     public int engagement;
     public int weekly_xps;
-    public MinUser? user;
     public DateTime created_at;
     public int admin_permission_level;
     public bool online;
     public CompetitionCreationOptions? competition_creation_options;
-
-    [JsonIgnore]
-    public string? Login
-    {
-        get => user?.login;
-        set { if (user != null) user.login = value; }
-    }
-
-    [JsonIgnore]
-    public string? Avatar
-    {
-        get => user?.avatar;
-        set { if (user != null) user.avatar = value; }
-    }
-
-    [JsonIgnore]
-    public string? ActiveCustomItems
-    {
-        get => user?.active_custom_items;
-        set { if (user != null) user.active_custom_items = value; }
-    }
 
     public string? SubscriptionTier
     {

@@ -4,11 +4,10 @@ using Quorzel.Models;
 namespace Quorzel.Parties.Scripts.Models;
 
 /// <summary>A membership, which has an id of its own.</summary>
-public class PartyUser : IPlayer
+public class PartyUser : Membership, IPlayer
 {
     public long id;
     public string? member_type;
-    public MinUser? user;
 
     /// <summary>The player's, not the membership's.</summary>
     [JsonIgnore]
@@ -16,27 +15,6 @@ public class PartyUser : IPlayer
     {
         get => user?.id ?? 0;
         set { if (user != null) user.id = value; }
-    }
-
-    [JsonIgnore]
-    public string? Login
-    {
-        get => user?.login;
-        set { if (user != null) user.login = value; }
-    }
-
-    [JsonIgnore]
-    public string? Avatar
-    {
-        get => user?.avatar;
-        set { if (user != null) user.avatar = value; }
-    }
-
-    [JsonIgnore]
-    public string? ActiveCustomItems
-    {
-        get => user?.active_custom_items;
-        set { if (user != null) user.active_custom_items = value; }
     }
 
     [JsonIgnore]
