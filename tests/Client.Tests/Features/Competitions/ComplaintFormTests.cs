@@ -84,7 +84,7 @@ public sealed class ComplaintFormTests : IDisposable
         var held = Open.Clone();
         held.on_hold_ends_at = Time.UtcNow.AddSeconds(90);
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateCompetition(held));
-        server.Host.Until(() => form.countdown is { Object.IsActive: true, text.Text: "01:20" }, "the last minute and a third");
+        server.Host.Until(() => form.countdown.Object.IsActive && form.countdown.text.Text == "01:20", "the countdown");
     }
 
     static CrowdComplainPopUp Show(string seats, bool isTeamGame, List<int>? pins)
