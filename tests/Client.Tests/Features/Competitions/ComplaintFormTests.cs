@@ -76,6 +76,17 @@ public sealed class ComplaintFormTests : IDisposable
         Assert.Equal(6, Open.user_competition_complaint?.id);
     }
 
+    [Fact]
+    public void The_form_tells_how_much_time_is_left()
+    {
+        var form = Show("1 me", isTeamGame: false, pins: null);
+        Assert.False(form.countdown.Object.IsActive);
+        var held = Open.Clone();
+        held.on_hold_ends_at = Time.UtcNow.AddSeconds(90);
+        UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateCompetition(held));
+        server.Host.Until(() => form.countdown.Object.IsActive && form.countdown.text.Text == "01:20", "the countdown");
+    }
+
     static CrowdComplainPopUp Show(string seats, bool isTeamGame, List<int>? pins)
     {
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateCompetition(new()

@@ -11,7 +11,7 @@ sealed partial class CrowdComplainPopUp : ITemplate
 {
     public const string Path = "Competitions/CrowdComplainPopUp";
 
-    const float TableScale = 1.35f, TableRoom = 400, TextRoom = 210;
+    const float TableScale = 1.35f, TableRoom = 400, TextRoom = 170;
 
     /// <summary>The header above the room stays in use.</summary>
     const float BelowHeader = 172;
@@ -20,12 +20,12 @@ sealed partial class CrowdComplainPopUp : ITemplate
 
     public static SceneObject Build()
     {
-        var (kinds, players) = (new ToggleGroup(), TreeTable.Build("Players"));
+        var (kinds, players, countdown) = (new ToggleGroup(), TreeTable.Build("Players"), CompetitionCountdown.Build());
         players.Transform.LocalScale = new(TableScale);
         var form = new CrowdComplainPopUp
         {
             cheatToggle = Kind("Cheating", "avoid", "in_competition.popups.submit_a_complaint.cheating", kinds), badPartnerToggle = Kind("BadPartner", "partner", "in_competition.popups.submit_a_complaint.bad_partner", kinds),
-            table = players.Get<TreeTable>()!, description = new("Description", TextRoom, Longest) { Term = "in_competition.reason.placeholder" },
+            table = players.Get<TreeTable>()!, description = new("Description", TextRoom, Longest) { Term = "in_competition.reason.placeholder" }, countdown = countdown.Get<CompetitionCountdown>()!,
         };
         var panel = new PopupPanel("Complaint", icon: null)
         {
@@ -33,6 +33,7 @@ sealed partial class CrowdComplainPopUp : ITemplate
             {
                 PopupPanel.Header("in_competition.popups.crowd.title"),
                 PopupPanel.Line("Message", "in_competition.popups.crowd.message", Theme.Body2, Theme.Mist),
+                countdown,
                 new SceneObject("TablePlace") { Components = { new LayoutElement { MinHeight = TableRoom, PreferredHeight = TableRoom } }, Children = { players } },
                 new SceneObject("Kinds") { Components = { kinds, new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder() }, Children = { form.cheatToggle.Object, form.badPartnerToggle.Object } },
                 form.description,

@@ -27,6 +27,7 @@ sealed partial class CrowdComplainPopUp : Component
     public required Toggle badPartnerToggle { get; init; }
     public required TreeTable table { get; init; }
     public required TextArea description { get; init; }
+    public required CompetitionCountdown countdown { get; init; }
 
     /// <summary>Of the complaint that it was made for.</summary>
     public long Id => complain.id;
@@ -45,6 +46,9 @@ sealed partial class CrowdComplainPopUp : Component
         });
         RenderRound(competition, competition.GetCompetitionGame(complain.game_id)!);
     }
+
+    /// <summary>The room's own countdown lies below the form.</summary>
+    protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<CompetitionState>().CurrentCompetition?.on_hold_ends_at, end => countdown.Show(end, isObjection: true));
 
     protected override void WhenDestroyed() => PopupsScheduler.Dismiss(Question);
 

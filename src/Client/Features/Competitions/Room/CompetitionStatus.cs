@@ -6,7 +6,7 @@ namespace Quorzel;
 /// <summary>Says what is going on in the open competition, and how long it takes.</summary>
 sealed class CompetitionStatus : Component
 {
-    const int LineLength = 44;
+    const int LineLength = 44, BesideCountdown = 32;
 
     /// <summary>Hours of the server's clock, which the planned rounds are told in.</summary>
     const int ServerZone = 3;
@@ -14,21 +14,11 @@ sealed class CompetitionStatus : Component
     public required Label first { get; init; }
     public required Label second { get; init; }
     public required SceneObject texts { get; init; }
-    public required SceneObject timerParent { get; init; }
-    public required Timer timer { get; init; }
-    public required Label timerText { get; init; }
+    public required CompetitionCountdown countdown { get; init; }
 
     public static SceneObject Build()
     {
-        var (first, second, time) = (Theme.Title2.Label(Theme.Ivory), Theme.Body2.Label(Theme.Mist), Theme.Title1.Label(Theme.BrassLight));
-        time.Wraps = false;
-        var timer = new Timer { text = time, timeFormat = Timer.TimeFormat.HHMMSS, countType = Timer.CountType.Down };
-        var chip = new SceneObject("Countdown")
-        {
-            ActiveSelf = false,
-            Components = { Theme.Row.Image(Corners.Pill), new HorizontalGroup { Padding = new(Theme.Space.BetweenBlocks, 12), Spacing = 12, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
-            Children = { new Icon("timer", Theme.BrassLight, Theme.IconSize.Small), new SceneObject("Time") { Components = { time, timer, new Upright() } } },
-        };
+        var (first, second, countdown) = (Theme.Title2.Label(Theme.Ivory), Theme.Body2.Label(Theme.Mist), CompetitionCountdown.Build());
         var texts = new SceneObject("Texts")
         {
             Components = { new VerticalGroup { Spacing = 4, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
@@ -38,10 +28,10 @@ sealed class CompetitionStatus : Component
         {
             Components =
             {
-                new CompetitionStatus { first = first, second = second, texts = texts, timerParent = chip, timer = timer, timerText = time },
+                new CompetitionStatus { first = first, second = second, texts = texts, countdown = countdown.Get<CompetitionCountdown>()! },
                 new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(),
             },
-            Children = { texts, chip },
+            Children = { texts, countdown },
         };
     }
 
@@ -58,7 +48,7 @@ sealed class CompetitionStatus : Component
             Show("competitions_msgs.moving_info");
             return;
         }
-        SetTimer(null);
+        countdown.Show(null);
         var isOrganizer = CompetitionsHelper.isOrganizer();
         switch (competition.state)
         {
@@ -67,20 +57,20 @@ sealed class CompetitionStatus : Component
             case "running" when CompetitionsHelper.MyCompetitionUser(competition) is { status: "missed" }: Show("competition_state.running.missed"); break;
             case "running" when CompetitionsHelper.MyCompetitionUser(competition) is { status: "accepted" } && IsStillIn(competition): Show("competition_state.running.others"); break;
             case "on_hold":
-                Show("competition_state.on_hold", "competition_state.prize_after_hold");
-                SetTimer(competition.on_hold_ends_at, isObjection: true);
+                Show("competition_state.on_hold", "competition_state.prize_after_hold", BesideCountdown);
+                countdown.Show(competition.on_hold_ends_at, isObjection: true);
                 break;
             case "change_seats":
-                Show("competition_state.change_seat.message");
-                SetTimer(competition.ends_at);
+                Show("competition_state.change_seat.message", lineLength: BesideCountdown);
+                countdown.Show(competition.ends_at);
                 break;
             case "org_frozen":
-                Show(!isOrganizer ? "competition_state.org_frozen" : competition.organizer_actions is { Count: > 0 } ? "competitions.organizer_resolve" : "competitions.organizer_take_actions");
-                SetTimer(competition.org_frozen_ends_at, isObjection: true);
+                Show(!isOrganizer ? "competition_state.org_frozen" : competition.organizer_actions is { Count: > 0 } ? "competitions.organizer_resolve" : "competitions.organizer_take_actions", lineLength: BesideCountdown);
+                countdown.Show(competition.org_frozen_ends_at, isObjection: true);
                 break;
             case "dispute":
-                Show("competition_state.dispute");
-                SetTimer(competition.dispute_ends_at, isObjection: true);
+                Show("competition_state.dispute", lineLength: BesideCountdown);
+                countdown.Show(competition.dispute_ends_at, isObjection: true);
                 break;
             case "running" or "shuffling" or "frozen" or "cancelled" or "finished" or "failed": Show("competition_state." + competition.state); break;
             default: Show(null); break;
@@ -101,7 +91,7 @@ sealed class CompetitionStatus : Component
             : I18n.T("in_competitions.tabs.competition.competition_starting_message", LineLength);
         texts.SetActive(true);
         second.Object.SetActive(true);
-        SetTimer(competition.ends_at ?? StartOf(competition));
+        countdown.Show(competition.ends_at ?? StartOf(competition));
     }
 
     /// <summary>The planned day and hour, which is the server's.</summary>
@@ -113,22 +103,13 @@ sealed class CompetitionStatus : Component
         return day.AddHours(hour - offset);
     }
 
-    void Show(string? term, string? secondTerm = null)
+    void Show(string? term, string? secondTerm = null, int lineLength = LineLength)
     {
         texts.SetActive(term is not null);
         second.Object.SetActive(secondTerm is not null);
         if (term is not null)
-            first.Text = I18n.T(term, LineLength);
+            first.Text = I18n.T(term, lineLength);
         if (secondTerm is not null)
-            second.Text = I18n.T(secondTerm, LineLength);
-    }
-
-    void SetTimer(DateTime? end, bool isObjection = false)
-    {
-        timerParent.SetActive(end > Time.UtcNow);
-        if (end is not { } time)
-            return;
-        timer.UpdateTimeUntil(time);
-        timerText.Color = isObjection ? Theme.Coral : Theme.BrassLight;
+            second.Text = I18n.T(secondTerm, lineLength);
     }
 }

@@ -7,7 +7,7 @@ namespace Quorzel.RunningGamePopup;
 
 public sealed partial class RunningGamePopupRenderer : ITemplate
 {
-    const float Height = 136, Picture = 96, Ring = 116, RingWidth = 8, TurnMark = 72;
+    const float Height = 136, Picture = 96, Ring = 116, RingWidth = 8, TurnMark = 72, TurnFromMiddle = 210;
 
     public static SceneObject Build()
     {
@@ -27,7 +27,14 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
         var bar = Bar(Sized("Player", Ring), name);
         bar.Children[0].Children.Add(timer);
         bar.Children[0].Children.Add(picture);
-        var popup = new SceneObject("RunningGame") { ActiveSelf = false, Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, Height) }, Children = { turn, bar } };
+        // Comes to rest between the name and the arrow, where it covers nothing of the screen.
+        bar.Children.Add(new("TurnPlace")
+        {
+            Transform = { AnchoredPosition = new(I18n.IsCurrentLangRTL() ? -TurnFromMiddle : TurnFromMiddle, -MyTurnState.Raised) },
+            Components = { new LayoutElement { IgnoresLayout = true } },
+            Children = { turn },
+        });
+        var popup = new SceneObject("RunningGame") { ActiveSelf = false, Transform = { Size = new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, Height) }, Children = { bar } };
         var shade = new SceneObject("Shade")
         {
             ActiveSelf = false,

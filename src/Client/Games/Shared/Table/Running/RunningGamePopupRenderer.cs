@@ -19,7 +19,7 @@ public sealed partial class RunningGamePopupRenderer : Component
 
     public void RenderGame(GameListState? gameListState)
     {
-        ScreenStage.Floating = (long?)gameListState?.currentGame?["id"] > 0 ? Height + 2 * Theme.Space.BetweenBlocks : 0;
+        ScreenStage.Floating = (long?)gameListState?.currentGame?["id"] > 0 ? Height + Theme.Space.BetweenBlocks + Theme.Space.BetweenTargets : 0;
         var game = inGameScene ? null : gameListState?.currentGame;
         var isShown = (long?)game?["id"] > 0;
         var wasShown = popup.ActiveSelf;

@@ -7,10 +7,12 @@ public interface IState
     void Handle(JObject game);
 }
 
-/// <summary>A label rises from behind the bar, and the ring of the time left runs.</summary>
+/// <summary>A label rises, and the ring of the time left runs.</summary>
 public sealed class MyTurnState(SceneObject turnIndicator, SceneObject turnTimerCircle) : IState
 {
-    const float Raised = 104, Duration = 0.5f;
+    internal const float Raised = 104;
+
+    const float Duration = 0.5f;
 
     public void Handle(JObject game)
     {
