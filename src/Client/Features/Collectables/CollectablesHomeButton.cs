@@ -32,16 +32,18 @@ sealed class CollectablesHomeButton : HomeTile
         OurSceneManager.GoToScene(CollectablesHelper.DidUserFinishOnBoarding() ? "CollectableItems" : "CollectableItemsOnBoarding");
     }
 
-    protected override void WhenStarted()
+    protected override void WhenEnabled()
     {
-        if (IsOffered && CollectablesHelper.ShouldShowOnBoardingHomeButton())
+        SettingsReducer.On(this, _ => isSeen = false);
+        if (!IsCallPending(RenderKelvoOnBoarding))
             CallLater(RenderKelvoOnBoarding, UntilTold);
     }
 
-    protected override void WhenEnabled() => SettingsReducer.On(this, _ => isSeen = false);
-
+    /// <summary>Newcomers are shown the way to their first game before.</summary>
     void RenderKelvoOnBoarding()
     {
+        if (!IsOffered || PlayHint.IsDue || !CollectablesHelper.ShouldShowOnBoardingHomeButton() || PopupsScheduler.QueueContainsPopup(CollectablesPopupsHelper.MascotPopup))
+            return;
         if (Face.OrNull() is { IsActive: true } face)
             Guide.PointAt(face, "collectables.onboarding.home", "collectables.onboarding.home.title", isClosedAnywhere: true, waits: true,
                 dismissed: static () => StorageHelper.ES3_Save(StorageHelper.ShowCollectablesHomeOnboarding, false));

@@ -1,3 +1,4 @@
+using Quorzel.Collectables.Helpers;
 using Quorzel.Home;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests.Tables;
@@ -15,15 +16,18 @@ public sealed class FirstGameTests : IAsyncLifetime
     public async Task DisposeAsync() => await server.DisposeAsync();
 
     [Fact]
-    public void A_new_player_is_shown_the_way_to_a_table_once()
+    public void A_new_player_is_shown_the_way_to_a_table_once_and_nothing_else_before()
     {
         using var host = new PlayingHost(server, new());
+        StorageHelper.ES3_Save(StorageHelper.ShowCollectablesHomeOnboarding, true);
         host.Until(() => SignedIn.Settings is not null, "the settings");
         SignedIn.Settings!.ftue_selector = true;
         host.ComeHome();
         host.Click("Welcome");
         host.Click(Scenes.FindAll<FTUEGameBar>().First(bar => bar.game == "Vavader"));
         host.Until(() => Scenes.Find("FirstGameHint") != null, "the hint");
+        host.Seconds(3);
+        Assert.True(PopupsScheduler.IsQueueEmpty());
         host.Click("PlayNow");
         host.Until(() => Scenes.Find("Vavader") != null, "the table", 30);
         Assert.Contains(server.Log.Entries, entry => entry.ToString().Contains("ftue_selector_play_now", StringComparison.Ordinal));
@@ -34,6 +38,7 @@ public sealed class FirstGameTests : IAsyncLifetime
         host.ComeHome();
         host.Frames(2);
         Assert.Null(Scenes.Find("FirstGameHint"));
+        host.Until(() => PopupsScheduler.QueueContainsPopup(CollectablesPopupsHelper.MascotPopup), "the way to the collections");
     }
 
     [Theory]
