@@ -11,9 +11,6 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
 {
     const float CardWidth = 168, SmallCard = 96, SmallButton = 108;
 
-    /// <summary>More reach down to the player's picture.</summary>
-    const int BidsWithRoom = 6;
-
     const string ContractsNote = "BalootContractsHint", AshkalNote = "BalootAshkalHint";
 
     static readonly string[] raises = ["double", "three", "four", "qahwa", "closed", "open"];
@@ -67,9 +64,7 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
         }
         var isAshkalNew = options.Contains("ashkal") && FirstTimeNote.IsDue(AshkalNote);
         ashkal.SetActive(isAshkalNew);
-        // The hand below has to be seen.
-        var cardWidth = options.Count > BidsWithRoom || isAshkalNew || FirstTimeNote.IsDue(ContractsNote) ? SmallCard : CardWidth;
-        var buttonHeight = options.Count > BidsWithRoom ? SmallButton : BalootBid.ButtonHeight;
+        var (cardWidth, buttonHeight) = SizesFor((options.Count + 1) / 2, isAshkalNew || FirstTimeNote.IsDue(ContractsNote));
         var size = face.Object.Get<LayoutElement>()!;
         (size.PreferredWidth, size.PreferredHeight) = (cardWidth, CardButton.HeightOf(cardWidth));
         PairedRows.Arrange(bids, bids.Children, TablePopup.Room, buttonHeight, Theme.Space.BetweenTargets);
@@ -80,6 +75,16 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
         if (turned is not null)
             face.Sprite = CardsController.ins?.GetCardSprite((int)turned["val"]!, "");
     }
+
+    /// <summary>Of the turned card and the buttons, so that the hand below is seen.</summary>
+    static (float Card, float Button) SizesFor(int rows, bool hasNotes) => (TablePopup.IsTight, rows) switch
+    {
+        (true, > 3) => (SmallCard, Theme.ButtonHeight.Small),
+        (true, 3) => (SmallCard, hasNotes ? Theme.ButtonHeight.Small : SmallButton),
+        (true, _) => (hasNotes ? SmallCard : CardWidth, BalootBid.ButtonHeight),
+        (false, > 3) => (SmallCard, SmallButton),
+        _ => (CardWidth, BalootBid.ButtonHeight),
+    };
 
     void CleanBids() => bids.DestroyChildrenNow();
 
