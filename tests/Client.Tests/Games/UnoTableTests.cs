@@ -26,6 +26,17 @@ public sealed class UnoTableTests : PlayedTable
         Assert.Equal(2, Server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
     }
 
+    [Fact]
+    public void The_first_hints_hold_up_nobody_who_draws_a_card()
+    {
+        using var host = SitDown("Uno", "English", new() { ["num_players"] = 2 });
+        host.Until(() => Shown(Tutorial) is not null && IsAsked, "the tutorial, and the player's turn", 60);
+        var cards = GameStore.GetMyStack().Count;
+        host.Click("DrawCard");
+        host.Until(() => GameStore.GetMyStack().Count > cards, "the card", 10);
+        Assert.NotNull(Shown(Tutorial));
+    }
+
     /// <summary>Nobody else can go on then.</summary>
     [Fact]
     public void A_player_who_is_skipped_while_the_table_is_reloaded_goes_on_all_the_same()

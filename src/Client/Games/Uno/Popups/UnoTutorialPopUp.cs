@@ -34,11 +34,11 @@ sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
             Children = { ground, paper, tip },
         };
         popup.Transform.Fill();
-        // Whoever plays a card meanwhile must not be held up.
+        // Whoever plays or draws a card meanwhile must not be held up.
         var hand = TableLayout.Current.Hand.Area;
-        ground.Transform.Fill();
-        ground.Transform.AnchorMin = new(0, 0.5f);
+        (ground.Transform.AnchorMin, ground.Transform.AnchorMax) = (new(0, 0.5f), new(1, 0.5f));
         ground.Transform.OffsetMin = new(0, hand.Middle.Y + hand.Size.Y / 2);
+        ground.Transform.OffsetMax = new(0, UnoTable.Deck.Y - CardButton.HeightOf(UnoTable.CardWidth) / 2);
         return popup;
     }
 
