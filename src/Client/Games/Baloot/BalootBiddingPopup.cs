@@ -12,7 +12,7 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
     const float CardWidth = 168, SmallCard = 96, SmallButton = 108;
 
     /// <summary>More reach down to the player's picture.</summary>
-    const int BidsWithRoom = 6;
+    const int BidsWithRoom = 6, BidsWithRoomWhenTight = 3;
 
     static readonly string[] raises = ["double", "three", "four", "qahwa", "closed", "open"];
 
@@ -21,6 +21,10 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
     public required SceneObject bids { get; init; }
     public required SceneObject card { get; init; }
     public required Image face { get; init; }
+
+    /// <summary>What the words mean, for the first time.</summary>
+    public required SceneObject contracts { get; init; }
+    public required SceneObject raising { get; init; }
 
     static string PossibleBids => $"hs.possible_bids.{GameStore.GetMyIndex()}";
 
@@ -36,7 +40,9 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
                 new SceneObject("Card") { Components = { face, new LayoutElement { PreferredWidth = CardWidth, PreferredHeight = CardButton.HeightOf(CardWidth) } } },
             },
         };
-        return QuestionPopup.Build("BalootHand", "baloot.buy.title", new BalootBiddingPopup { bids = bids, card = card, face = face }, card, bids, FirstTimeNote.Build("baloot.hint.contracts", "BalootContractsHint"));
+        var (contracts, raising) = (FirstTimeNote.Build("baloot.hint.contracts", "BalootContractsHint"), FirstTimeNote.Build("baloot.hint.raise", "BalootRaiseHint"));
+        contracts.ActiveSelf = raising.ActiveSelf = false;
+        return QuestionPopup.Build("BalootHand", "baloot.buy.title", new BalootBiddingPopup { bids = bids, card = card, face = face, contracts = contracts, raising = raising }, card, bids, contracts, raising);
     }
 
     /// <summary>Nothing is rebuilt under the player's finger as long as the same may be said.</summary>
@@ -58,11 +64,15 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
             button.Component.OnClick(() => Choose(bid, chosenBid));
             bids.Children.Add(button);
         }
-        var (cardWidth, buttonHeight) = options.Count > BidsWithRoom ? (SmallCard, SmallButton) : (CardWidth, BalootBid.ButtonHeight);
+        var isRaising = options.Exists(raises.Contains);
+        contracts.SetActive(!isRaising);
+        raising.SetActive(isRaising);
+        var buttonHeight = options.Count > BidsWithRoom ? SmallButton : BalootBid.ButtonHeight;
+        // The player's own cards must stay in sight.
+        var cardWidth = options.Count > (TablePopup.IsTight ? BidsWithRoomWhenTight : BidsWithRoom) || contracts.IsActive ? SmallCard : CardWidth;
         var size = face.Object.Get<LayoutElement>()!;
         (size.PreferredWidth, size.PreferredHeight) = (cardWidth, CardButton.HeightOf(cardWidth));
         PairedRows.Arrange(bids, bids.Children, TablePopup.Room, buttonHeight, Theme.Space.BetweenTargets);
-        var isRaising = options.Exists(raises.Contains);
         Object.Find("Title")!.Get<LocalizedText>()!.Term = isRaising ? "baloot.raise.title" : "baloot.buy.title";
         var turned = isRaising ? null : GameStore.Read("stack_more_deck.contains_new")?.FirstOrDefault();
         card.SetActive(turned is not null);
