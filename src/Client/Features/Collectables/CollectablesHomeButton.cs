@@ -32,17 +32,17 @@ sealed class CollectablesHomeButton : HomeTile
         OurSceneManager.GoToScene(CollectablesHelper.DidUserFinishOnBoarding() ? "CollectableItems" : "CollectableItemsOnBoarding");
     }
 
-    protected override void WhenStarted()
+    protected override void WhenEnabled()
     {
-        if (IsOffered && CollectablesHelper.ShouldShowOnBoardingHomeButton())
+        SettingsReducer.On(this, _ => isSeen = false);
+        if (IsOffered && CollectablesHelper.ShouldShowOnBoardingHomeButton() && !PopupsScheduler.QueueContainsPopup(CollectablesPopupsHelper.MascotPopup))
             CallLater(RenderKelvoOnBoarding, UntilTold);
     }
 
-    protected override void WhenEnabled() => SettingsReducer.On(this, _ => isSeen = false);
-
+    /// <summary>Newcomers are shown how to play first, and hear of collections when they come home again.</summary>
     void RenderKelvoOnBoarding()
     {
-        if (Face.OrNull() is { IsActive: true } face)
+        if (!PlayHint.IsDue && Face.OrNull() is { IsActive: true } face)
             Guide.PointAt(face, "collectables.onboarding.home", "collectables.onboarding.home.title", isClosedAnywhere: true, waits: true,
                 dismissed: static () => StorageHelper.ES3_Save(StorageHelper.ShowCollectablesHomeOnboarding, false));
     }

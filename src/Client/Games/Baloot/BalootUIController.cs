@@ -11,7 +11,7 @@ public sealed class BalootUIController : TableUIController
 
     public override IEnumerable<SceneObject> BuildHints() =>
     [
-        Raised(PlayCardHint.Build("baloot.hint.projects", "BalootProjectsHint", static () => Baloot.MayDeclare), AboveProjects),
+        Raised(PlayCardHint.BuildForButton("baloot.hint.projects", "BalootProjectsHint", static () => Baloot.MayDeclare), AboveProjects),
         Raised(PlayCardHint.Build(), AboveProjects + NextLine),
         PlayCardHint.BuildForButton("baloot.hint.siwa", "SiwaHint", static () => GameStore.gameModule?.CanSiwa() == true),
         PlayCardHint.BuildForButton("baloot.hint.qaid", "QaidHint", static () => GameStore.IsQoyodGame() && GameStore.gameModule is { } game && game.CanQaid() && !game.CanSiwa()),

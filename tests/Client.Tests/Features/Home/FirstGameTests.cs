@@ -7,6 +7,8 @@ namespace Quorzel.Client.Tests.Home;
 
 public sealed class FirstGameTests : IAsyncLifetime
 {
+    const string Mascot = Quorzel.Collectables.Helpers.CollectablesPopupsHelper.MascotPopup;
+
     LocalServerHost server = null!;
 
     public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
@@ -20,10 +22,14 @@ public sealed class FirstGameTests : IAsyncLifetime
         using var host = new PlayingHost(server, new());
         host.Until(() => SignedIn.Settings is not null, "the settings");
         SignedIn.Settings!.ftue_selector = true;
+        StorageHelper.ES3_Save(StorageHelper.ShowCollectablesHomeOnboarding, true);
         host.ComeHome();
         host.Click("Welcome");
         host.Click(Scenes.FindAll<FTUEGameBar>().First(bar => bar.game == "Vavader"));
         host.Until(() => Scenes.Find("FirstGameHint") != null, "the hint");
+        // No other guide comes between.
+        host.Seconds(3);
+        Assert.False(PopupsScheduler.QueueContainsPopup(Mascot));
         host.Click("PlayNow");
         host.Until(() => Scenes.Find("Vavader") != null, "the table", 30);
         Assert.Contains(server.Log.Entries, entry => entry.ToString().Contains("ftue_selector_play_now", StringComparison.Ordinal));
@@ -34,6 +40,7 @@ public sealed class FirstGameTests : IAsyncLifetime
         host.ComeHome();
         host.Frames(2);
         Assert.Null(Scenes.Find("FirstGameHint"));
+        host.Until(() => PopupsScheduler.QueueContainsPopup(Mascot), "the guide to the collections");
     }
 
     [Theory]
