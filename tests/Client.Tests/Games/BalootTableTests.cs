@@ -1,3 +1,4 @@
+using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 
@@ -54,6 +55,25 @@ public sealed class BalootTableTests : IAsyncLifetime
         }
     }
 
+    [Fact]
+    public void Newcomers_see_their_cards_while_they_buy_and_hear_what_siwa_costs_before_they_say_it()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: "Arabic");
+        time.RunWith(host);
+        var player = SitDownWithQoyod(host);
+        host.Until(() => Scenes.FindFirst<BalootBiddingPopup>() is not null, "the first question", 30);
+        host.Seconds(1);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        Scenes.FindFirst<BalootBiddingPopup>()!.Object.Transform.GetWorldCorners(corners);
+        var card = CardsController.ins!.allCards[(int)GameStore.GetMyStack()[0]["id"]!];
+        Assert.True(corners[0].Y > card.Object.Get<Collider>()!.Bounds.Max.Y, "the question lies on the cards");
+
+        player.Play(() => VavaderPlayer.IsAsked && GameStore.gameModule!.CanSiwa());
+        host.Click("siwa");
+        host.ClickIn("first_siwa");
+        host.Until(() => GameStore.InState("siwa"), "the claim");
+    }
+
     /// <summary>Its cards are not all played, and buying begins with fewer than there are.</summary>
     [Fact]
     public void After_a_claim_nobody_holds_a_card_of_the_last_hand()
@@ -63,6 +83,7 @@ public sealed class BalootTableTests : IAsyncLifetime
         var player = SitDown(host, qoyod: "false");
         player.Play(() => GameStore.gameModule!.CanSiwa());
         host.Click("siwa");
+        host.ClickIn("first_siwa");
         host.Until(() => GameStore.InState("siwa"), "the claim", 10);
         player.Play(() => GameStore.InState("before_hands"));
         host.Seconds(2);

@@ -8,9 +8,6 @@ public partial class Baloot
 
     const float TrickSeen = 1.5f;
 
-    /// <summary>With the first card, in one's turn.</summary>
-    internal static bool MayDeclare => (bool)GameStore.Read("hs.first_playing_round", false) && GameStore.GetMyStack().Count == CardsEach;
-
     /// <summary>The first part of the names of its own popups.</summary>
     protected virtual string PopupsOf => "Baloot";
 
@@ -23,7 +20,7 @@ public partial class Baloot
         return GameStore.Read("state").ToText() switch
         {
             "before_hands" when isMyTurn => PopupsOf + "Hand",
-            "in_hand" when isMyTurn && MayDeclare => PopupsOf + "SecondHand",
+            "in_hand" when isMyTurn && (bool)GameStore.Read("hs.first_playing_round", false) && GameStore.GetMyStack().Count == CardsEach => PopupsOf + "SecondHand",
             "siwa" when isMyTurn || !GameStore.IAmPlaying() => PopupsOf + "SiwaStatus",
             "before_qaid" when isMyTurn => "BalootLastQaidPopup",
             _ => "",

@@ -14,6 +14,8 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
     /// <summary>More reach down to the player's picture.</summary>
     const int BidsWithRoom = 6, BidsWithRoomWhenTight = 3;
 
+    const string ContractsNote = "BalootContractsHint", AshkalNote = "BalootAshkalHint", RaiseNote = "BalootRaiseHint";
+
     static readonly string[] raises = ["double", "three", "four", "qahwa", "closed", "open"];
 
     protected override string[] events { get; } = ["change:gs:all"];
@@ -22,8 +24,8 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
     public required SceneObject card { get; init; }
     public required Image face { get; init; }
 
-    /// <summary>What the words mean, for the first time.</summary>
-    public required SceneObject contracts { get; init; }
+    /// <summary>Explain words where they are offered.</summary>
+    public required SceneObject ashkal { get; init; }
     public required SceneObject raising { get; init; }
 
     static string PossibleBids => $"hs.possible_bids.{GameStore.GetMyIndex()}";
@@ -40,9 +42,9 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
                 new SceneObject("Card") { Components = { face, new LayoutElement { PreferredWidth = CardWidth, PreferredHeight = CardButton.HeightOf(CardWidth) } } },
             },
         };
-        var (contracts, raising) = (FirstTimeNote.Build("baloot.hint.contracts", "BalootContractsHint"), FirstTimeNote.Build("baloot.hint.raise", "BalootRaiseHint"));
-        contracts.ActiveSelf = raising.ActiveSelf = false;
-        return QuestionPopup.Build("BalootHand", "baloot.buy.title", new BalootBiddingPopup { bids = bids, card = card, face = face, contracts = contracts, raising = raising }, card, bids, contracts, raising);
+        var (ashkal, raising) = (FirstTimeNote.Build("baloot.hint.ashkal", AshkalNote), FirstTimeNote.Build("baloot.hint.raise", RaiseNote));
+        ashkal.ActiveSelf = raising.ActiveSelf = false;
+        return QuestionPopup.Build("BalootHand", "baloot.buy.title", new BalootBiddingPopup { bids = bids, card = card, face = face, ashkal = ashkal, raising = raising }, card, bids, FirstTimeNote.Build("baloot.hint.contracts", ContractsNote), ashkal, raising);
     }
 
     /// <summary>Nothing is rebuilt under the player's finger as long as the same may be said.</summary>
@@ -64,12 +66,13 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
             button.Component.OnClick(() => Choose(bid, chosenBid));
             bids.Children.Add(button);
         }
+        var isAshkalNew = options.Contains("ashkal") && FirstTimeNote.IsDue(AshkalNote);
+        ashkal.SetActive(isAshkalNew);
         var isRaising = options.Exists(raises.Contains);
-        contracts.SetActive(!isRaising);
         raising.SetActive(isRaising);
+        // The hand below has to be seen.
+        var cardWidth = options.Count > (TablePopup.IsTight ? BidsWithRoomWhenTight : BidsWithRoom) || isAshkalNew || FirstTimeNote.IsDue(ContractsNote) ? SmallCard : CardWidth;
         var buttonHeight = options.Count > BidsWithRoom ? SmallButton : BalootBid.ButtonHeight;
-        // The player's own cards must stay in sight.
-        var cardWidth = options.Count > (TablePopup.IsTight ? BidsWithRoomWhenTight : BidsWithRoom) || contracts.IsActive ? SmallCard : CardWidth;
         var size = face.Object.Get<LayoutElement>()!;
         (size.PreferredWidth, size.PreferredHeight) = (cardWidth, CardButton.HeightOf(cardWidth));
         PairedRows.Arrange(bids, bids.Children, TablePopup.Room, buttonHeight, Theme.Space.BetweenTargets);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel;
@@ -6,22 +5,15 @@ namespace Quorzel;
 /// <summary>Lets players say what they declare.</summary>
 public sealed class BalootUIController : TableUIController
 {
-    /// <summary>From the middle of the projects, which lie where hints are, to what is said above them; and from there to the next line.</summary>
-    const float AboveProjects = 110, NextLine = 96;
+    const float ClaimWidth = 680;
 
     public override IEnumerable<SceneObject> BuildHints() =>
     [
-        Raised(PlayCardHint.BuildForButton("baloot.hint.projects", "BalootProjectsHint", static () => Baloot.MayDeclare), AboveProjects),
-        Raised(PlayCardHint.Build(), AboveProjects + NextLine),
-        PlayCardHint.BuildForButton("baloot.hint.siwa", "SiwaHint", static () => GameStore.gameModule?.CanSiwa() == true),
-        PlayCardHint.BuildForButton("baloot.hint.qaid", "QaidHint", static () => GameStore.IsQoyodGame() && GameStore.gameModule is { } game && game.CanQaid() && !game.CanSiwa()),
+        // On the first card of a hand the projects stand there, with a note of their own.
+        PlayCardHint.Build("ingame.hint.play_card", PlayCardHint.Key, static () => GameStore.gameModule?.GetCurrentLB(false) == ""),
+        PlayCardHint.Build("baloot.hint.siwa", "SiwaHint", static () => GameStore.gameModule?.CanSiwa() == true, ClaimWidth, answersTaps: false),
+        PlayCardHint.Build("baloot.hint.qaid", "QaidHint", static () => GameStore.IsQoyodGame() && GameStore.gameModule is { } game && game.CanQaid() && !game.CanSiwa(), ClaimWidth, answersTaps: false),
     ];
-
-    static SceneObject Raised(SceneObject hint, float by)
-    {
-        hint.Transform.AnchoredPosition += new Vector2(0, by);
-        return hint;
-    }
 
     /// <param name="cmd">["playSound", "baloot_projects", seat, sound, project]</param>
     public static void ShowBubble(JArray cmd)
