@@ -55,10 +55,12 @@ public sealed class BalootTableTests : IAsyncLifetime
         }
     }
 
-    [Fact]
-    public void Newcomers_see_their_cards_while_they_buy_and_hear_what_siwa_costs_before_they_say_it()
+    [Theory]
+    [InlineData("Arabic")]
+    [InlineData("English")]
+    public void Newcomers_see_their_cards_while_they_buy_and_hear_what_siwa_costs_before_they_say_it(string language)
     {
-        using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: "Arabic");
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
         time.RunWith(host);
         var player = SitDownWithQoyod(host);
         host.Until(() => Scenes.FindFirst<BalootBiddingPopup>() is not null, "the first question", 30);

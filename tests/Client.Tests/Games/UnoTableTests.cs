@@ -1,4 +1,5 @@
 using Quorzel.LocalServer;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -27,13 +28,15 @@ public sealed class UnoTableTests : PlayedTable
     }
 
     [Fact]
-    public void The_first_hints_hold_up_nobody_who_draws_a_card()
+    public void The_first_hints_hold_up_nobody_who_draws_a_card_or_calls()
     {
         using var host = SitDown("Uno", "English", new() { ["num_players"] = 2 });
         host.Until(() => Shown(Tutorial) is not null && IsAsked, "the tutorial, and the player's turn", 60);
         var cards = GameStore.GetMyStack().Count;
         host.Click("DrawCard");
         host.Until(() => GameStore.GetMyStack().Count > cards, "the card", 10);
+        host.Click("UnoButton");
+        host.Until(() => PopupsScheduler.ContainsPopup("uno_warning"), "the answer to a call with too many cards");
         Assert.NotNull(Shown(Tutorial));
     }
 

@@ -9,7 +9,7 @@ namespace Quorzel;
 /// <summary>Offers what may be said of the card that lies open, and afterwards of the stake.</summary>
 sealed class BalootBiddingPopup : StateWidget, ITemplate
 {
-    const float CardWidth = 168, SmallCard = 96, SmallButton = 108;
+    const float CardWidth = 168, SmallCard = 84, SmallButton = 108;
 
     /// <summary>More reach down to the player's picture.</summary>
     const int BidsWithRoom = 6, BidsWithRoomWhenTight = 3;

@@ -40,6 +40,12 @@ public sealed class FirstGameTests : IAsyncLifetime
         host.ComeHome();
         host.Frames(2);
         Assert.Null(Scenes.Find("FirstGameHint"));
+        // Nor does it come with the tip on all games.
+        host.Seconds(3);
+        Assert.False(PopupsScheduler.QueueContainsPopup(Mascot));
+        OurSceneManager.GoToScene("AllGames");
+        host.Until(() => Scenes.Find("AllGames(Clone)") != null, "all games");
+        OurSceneManager.GoToScene("Home");
         host.Until(() => PopupsScheduler.QueueContainsPopup(Mascot), "the guide to the collections");
     }
 
