@@ -50,7 +50,7 @@ public class TimedTooltip : EngineStateBehaviour
         if (!isShowing)
             return;
         isShowing = false;
-        if (lifetime - timer >= Reading)
+        if (timer <= 0 || lifetime - timer >= Reading)
             StorageHelper.ES3_Save(saveKey, Seen);
         animator.Hide();
     }
