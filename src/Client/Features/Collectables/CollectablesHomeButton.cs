@@ -35,16 +35,14 @@ sealed class CollectablesHomeButton : HomeTile
     protected override void WhenEnabled()
     {
         SettingsReducer.On(this, _ => isSeen = false);
-        if (!IsCallPending(RenderKelvoOnBoarding))
+        if (IsOffered && CollectablesHelper.ShouldShowOnBoardingHomeButton() && !PopupsScheduler.QueueContainsPopup(CollectablesPopupsHelper.MascotPopup))
             CallLater(RenderKelvoOnBoarding, UntilTold);
     }
 
-    /// <summary>Newcomers are shown the way to their first game before.</summary>
+    /// <summary>Newcomers are shown how to play and where the games are first, and hear of collections when they come home again.</summary>
     void RenderKelvoOnBoarding()
     {
-        if (!IsOffered || PlayHint.IsDue || !CollectablesHelper.ShouldShowOnBoardingHomeButton() || PopupsScheduler.QueueContainsPopup(CollectablesPopupsHelper.MascotPopup))
-            return;
-        if (Face.OrNull() is { IsActive: true } face)
+        if (!PlayHint.IsDue && !NavBarController.IsTipDue() && Face.OrNull() is { IsActive: true } face)
             Guide.PointAt(face, "collectables.onboarding.home", "collectables.onboarding.home.title", isClosedAnywhere: true, waits: true,
                 dismissed: static () => StorageHelper.ES3_Save(StorageHelper.ShowCollectablesHomeOnboarding, false));
     }

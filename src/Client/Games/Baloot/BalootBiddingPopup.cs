@@ -9,9 +9,9 @@ namespace Quorzel;
 /// <summary>Offers what may be said of the card that lies open, and afterwards of the stake.</summary>
 sealed class BalootBiddingPopup : StateWidget, ITemplate
 {
-    const float CardWidth = 168, SmallCard = 96, SmallButton = 108;
+    const float CardWidth = 168, SmallCard = 84, SmallButton = 108;
 
-    const string ContractsNote = "BalootContractsHint", AshkalNote = "BalootAshkalHint";
+    const string ContractsNote = "BalootContractsHint", AshkalNote = "BalootAshkalHint", RaiseNote = "BalootRaiseHint";
 
     static readonly string[] raises = ["double", "three", "four", "qahwa", "closed", "open"];
 
@@ -21,8 +21,9 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
     public required SceneObject card { get; init; }
     public required Image face { get; init; }
 
-    /// <summary>Explains the word where it is offered.</summary>
+    /// <summary>Explain words where they are offered.</summary>
     public required SceneObject ashkal { get; init; }
+    public required SceneObject raising { get; init; }
 
     static string PossibleBids => $"hs.possible_bids.{GameStore.GetMyIndex()}";
 
@@ -38,9 +39,9 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
                 new SceneObject("Card") { Components = { face, new LayoutElement { PreferredWidth = CardWidth, PreferredHeight = CardButton.HeightOf(CardWidth) } } },
             },
         };
-        var ashkal = FirstTimeNote.Build("baloot.hint.ashkal", AshkalNote);
-        ashkal.ActiveSelf = false;
-        return QuestionPopup.Build("BalootHand", "baloot.buy.title", new BalootBiddingPopup { bids = bids, card = card, face = face, ashkal = ashkal }, card, bids, FirstTimeNote.Build("baloot.hint.contracts", ContractsNote), ashkal);
+        var (ashkal, raising) = (FirstTimeNote.Build("baloot.hint.ashkal", AshkalNote), FirstTimeNote.Build("baloot.hint.raise", RaiseNote));
+        ashkal.ActiveSelf = raising.ActiveSelf = false;
+        return QuestionPopup.Build("BalootHand", "baloot.buy.title", new BalootBiddingPopup { bids = bids, card = card, face = face, ashkal = ashkal, raising = raising }, card, bids, FirstTimeNote.Build("baloot.hint.contracts", ContractsNote), ashkal, raising);
     }
 
     /// <summary>Nothing is rebuilt under the player's finger as long as the same may be said.</summary>
@@ -64,11 +65,12 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
         }
         var isAshkalNew = options.Contains("ashkal") && FirstTimeNote.IsDue(AshkalNote);
         ashkal.SetActive(isAshkalNew);
+        var isRaising = options.Exists(raises.Contains);
+        raising.SetActive(isRaising);
         var (cardWidth, buttonHeight) = SizesFor((options.Count + 1) / 2, isAshkalNew || FirstTimeNote.IsDue(ContractsNote));
         var size = face.Object.Get<LayoutElement>()!;
         (size.PreferredWidth, size.PreferredHeight) = (cardWidth, CardButton.HeightOf(cardWidth));
         PairedRows.Arrange(bids, bids.Children, TablePopup.Room, buttonHeight, Theme.Space.BetweenTargets);
-        var isRaising = options.Exists(raises.Contains);
         Object.Find("Title")!.Get<LocalizedText>()!.Term = isRaising ? "baloot.raise.title" : "baloot.buy.title";
         var turned = isRaising ? null : GameStore.Read("stack_more_deck.contains_new")?.FirstOrDefault();
         card.SetActive(turned is not null);

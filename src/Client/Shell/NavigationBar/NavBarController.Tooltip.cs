@@ -19,7 +19,7 @@ public sealed partial class NavBarController
             genericToolTip.Disable();
     }
 
-    static bool IsTipDue() =>
+    public static bool IsTipDue() =>
         SignedIn.Settings is { ftue_selector: true } && SignedIn.User?.level > LevelBeforeTip && RoutesManagerHelper.IsRoute("AllGames")
         && !StorageHelper.ES3_Load(StorageHelper.AllGamesToolTip, false);
 
