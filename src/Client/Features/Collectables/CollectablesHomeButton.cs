@@ -42,7 +42,7 @@ sealed class CollectablesHomeButton : HomeTile
     /// <summary>Newcomers are shown how to play and where the games are first, and hear of collections when they come home again.</summary>
     void RenderKelvoOnBoarding()
     {
-        if (!PlayHint.IsDue && !NavBarController.IsTipDue() && Face.OrNull() is { IsActive: true } face)
+        if (!PlayHint.IsDue && !NavBarController.HasTip && Face.OrNull() is { IsActive: true } face)
             Guide.PointAt(face, "collectables.onboarding.home", "collectables.onboarding.home.title", isClosedAnywhere: true, waits: true,
                 dismissed: static () => StorageHelper.ES3_Save(StorageHelper.ShowCollectablesHomeOnboarding, false));
     }

@@ -43,8 +43,8 @@ public sealed class FirstGameTests : IAsyncLifetime
         // Nor does it come with the tip on all games.
         host.Seconds(3);
         Assert.False(PopupsScheduler.QueueContainsPopup(Mascot));
-        OurSceneManager.GoToScene("AllGames");
-        host.Until(() => Scenes.Find("AllGames(Clone)") != null, "all games");
+        host.Click(Scenes.FindFirst<NavBarController>()!.FindButton("AllGames")!);
+        host.Until(() => Scenes.Find("Home(Clone)") is not { IsActive: true }, "home to be left");
         OurSceneManager.GoToScene("Home");
         host.Until(() => PopupsScheduler.QueueContainsPopup(Mascot), "the guide to the collections");
     }
