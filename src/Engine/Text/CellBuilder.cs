@@ -51,7 +51,7 @@ sealed class CellBuilder(Font font, bool isBold, List<TextCell> into)
         var face = font.FaceFor(element[0], isBold || style.IsBold);
         var shaped = face.Shaper.Shape(element.ToString(), face.At(size));
         var letter = Array.FindIndex(shaped.Codepoints, glyph => face.Advance((ushort)glyph) > 0);
-        if (letter < 0 || shaped.Codepoints.Length != element.Length)
+        if (letter < 0)
             return false;
         var last = at + element.Length - 1;
         Add(letter, default);

@@ -55,10 +55,14 @@ public sealed class BalootTableTests : IAsyncLifetime
         }
     }
 
-    [Fact]
-    public void Newcomers_see_their_cards_while_they_buy_and_hear_what_siwa_costs_before_they_say_it()
+    [Theory]
+    [InlineData("Arabic")]
+    [InlineData("English")]
+    public void Newcomers_see_their_cards_while_they_buy_and_hear_what_siwa_costs_before_they_say_it(string language)
     {
-        using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: "Arabic");
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: language);
+        // The lowest window has the least room above the hand.
+        host.Window.Resize(new(540, 810));
         time.RunWith(host);
         var player = SitDownWithQoyod(host);
         host.Until(() => Scenes.FindFirst<BalootBiddingPopup>() is not null, "the first question", 30);
@@ -74,11 +78,32 @@ public sealed class BalootTableTests : IAsyncLifetime
         host.Until(() => GameStore.InState("siwa"), "the claim");
     }
 
-    /// <summary>At a table of one's own where any card can be played, with a whole game ahead.</summary>
-    static VavaderPlayer SitDownWithQoyod(PlayingHost host)
+    /// <summary>Its cards are not all played, and buying begins with fewer than there are.</summary>
+    [Fact]
+    public void After_a_claim_nobody_holds_a_card_of_the_last_hand()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true);
+        time.RunWith(host);
+        var player = SitDown(host, qoyod: "false");
+        player.Play(() => GameStore.gameModule!.CanSiwa());
+        host.Click("siwa");
+        host.ClickIn("first_siwa");
+        host.Until(() => GameStore.InState("siwa"), "the claim", 10);
+        player.Play(() => GameStore.InState("before_hands"));
+        host.Seconds(2);
+        var hands = Scenes.FindAll<StackSortingController>().Where(static stack => stack.Object.Name.StartsWith("stack_p_", StringComparison.Ordinal)).ToList();
+        Assert.Equal(4, hands.Count);
+        Assert.All(hands, static hand => Assert.Equal(5, hand.Object.GetAllInChildren<CardController>().Count));
+    }
+
+    static VavaderPlayer SitDownWithQoyod(PlayingHost host) => SitDown(host, qoyod: "true");
+
+    /// <summary>At a table of one's own, with a whole game ahead.</summary>
+    /// <param name="qoyod">Any card can be played.</param>
+    static VavaderPlayer SitDown(PlayingHost host, string qoyod)
     {
         host.ComeHome();
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, "Baloot", new JObject { ["game_options"] = new JObject { ["qoyod"] = "true" } }]);
+        OurWebSocket.Instance!.Send("engine", "play_now", [0, "Baloot", new JObject { ["game_options"] = new JObject { ["qoyod"] = qoyod } }]);
         host.Until(() => GameStore.InState("new_game"), "a table", 30);
         if (GameStore.CanShowCardsStylePopup())
             host.Click("Choose");

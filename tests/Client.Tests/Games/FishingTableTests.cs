@@ -77,6 +77,7 @@ public sealed class FishingTableTests : PlayedTable
         Time.RunWith(host);
         host.ComeHome();
         StorageHelper.ES3_Save(PlayCardHint.Key, 1);
+        StorageHelper.ES3_Save("basra.hint", 1);
         Quorzel.Home.HomeHub.SetCurrentGame(game);
         // A busy machine must not let turns pass.
         OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300, ["final_score"] = 1 } }]);

@@ -33,6 +33,21 @@ public class TouchTests : CardsStage
         Assert.Equal(isPlayed ? Trick.Get<SaneTableController>()!.GetCardPos(0).Position : home, card.Transform.Position, Near);
     }
 
+    /// <summary>Nothing happens to the card, and a newcomer would not know why.</summary>
+    [Theory]
+    [InlineData("tap", true)]
+    [InlineData("tap twice", false)]
+    [InlineData("drag within the hand", false)]
+    public void Whoever_taps_a_card_once_is_told_how_it_is_played(string gesture, bool isTold)
+    {
+        StorageHelper.ES3_Save(PlayCardHint.Key, 1);
+        GameEventManager.instance!.Object.Children.Add(PlayCardHint.Build());
+        Begin(turn: 0);
+        Do(gesture, Ace);
+        Host.Seconds(1);
+        Assert.Equal(isTold, Scenes.FindFirst<PlayCardHint>()!.isShowing);
+    }
+
     [Theory]
     [InlineData("tap twice")]
     [InlineData("swipe up")]

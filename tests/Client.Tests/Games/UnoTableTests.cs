@@ -1,4 +1,5 @@
 using Quorzel.LocalServer;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -24,6 +25,19 @@ public sealed class UnoTableTests : PlayedTable
         Play(host, () => GameStore.InState("in_hand") && GameStore.IsMyTurn());
         // Nothing that the table let be played was refused.
         Assert.Equal(2, Server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
+    }
+
+    [Fact]
+    public void The_first_hints_hold_up_nobody_who_draws_a_card_or_calls()
+    {
+        using var host = SitDown("Uno", "English", new() { ["num_players"] = 2 });
+        host.Until(() => Shown(Tutorial) is not null && IsAsked, "the tutorial, and the player's turn", 60);
+        var cards = GameStore.GetMyStack().Count;
+        host.Click("DrawCard");
+        host.Until(() => GameStore.GetMyStack().Count > cards, "the card", 10);
+        host.Click("UnoButton");
+        host.Until(() => PopupsScheduler.ContainsPopup("uno_warning"), "the answer to a call with too many cards");
+        Assert.NotNull(Shown(Tutorial));
     }
 
     /// <summary>Nobody else can go on then.</summary>

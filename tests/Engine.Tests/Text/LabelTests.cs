@@ -85,6 +85,16 @@ public class LabelTests : IDisposable
     }
 
     [Fact]
+    public void Two_marks_lie_on_their_own_letter()
+    {
+        var label = new Label { FontSize = 200, Wraps = false, Text = VisualText.Of("زَّ", isRightToLeft: true, keepsMarks: true) };
+        Scenes.Place(new SceneObject { Components = { new Canvas(), new CanvasScaler() }, Children = { new SceneObject { Components = { label } } } });
+        host.Frames();
+        var end = 540 + (int)label.PreferredWidth / 2 + 10;
+        Assert.DoesNotContain(Enumerable.Range(0, 200 * 400), i => host.Window.PixelAt(end + i % 200, 500 + i / 200) != host.Window.PixelAt(2, 2));
+    }
+
+    [Fact]
     public void The_size_shrinks_until_the_text_fits()
     {
         var label = Made(new Label { Text = "A long line of words to fit", SmallestSize = 10, LargestSize = 60 }, 300, 60);

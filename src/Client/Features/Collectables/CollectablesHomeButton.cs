@@ -39,10 +39,11 @@ sealed class CollectablesHomeButton : HomeTile
         CallLater(RenderKelvoOnBoarding, UntilTold);
     }
 
+    /// <summary>Newcomers are shown how to play and where the games are first, and hear of collections when they come home again.</summary>
     void RenderKelvoOnBoarding()
     {
-        // Who has not been at a table yet is shown the way there, and told this when he comes home.
-        if (IsOffered && CollectablesHelper.ShouldShowOnBoardingHomeButton() && !PlayHint.IsDue && Face.OrNull() is { IsActive: true } face)
+        var isDue = IsOffered && CollectablesHelper.ShouldShowOnBoardingHomeButton() && !PopupsScheduler.QueueContainsPopup(CollectablesPopupsHelper.MascotPopup);
+        if (isDue && !PlayHint.IsDue && !NavBarController.HasTip && Face.OrNull() is { IsActive: true } face)
             Guide.PointAt(face, "collectables.onboarding.home", "collectables.onboarding.home.title", isClosedAnywhere: true, waits: true,
                 dismissed: static () => StorageHelper.ES3_Save(StorageHelper.ShowCollectablesHomeOnboarding, false));
     }

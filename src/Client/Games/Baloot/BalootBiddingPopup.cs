@@ -9,12 +9,9 @@ namespace Quorzel;
 /// <summary>Offers what may be said of the card that lies open, and afterwards of the stake.</summary>
 sealed class BalootBiddingPopup : StateWidget, ITemplate
 {
-    const float CardWidth = 168, SmallCard = 96, SmallButton = 108;
+    const float CardWidth = 168, SmallCard = 84, SmallButton = 108;
 
-    /// <summary>More reach down to the player's picture.</summary>
-    const int BidsWithRoom = 6;
-
-    const string ContractsNote = "BalootContractsHint", AshkalNote = "BalootAshkalHint";
+    const string ContractsNote = "BalootContractsHint", AshkalNote = "BalootAshkalHint", RaiseNote = "BalootRaiseHint";
 
     static readonly string[] raises = ["double", "three", "four", "qahwa", "closed", "open"];
 
@@ -24,8 +21,9 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
     public required SceneObject card { get; init; }
     public required Image face { get; init; }
 
-    /// <summary>Explains the word where it is offered.</summary>
+    /// <summary>Explain words where they are offered.</summary>
     public required SceneObject ashkal { get; init; }
+    public required SceneObject raising { get; init; }
 
     static string PossibleBids => $"hs.possible_bids.{GameStore.GetMyIndex()}";
 
@@ -41,9 +39,9 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
                 new SceneObject("Card") { Components = { face, new LayoutElement { PreferredWidth = CardWidth, PreferredHeight = CardButton.HeightOf(CardWidth) } } },
             },
         };
-        var ashkal = FirstTimeNote.Build("baloot.hint.ashkal", AshkalNote);
-        ashkal.ActiveSelf = false;
-        return QuestionPopup.Build("BalootHand", "baloot.buy.title", new BalootBiddingPopup { bids = bids, card = card, face = face, ashkal = ashkal }, card, bids, FirstTimeNote.Build("baloot.hint.contracts", ContractsNote), ashkal);
+        var (ashkal, raising) = (FirstTimeNote.Build("baloot.hint.ashkal", AshkalNote), FirstTimeNote.Build("baloot.hint.raise", RaiseNote));
+        ashkal.ActiveSelf = raising.ActiveSelf = false;
+        return QuestionPopup.Build("BalootHand", "baloot.buy.title", new BalootBiddingPopup { bids = bids, card = card, face = face, ashkal = ashkal, raising = raising }, card, bids, FirstTimeNote.Build("baloot.hint.contracts", ContractsNote), ashkal, raising);
     }
 
     /// <summary>Nothing is rebuilt under the player's finger as long as the same may be said.</summary>
@@ -67,19 +65,28 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
         }
         var isAshkalNew = options.Contains("ashkal") && FirstTimeNote.IsDue(AshkalNote);
         ashkal.SetActive(isAshkalNew);
-        // The hand below has to be seen.
-        var cardWidth = options.Count > BidsWithRoom || isAshkalNew || FirstTimeNote.IsDue(ContractsNote) ? SmallCard : CardWidth;
-        var buttonHeight = options.Count > BidsWithRoom ? SmallButton : BalootBid.ButtonHeight;
+        var isRaising = options.Exists(raises.Contains);
+        raising.SetActive(isRaising);
+        var (cardWidth, buttonHeight) = SizesFor((options.Count + 1) / 2, isAshkalNew || FirstTimeNote.IsDue(ContractsNote));
         var size = face.Object.Get<LayoutElement>()!;
         (size.PreferredWidth, size.PreferredHeight) = (cardWidth, CardButton.HeightOf(cardWidth));
         PairedRows.Arrange(bids, bids.Children, TablePopup.Room, buttonHeight, Theme.Space.BetweenTargets);
-        var isRaising = options.Exists(raises.Contains);
         Object.Find("Title")!.Get<LocalizedText>()!.Term = isRaising ? "baloot.raise.title" : "baloot.buy.title";
         var turned = isRaising ? null : GameStore.Read("stack_more_deck.contains_new")?.FirstOrDefault();
         card.SetActive(turned is not null);
         if (turned is not null)
             face.Sprite = CardsController.ins?.GetCardSprite((int)turned["val"]!, "");
     }
+
+    /// <summary>Of the turned card and the buttons, so that the hand below is seen.</summary>
+    static (float Card, float Button) SizesFor(int rows, bool hasNotes) => (TablePopup.IsTight, rows) switch
+    {
+        (true, > 3) => (SmallCard, Theme.ButtonHeight.Small),
+        (true, 3) => (SmallCard, hasNotes ? Theme.ButtonHeight.Small : SmallButton),
+        (true, _) => (hasNotes ? SmallCard : CardWidth, BalootBid.ButtonHeight),
+        (false, > 3) => (SmallCard, SmallButton),
+        _ => (CardWidth, BalootBid.ButtonHeight),
+    };
 
     void CleanBids() => bids.DestroyChildrenNow();
 

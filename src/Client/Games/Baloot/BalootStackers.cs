@@ -2,8 +2,24 @@ using Newtonsoft.Json.Linq;
 
 namespace Quorzel;
 
-/// <summary>The stacks of Baloot, which need nothing special.</summary>
-public sealed class BalootStacker : Stacker;
+/// <summary>The player's hand, and the card that is for sale.</summary>
+public sealed class BalootStacker : Stacker
+{
+    protected override void Lay()
+    {
+        TakeBackUnplayed(Object, cards);
+        base.Lay();
+    }
+
+    /// <summary>A claim ends the hand before all cards are played. Buying begins with fewer than there are, so nobody would take what still lies there.</summary>
+    public static void TakeBackUnplayed(SceneObject stack, List<JToken> cards)
+    {
+        if (!GameStore.InState("before_hands"))
+            return;
+        foreach (var card in stack.GetAllInChildren<CardController>().Where(card => !cards.Exists(entry => (int)entry["id"]! == card.ID)))
+            CardsController.ins!.TakeBack(card);
+    }
+}
 
 /// <summary>
 /// The hand of another seat, and before it the projects that it shows for a moment. Of two, one lies on an inner ring in
@@ -60,6 +76,7 @@ public sealed class BalootCircleStacker : Stacker
         pvCards = game.GetCircleStackCards(Object.Name, stack, closeCards: false);
         RenderOpenCards();
         HandleBackCard();
+        BalootStacker.TakeBackUnplayed(Object, cards);
         stackSortingController!.ReSortCircleStack(HandOrder);
         isAtOnce = false;
     }

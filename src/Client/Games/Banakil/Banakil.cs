@@ -25,6 +25,9 @@ public sealed class Banakil : MeldGame
 
     public override bool HasTurnedArea => SignedIn.Settings is { banakil_player_area_rtl: true };
 
+    /// <summary>Equal cards are no meld here, but for two ranks.</summary>
+    public override string NoMeldHint => "banakil.no_meld";
+
     /// <summary>Only over the melds of the player's own side.</summary>
     public override bool ShowsPlacement(SceneObject meld) =>
         SignedIn.Settings is { nzool_indicator_tooltip_banakil: true } && meld.Parent?.Get<SideNzoolStacksController>()?.indexUI == 0;

@@ -58,7 +58,7 @@ abstract class DominoesTable : ITemplate
         var hand = new TileRows();
         var line = new SceneObject("Line")
         {
-            Components = { new DominoesTilePlacementController { Room = new Vector2(players == 2 ? 720 : 500, TableLayout.Between(370, 620)) / TableLayout.UnitsInWorld } },
+            Components = { new DominoesTilePlacementController { Room = new Vector2(players == 2 ? 720 : 500, TableLayout.Between(350, 620)) / TableLayout.UnitsInWorld } },
         };
         var cards = CardTable.World("Cards", line, hand.Objects[0], hand.Objects[1], new SceneObject("Tiles") { Components = { new TilesController { rows = hand } } },
             Deck(1, new(-142, 0)), Deck(2, new(0, -176)), Deck(3, new(142, 0)), DominoesPlayerTilesDeck.Build(0, layout.Hand.Area.Middle, isColumn: false));

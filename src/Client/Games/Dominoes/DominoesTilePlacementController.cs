@@ -7,7 +7,7 @@ namespace Quorzel.Games.Dominoes;
 /// <summary>The line of tiles on the table, as large as there is room.</summary>
 public sealed class DominoesTilePlacementController : StateWidget
 {
-    const float Largest = 0.62f, Fitting = 5, Flight = 0.5f, BelowMiddle = 50;
+    const float Largest = 0.62f, Fitting = 5, Flight = 0.5f, BelowMiddle = 60;
 
     static readonly PerRun<DominoesTilePlacementController?> current = new(() => null);
 

@@ -14,6 +14,8 @@ public sealed class Basra : FishingGame
 
     public override bool LaysTricksAside => false;
 
+    public override string FirstHint => "basra.hint";
+
     public override string ScoresPopup => "Prefabs/Popups/Games/OldPopups/BasraScoresPopup";
 
     public override List<JToken> GetTableStack() => CardsIn("stack_t_0", "stack_t_1");

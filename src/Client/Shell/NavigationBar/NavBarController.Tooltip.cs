@@ -9,6 +9,9 @@ public sealed partial class NavBarController
 
     bool shouldShowAllGamesTooltip;
 
+    /// <summary>The tip is still to come, or to be closed. Other hints wait for it.</summary>
+    public static bool HasTip => Scenes.FindFirst<NavBarController>() is { shouldShowAllGamesTooltip: true };
+
     /// <summary>Whether the tip on all games is still to be shown.</summary>
     public void ShowAllGamesTooltip(bool show) => shouldShowAllGamesTooltip = show;
 

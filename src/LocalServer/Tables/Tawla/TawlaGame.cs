@@ -12,7 +12,7 @@ sealed class TawlaGame(GameSetup setup, TawlaRules rules, TawlaOpponent opponent
     const int Nobody = -1;
 
     // What clients show meanwhile: flying dice, who has won the first throw, a word over a seat, a pawn on its way.
-    static readonly TimeSpan ThrowShown = TimeSpan.FromSeconds(1.3), StarterShown = TimeSpan.FromSeconds(1.8), PassShown = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan ThrowShown = TimeSpan.FromSeconds(1.3), StarterShown = TimeSpan.FromSeconds(1.8), PassShown = TimeSpan.FromSeconds(2);
     static readonly TimeSpan StepShown = TimeSpan.FromSeconds(0.45), TakingShown = TimeSpan.FromSeconds(0.5);
 
     readonly List<(int Value, bool IsUsed)> dice = [];

@@ -8,6 +8,8 @@ namespace Quorzel.Client.Tests.Home;
 
 public sealed class FirstGameTests : IAsyncLifetime
 {
+    const string Mascot = Quorzel.Collectables.Helpers.CollectablesPopupsHelper.MascotPopup;
+
     LocalServerHost server = null!;
 
     public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
@@ -19,15 +21,16 @@ public sealed class FirstGameTests : IAsyncLifetime
     public void A_new_player_is_shown_the_way_to_a_table_once()
     {
         using var host = new PlayingHost(server, new());
-        StorageHelper.ES3_Save(StorageHelper.ShowCollectablesHomeOnboarding, true);
         host.Until(() => SignedIn.Settings is not null, "the settings");
         SignedIn.Settings!.ftue_selector = true;
+        StorageHelper.ES3_Save(StorageHelper.ShowCollectablesHomeOnboarding, true);
         host.ComeHome();
         host.Click("Welcome");
         host.Click(Scenes.FindAll<FTUEGameBar>().First(bar => bar.game == "Vavader"));
         host.Until(() => Scenes.Find("FirstGameHint") != null, "the hint");
+        // No other guide comes between.
         host.Seconds(3);
-        Assert.False(PopupsScheduler.QueueContainsPopup(CollectablesPopupsHelper.MascotPopup), "One guide at a time");
+        Assert.False(PopupsScheduler.QueueContainsPopup(Mascot));
         host.Click("PlayNow");
         host.Until(() => Scenes.Find("Vavader") != null, "the table", 30);
         Assert.Contains(server.Log.Entries, entry => entry.ToString().Contains("ftue_selector_play_now", StringComparison.Ordinal));
@@ -38,7 +41,13 @@ public sealed class FirstGameTests : IAsyncLifetime
         host.ComeHome();
         host.Frames(2);
         Assert.Null(Scenes.Find("FirstGameHint"));
-        host.Until(() => PopupsScheduler.QueueContainsPopup(CollectablesPopupsHelper.MascotPopup), "the word on collections");
+        // Nor does it come with the tip on all games.
+        host.Seconds(3);
+        Assert.False(PopupsScheduler.QueueContainsPopup(Mascot));
+        host.Click(Scenes.FindFirst<NavBarController>()!.FindButton("AllGames")!);
+        host.Until(() => Scenes.Find("Home(Clone)") is not { IsActive: true }, "home to be left");
+        OurSceneManager.GoToScene("Home");
+        host.Until(() => PopupsScheduler.QueueContainsPopup(Mascot), "the guide to the collections");
     }
 
     [Theory]

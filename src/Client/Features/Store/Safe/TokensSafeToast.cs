@@ -12,7 +12,10 @@ sealed class TokensSafeToast : Component, ITemplate
 {
     internal const string Path = "TokensSafeToast";
 
-    const float Width = 430, Height = 132, Top = 300, TopOnWideTable = 220, Overshoot = 20, Rest = -16, PictureSize = 108;
+    /// <summary>Low enough to leave the headline free that ends a game.</summary>
+    const float Top = 480;
+
+    const float Width = 430, Height = 132, TopOnWideTable = 220, Overshoot = 20, Rest = -16, PictureSize = 108;
     const double BeforeEntrance = 2, Entrance = 0.8, Exit = 0.4, BeforeCount = 0.5, ShortCount = 1.25, LongCount = 2.5, Stays = 3, StaysToBeOpened = 6;
 
     public required Label value { get; init; }

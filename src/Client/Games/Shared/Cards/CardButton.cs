@@ -43,7 +43,7 @@ class CardButton : GenericButton
         set
         {
             field = value;
-            face.Sprite = Resources.Load<Sprite>(value == Closed ? CardDesign.Current.Back : CardDesign.Current.Face(value, isClassic: false));
+            face.Sprite = Resources.Load<Sprite>(value == Closed ? CardDesign.Current.Back : CardDesign.Current.Face(value));
         }
     }
 

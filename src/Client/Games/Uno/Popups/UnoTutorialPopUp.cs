@@ -21,6 +21,9 @@ sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
     public required Transform toolTip { get; init; }
     public required Transform content { get; init; }
 
+    /// <summary>A press there goes on. It leaves the piles, the calls and the hand free: whoever plays meanwhile must not be held up.</summary>
+    public required Transform ground { get; init; }
+
     public static SceneObject Build()
     {
         var message = Bubble.Label();
@@ -30,15 +33,12 @@ sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
         var ground = new SceneObject("Ground") { Components = { new Image { Color = SKColors.Transparent } } };
         var popup = new SceneObject("UnoTutorialPopUp")
         {
-            Components = { new UnoTutorialPopUp { message = message, toolTip = tip.Transform, content = paper.Transform } },
+            Components = { new UnoTutorialPopUp { message = message, toolTip = tip.Transform, content = paper.Transform, ground = ground.Transform } },
             Children = { ground, paper, tip },
         };
         popup.Transform.Fill();
-        // Whoever plays a card meanwhile must not be held up.
-        var hand = TableLayout.Current.Hand.Area;
-        ground.Transform.Fill();
-        ground.Transform.AnchorMin = new(0, 0.5f);
-        ground.Transform.OffsetMin = new(0, hand.Middle.Y + hand.Size.Y / 2);
+        (ground.Transform.AnchorMin, ground.Transform.AnchorMax) = (new(0, 0.5f), new(1, 0.5f));
+        ground.Transform.OffsetMax = new(0, UnoTable.Deck.Y - CardButton.HeightOf(UnoTable.CardWidth) / 2);
         return popup;
     }
 
@@ -58,6 +58,7 @@ sealed class UnoTutorialPopUp : Component, IClickHandler, ITemplate
         var (button, term) = steps[step];
         message.Text = I18n.T(term);
         var place = Transform.ToLocal(Scenes.Find(button)?.Transform.Position ?? default) + new Vector3(0, Above, 0);
+        ground.OffsetMin = new(0, place.Y);
         toolTip.LocalPosition = place;
         content.LocalPosition = place with { X = -FromMiddle * TableLayout.AfterReading };
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel;
@@ -7,6 +8,7 @@ public sealed class UnoGameUI : TableUIController
 {
     const string ChangeColor = "ChangeColorPopUp", DrawedCard = "DrawedCardPopUp", Tutorial = "UnoTutorialPopUp";
     const double BeforeTutorial = 0.5;
+    const float AboveCalls = 118;
 
     static readonly PerRun<UnoGameUI?> current = new(() => null);
 
@@ -27,6 +29,14 @@ public sealed class UnoGameUI : TableUIController
 
     /// <summary>The player was skipped, or has drawn what he had to: there is nothing to do but to see it.</summary>
     static bool IsHit => IsMyTurn && UnoHelpers.IsFakeTurn() && UnoHelpers.Penalty == 0;
+
+    /// <summary>It lies between the piles and the hints on the calls.</summary>
+    public override IEnumerable<SceneObject> BuildHints()
+    {
+        var hint = PlayCardHint.Build();
+        hint.Transform.AnchoredPosition += new Vector2(0, AboveCalls);
+        return [hint];
+    }
 
     public override void Change()
     {

@@ -13,7 +13,7 @@ abstract class UnoTable : ITemplate
     /// <summary>More closed cards than these lie on one place.</summary>
     const int SeenOfHand = 9;
 
-    static float CardWidth => TableLayout.Between(138, 160);
+    public static float CardWidth => TableLayout.Between(138, 160);
 
     static Vector2 FromMiddle => new(TableLayout.Between(90, 106), 0);
 

@@ -11,9 +11,14 @@ public sealed partial class RaycastInputController
 
     CardController? lastCardControllerSelected, firstCardControllerSwiped, preDropCardController;
     float doubleClickTimer, preDropTmer;
-    bool firstClick, doubleClickMode, firstClickPreDrop;
+    bool firstClick, doubleClickMode, firstClickPreDrop, isTappedOnce;
     double startTime;
-    Vector2 startPos;
+    Vector2 startPos, pressedAt;
+
+    static readonly PerRun<Signal> tappedOnce = new(() => new());
+
+    /// <summary>A card that may be played was tapped, and no second tap has followed: it stays where it is.</summary>
+    public static Signal OnTappedOnce => tappedOnce.Value;
 
     void Press()
     {
@@ -52,6 +57,7 @@ public sealed partial class RaycastInputController
     {
         RaycastStack(stack.Get<StackSortingController>()!);
         dragModeTimer = rg!.InitDragTmer;
+        pressedAt = Pointer.Position;
         CardController = card;
         if (!rg.DragAndReorderOption)
             FirstTouchCardValue = card.Value;
@@ -149,6 +155,11 @@ public sealed partial class RaycastInputController
     {
         if (firstClick && (doubleClickTimer -= Time.Delta) <= 0)
             (lastCardControllerSelected, doubleClickMode, firstClick) = (null, false, false);
+        if (isTappedOnce && !firstClick)
+        {
+            isTappedOnce = false;
+            OnTappedOnce.Raise();
+        }
         if (firstClickPreDrop && (preDropTmer -= Time.Delta) <= 0)
             (preDropCardController, firstClickPreDrop) = (null, false);
         if (!dragMode && CardController != null && rg!.MayDrag(CardController) && !CardController.IsPreDrop && IsPlayable && (dragModeTimer -= Time.Delta) <= 0)

@@ -49,7 +49,7 @@ public sealed partial class RaycastInputController
         {
             PlayWithoutDrag(isFake);
             lastCardControllerSelected = null;
-            firstClick = doubleClickMode = false;
+            firstClick = doubleClickMode = isTappedOnce = false;
         }
         else if (newStack != null)
         {
@@ -58,6 +58,7 @@ public sealed partial class RaycastInputController
         }
         else if (CardController!.Object.Parent == stackSortingController!.Object && (IsMyTurn || !CardController.IsPreDrop))
         {
+            isTappedOnce = !isFake && IsMyTurn && IsPlayable && rg.DoubleClickOption && !CardController.InValid && (Pointer.Position - pressedAt).Length() < minSwipeDist;
             Positioning.DeSelectedCard(Return);
             if (rg.DragAndReorderOption)
                 FinishOrdering();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Games.Cards;
 
 namespace Quorzel;
 
@@ -27,6 +28,9 @@ public class CardDesign
 
     /// <summary>The shape of a card, for what dims or marks it.</summary>
     public virtual string Cover => "Cards/cover";
+
+    /// <summary>In the style that the player likes.</summary>
+    public string Face(int value) => Face(value, isClassic: !CardsHelper.IsDefaultCardSprite());
 
     /// <param name="isClassic">The player prefers the plain faces.</param>
     public virtual string Face(int value, bool isClassic) => (isClassic ? "Cards/classic/" : "Cards/faces/") + names[value % Pack];

@@ -5,6 +5,9 @@ namespace Quorzel.Games.Core;
 
 public abstract partial class Game
 {
+    /// <summary>The term of what newcomers are told on their first turn, where they have to know more than how a card is played.</summary>
+    public virtual string FirstHint => "";
+
     /// <summary>Plays what the player has dropped.</summary>
     /// <param name="drop">"id" and "val" of the card, "fromStack" and "toStack" by their names in the state.</param>
     public virtual void DropCard(JObject drop) => DropCard(drop, []);

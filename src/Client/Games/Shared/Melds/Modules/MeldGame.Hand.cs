@@ -8,6 +8,9 @@ public abstract partial class MeldGame
     /// <summary>The hand that the order belongs to. The next one has the same ids.</summary>
     (long? Game, string Round) ordered;
 
+    /// <summary>The term of what is said to whoever wants to lay down melds and has none.</summary>
+    public virtual string NoMeldHint => "hand.no_summation_down";
+
     /// <summary>Whether melds of more than five cards are laid down as they are.</summary>
     protected virtual bool KeepsLongMelds => SignedIn.Settings is not { hand_divide_melds_over_five: true };
 

@@ -71,7 +71,7 @@ sealed class FireRow : Component
         var face = new SceneObject("Face")
         {
             Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), Size = size },
-            Components = { new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.Face((int)card["val"]!, isClassic: false)) } },
+            Components = { new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.Face((int)card["val"]!)) } },
             Children =
             {
                 new SceneObject("Image")

@@ -40,7 +40,7 @@ public sealed class HandSumUI : MeldPanel
     static string WhatIsMissing(Game game) =>
         HasDeclared ? I18n.T("games.concan.declare.meaning")
         : game.GetGroupsSum() is > 0 and var sum ? I18n.T("hand.sum_missing", new Dictionary<string, string> { ["SUM"] = Write(sum), ["NEED"] = Write(game.SumNeeded()) })
-        : I18n.T("hand.no_summation_down");
+        : I18n.T(((MeldGame)game).NoMeldHint);
 
     static string Write(float sum) => sum.ToString(CultureInfo.InvariantCulture);
 }

@@ -1,8 +1,9 @@
 using Quorzel.Interface;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
-/// <summary>Tells whoever hesitates on the first turn how a card is played.</summary>
+/// <summary>Tells whoever hesitates on the first turn how a card is played, and at any time whoever taps a card once and waits.</summary>
 public sealed class PlayCardHint : TimedTooltip
 {
     public const string Key = "PlayCardHint";
@@ -16,12 +17,16 @@ public sealed class PlayCardHint : TimedTooltip
     /// <summary>What else must hold besides the turn.</summary>
     public Func<bool>? isDue { get; init; }
 
+    /// <summary>Whether it also comes to whoever taps a card once.</summary>
+    public bool answersTaps { get; init; }
+
     /// <summary>For cards that are played by a double tap, a drag or a push upwards.</summary>
     public static SceneObject Build() => Build("ingame.hint.play_card", Key);
 
     /// <param name="key">Under which the device remembers it.</param>
     /// <param name="width">Of a text that needs several lines.</param>
-    public static SceneObject Build(string term, string key, Func<bool>? isDue = null, float width = 0)
+    /// <param name="answersTaps">It is about cards, and not about a button.</param>
+    public static SceneObject Build(string term, string key, Func<bool>? isDue = null, float width = 0, bool answersTaps = true)
     {
         var transparency = new TransparencyGroup { Alpha = 0 };
         var paper = Paper(term, width);
@@ -30,7 +35,7 @@ public sealed class PlayCardHint : TimedTooltip
         {
             Transform = { AnchoredPosition = TableLayout.Current.Hint },
             // Above the cards.
-            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp }, transparency, animator, new PlayCardHint { animator = animator, saveKey = key, isDue = isDue, delayToShow = Delay, lifetime = Lasts, dontWaitForPartner = true } },
+            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp }, transparency, animator, new PlayCardHint { animator = animator, saveKey = key, isDue = isDue, delayToShow = Delay, lifetime = Lasts, answersTaps = answersTaps, dontWaitForPartner = true } },
             Children = { paper },
         };
     }
@@ -59,17 +64,39 @@ public sealed class PlayCardHint : TimedTooltip
     [KeyChangeEvent("change:gs:hs:player_turn", "change:gs:hs:player_stabbed", "change:gs:state", "change:gs:valid_roll", "change:gs:valid_moves", "change:gs:num_turns")]
     public void Turn()
     {
-        var mayPlay = GameStore.IsMyTurn() || (GameStore.gameModule is { TakesTurns: false } && GameStore.IAmPlaying());
-        if (GameStore.InState("in_hand") && mayPlay && isDue?.Invoke() != false)
+        if (IsDue())
             Begin();
         else
             End();
+    }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        if (answersTaps)
+            Listen(RaycastInputController.OnTappedOnce, Answer);
+    }
+
+    /// <summary>Nobody reads it behind a popup.</summary>
+    protected override void Step()
+    {
+        if (PopupsScheduler.IsListEmpty())
+            base.Step();
     }
 
     protected override void Restore()
     {
         base.Restore();
         Turn();
+    }
+
+    bool IsDue() => GameStore.InState("in_hand") && (GameStore.IsMyTurn() || (GameStore.gameModule is { TakesTurns: false } && GameStore.IAmPlaying()))
+        && isDue?.Invoke() != false;
+
+    void Answer()
+    {
+        if (IsDue() && !isShowing)
+            Show();
     }
 
     protected override void WhenStarted() { }

@@ -7,6 +7,9 @@ public class TimedTooltip : EngineStateBehaviour
 {
     const int Seen = 1;
 
+    /// <summary>In seconds. What went away sooner was not read, and comes again.</summary>
+    const float Reading = 3;
+
     float timer;
 
     public required TooltipAnimator animator { get; init; }
@@ -47,8 +50,15 @@ public class TimedTooltip : EngineStateBehaviour
         if (!isShowing)
             return;
         isShowing = false;
-        StorageHelper.ES3_Save(saveKey, Seen);
+        if (timer <= 0 || lifetime - timer >= Reading)
+            StorageHelper.ES3_Save(saveKey, Seen);
         animator.Hide();
+    }
+
+    protected void Show()
+    {
+        (isWaiting, isShowing, timer) = (false, true, lifetime);
+        animator.Show();
     }
 
     protected override void WhenStarted()
@@ -69,7 +79,6 @@ public class TimedTooltip : EngineStateBehaviour
             End();
             return;
         }
-        (isWaiting, isShowing, timer) = (false, true, lifetime);
-        animator.Show();
+        Show();
     }
 }

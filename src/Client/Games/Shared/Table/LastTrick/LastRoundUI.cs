@@ -61,7 +61,7 @@ public sealed class LastRoundUI : StateWidget, ITemplate
     static void Show(Image image, int card)
     {
         image.Object.SetActive(true);
-        image.Sprite = Resources.Load<Sprite>(card == -1 ? CardDesign.Current.Back : CardDesign.Current.Face(card, isClassic: false));
+        image.Sprite = Resources.Load<Sprite>(card == -1 ? CardDesign.Current.Back : CardDesign.Current.Face(card));
         image.Color = card == -1 ? faceDown : SKColors.White;
     }
 }

@@ -3,6 +3,8 @@ namespace Quorzel;
 /// <summary>Shows the bottom seat as players or as watchers see it, and the stacks that go with that. Games add what else depends on it.</summary>
 public abstract class TableUIController : StateWidget
 {
+    const float HintWidth = 760;
+
     bool? isPlaying;
 
     /// <summary>Watchers who sit down get a whole new state.</summary>
@@ -19,7 +21,8 @@ public abstract class TableUIController : StateWidget
     public static void SetActive(SceneObject? obj, bool active) => obj.OrNull()?.SetActive(active);
 
     /// <summary>What newcomers are told about the cards in their hand.</summary>
-    public virtual IEnumerable<SceneObject> BuildHints() => [PlayCardHint.Build()];
+    public virtual IEnumerable<SceneObject> BuildHints() =>
+        [GameStore.gameModule is { FirstHint: not "" and var term } ? PlayCardHint.Build(term, term, width: HintWidth) : PlayCardHint.Build()];
 
     public override void Change()
     {
