@@ -53,6 +53,8 @@ sealed class SeenPictures : IDisposable
     /// <summary>To be called for each picture of the window: lets go of what is no longer seen.</summary>
     public void Age() => images.Age();
 
+    public void ForgetOrphans() => images.ForgetOrphans();
+
     public void Dispose() => images.Dispose();
 
     public static int Side(float length) => Math.Clamp((int)MathF.Round(length), 1, LongestSide);
@@ -61,7 +63,7 @@ sealed class SeenPictures : IDisposable
     {
         var picture = sprite.Picture;
         var key = new Key(picture.Id, sprite.Part, width, height, margin, border, tint);
-        if (images.TryGet(key, out var known, picture.Version))
+        if (images.TryGet(key, picture, out var known))
             return known;
         var plain = tint is null ? default : For(sprite, width, height, margin, border);
         using var surface = PictureScaler.MakeSurface(width + 2 * margin, height + 2 * margin);
@@ -69,7 +71,7 @@ sealed class SeenPictures : IDisposable
         if (tint is { } color)
         {
             plain.Lay(canvas, 0, 0, SKSamplingOptions.Default, Tint.For(color));
-            return images.Keep(key, ReadyPicture.Of(surface), picture.Version);
+            return images.Keep(key, picture, ReadyPicture.Of(surface));
         }
         canvas.Translate(margin, margin);
         canvas.ClipRect(new SKRect(0, 0, width, height));
@@ -77,7 +79,7 @@ sealed class SeenPictures : IDisposable
             PaintSliced(canvas, sprite, border, width, height);
         else
             picture.Paint(canvas, sprite.Part, new SKSizeI(width, height));
-        return images.Keep(key, ReadyPicture.Of(surface), picture.Version);
+        return images.Keep(key, picture, ReadyPicture.Of(surface));
     }
 
     void PaintSliced(SKCanvas canvas, Sprite sprite, float scale, int width, int height)
