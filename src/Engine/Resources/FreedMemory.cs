@@ -5,6 +5,9 @@ namespace Quorzel.Engine;
 /// <summary>Pictures and sounds lie outside the managed memory, whose collector therefore sees no reason to look for those that nobody needs.</summary>
 public static partial class FreedMemory
 {
+    /// <summary>How often somebody looks whether the screen rests, and the pictures in a second that a clock may need.</summary>
+    const int Looks = 10, Ticks = 2;
+
     static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
     /// <summary>
@@ -17,7 +20,26 @@ public static partial class FreedMemory
         await Task.Run(Collect);
         GameHost.Current.Renderer.ForgetOrphans();
         await Task.Run(Trim);
+        if (await Rests())
+            await Task.Run(Shrink);
     }
+
+    /// <summary>Nothing has moved for a second but a clock, and nothing sounds, so that nobody notices when all stands still for a moment.</summary>
+    static async Task<bool> Rests()
+    {
+        var host = GameHost.Current;
+        for (var look = 0; look < Looks; look++)
+        {
+            var drawn = host.Pictures;
+            await Wait.UnscaledSeconds(1);
+            if (host.Pictures - drawn <= Ticks && host.Sound.IsSilent)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>The collector keeps what it has freed, up to twice as much as is used, until it may move the rest together.</summary>
+    static void Shrink() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
     /// <summary>Its work beside the frames goes on after the call; what it has found is freed only then.</summary>
     static void Collect()
