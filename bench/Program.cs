@@ -7,6 +7,7 @@ Func<IEnumerable<string>>[] scenes =
     EmotesAtSeats.Run, GiftsAtTable.Run, CardsInPlay.Run, PlayedHand.Run, MeldsInPlay.Run, ClimbingView.Run, PiecesOnBoards.Run,
     LongList.Run, LongConversation.Run, GamesCatalogue.Run, TurningRing.Run, PucksInPlay.Run, TradedProperty.Run,
     RollingBalls.Run, MomentAtTable.Run, StoreShelves.Run, ArenaRounds.Run, StartingUp.Run, OpeningProfile.Run, Collecting.Run, RewardShows.Run, ManyCompetitions.Run,
+    ManyClubs.Run, DivisionRanking.Run,
 ];
 // Only for who names them.
 Func<IEnumerable<string>>[] longOnes = [LongEvening.Run];

@@ -147,6 +147,8 @@ public sealed class ClubsAndPartiesTests : KeptServerTests
         var me = (await Ask(guest, "POST", "party_users", joining))["group"]!["party_users"]![1]!;
         Assert.Equal(2, (await host.Receive("mergeParty"))[1]["updates"]!["party_users"]!.Count());
         Assert.Equal("join", (string?)(await host.Receive("updateChat"))[2]["bubble_data"]!["party_log"]!["action"]);
+        await Ask(host, "PUT", $"party_users/{me["id"]}", new() { ["group_id"] = party["id"], ["member_type"] = "admin" });
+        await Ask(guest, "PUT", $"parties/{party["id"]}", new() { ["party"] = new JObject { ["name"] = "Mine" } }, HttpStatusCode.Forbidden);
         await Ask(guest, "DELETE", $"parties/{party["id"]}", null, HttpStatusCode.Forbidden);
         await Ask(guest, "DELETE", $"party_users/{me["id"]}", new() { ["group_id"] = party["id"] });
         Assert.Equal(party["id"], (await guest.Receive("deleteParty"))[1]);

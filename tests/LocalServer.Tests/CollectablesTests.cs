@@ -52,6 +52,16 @@ public sealed class CollectablesTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task What_the_first_visit_unlocks_is_owned_afterwards()
+    {
+        await Post("special_items_store/onboarding_finished");
+        await Post("special_items_store/onboarding_finished");
+        var shown = (await Get("item_collections/1"))["item_collection"]!;
+        Assert.Equal((2, 2), ((int)shown["current_level_number"]!, (int)shown["current_level"]!["level"]!));
+        Assert.Equal([true, true, false], shown["levels"]!.Select(level => (long?)level["user_item_id"] > 0));
+    }
+
+    [Fact]
     public async Task One_box_unlocks_at_a_time_and_tokens_open_it_at_once()
     {
         await Post("special_items_store/onboarding_finished");

@@ -148,7 +148,10 @@ public sealed class CompetitionTests : KeptServerTests
         var competition = (await player.Receive("go_to_competition"))[1];
         Assert.Equal((before - 200, 4), (await Tokens(player), competition["players"]!.Count()));
 
-        // Nobody sits in his seat at the appointed time, so a resident has played for him.
+        // Nobody sits in his seat at the appointed time, so a resident plays on in his place, and he is told.
+        while (!$"{await player.Receive("push_message")}".Contains($"quorzel://competitions/{competition["id"]}", StringComparison.Ordinal)) { }
+        var missed = await Until(player, now => (string?)PlayerIn(now, 1001)["status"] == "missed");
+        Assert.DoesNotContain(missed["competition_games"]![0]!["competition_game_seats"]!, seat => (long)seat["competition_user"]!["user"]!["id"]! == 1001);
         var end = await Until(player, now => (string?)now["state"] == "on_hold");
         Assert.DoesNotContain(1001, end["result"]!.Select(id => (long)id));
         var path = $"competitions/{competition["id"]}/competition_users/";
@@ -158,6 +161,21 @@ public sealed class CompetitionTests : KeptServerTests
         await Ask(player, "POST", path + "object", new() { ["objection"] = new JObject { ["description"] = "He did" } }, HttpStatusCode.Created);
         Assert.Contains((await Until(player, now => (string?)now["state"] == "frozen"))["competition_logs"]!, line => (string?)line["content"] == "CompetitionComplaint");
         await Until(player, now => (string?)now["state"] == "finished");
+    }
+
+    [Fact]
+    public async Task A_winner_is_shown_his_share_of_the_prize()
+    {
+        await using var server = await LocalServerHost.StartAsync(Fast with { StandIn = setup => new DecidedGame(setup, () => true) });
+        using var player = await Enter(server, "one");
+        await player.Call("matchmaking", "join", "rapid_competitions", "Vavader", new JObject { ["rapid_competition_id"] = 1, ["payment_method"] = "tokens" });
+        var running = await Until(player, now => (string?)now["state"] == "running");
+        var table = (long)running["competition_games"]![0]!["game_id"]!;
+        await player.Call("engine", "join_game", table, null, 0);
+        await player.Call("engine", "get_gs_json", table);
+        while (!$"{await player.Receive()}".Contains("in_hand", StringComparison.Ordinal)) { }
+        await player.Call("engine", "update_game_state", table, new JObject { ["action"] = "resign" });
+        Assert.Equal((int)running["prize"]! / 2, (int)(await player.Receive("show_reward_bundle"))[1]!["rewards"]!["tokens"]!);
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using System.Net;
+using Microsoft.Extensions.Time.Testing;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel.LocalServer.Tests;
@@ -70,6 +71,23 @@ public sealed class StoreTests : IAsyncLifetime
             Assert.Equal(HttpStatusCode.OK, (await client.Post("offers/buy_offer", order)).Status);
         }
         Assert.Equal(before + 1200, await Tokens());
+    }
+
+    [Fact]
+    public async Task The_banner_is_offered_and_pays_again_only_after_a_pause()
+    {
+        var (time, view) = (new FakeTimeProvider(TimeProvider.System.GetUtcNow()), JObject.Parse("""{"unit": "house_banner"}"""));
+        await using var resting = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Time = time });
+        using var watcher = new TestClient(resting.Address);
+        await watcher.SignIn();
+        foreach (var _ in new[] { 1, 2 })
+        {
+            Assert.Equal((1, HttpStatusCode.OK), await Watch());
+            Assert.Equal((0, HttpStatusCode.UnprocessableEntity), await Watch());
+            time.Advance(TimeSpan.FromSeconds(30));
+        }
+
+        async Task<(int, HttpStatusCode)> Watch() => ((await watcher.Post("advertisements", method: "GET")).Body["advertisements"]!.Count(), (await watcher.Post("stand_in/ad_views", view)).Status);
     }
 
     [Fact]

@@ -41,7 +41,9 @@ public readonly struct Place
         var window = GameHost.Current.Window.Size;
         if (!new Rect(0, 0, window.Width, window.Height).Contains(at))
             return $"lies outside the window, at {at}";
-        return found is null ? null : Cover(found, at);
+        if (found is null)
+            return null;
+        return GameHost.Current.Input.LastClick.Allows(at, byFinger: true) ? Cover(found, at) : "would have the second press of a double click";
     }
 
     public override string ToString() => name ?? (item is null ? point.ToString() : PathOf(item));

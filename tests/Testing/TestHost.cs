@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Quorzel.Testing;
 
 /// <summary>
@@ -35,7 +33,7 @@ public partial class TestHost : IDisposable
     public MemoryWindow Window => (MemoryWindow)Engine.Window;
     public ManualClock Clock => (ManualClock)Engine.Clock;
 
-    /// <summary>Real seconds that other threads get before something counts as not happening. All tests together keep the machine busy.</summary>
+    /// <summary>Seconds of computing that this process gets before something counts as not happening: on a busy machine they take longer.</summary>
     public double RealPatience { get; set; } = Environment.GetEnvironmentVariable("TESTS_BUSY") is null ? UsualPatience : MostPatience;
 
     /// <summary>Announces an error whose text holds this; it must come before the test ends.</summary>
@@ -89,18 +87,18 @@ public partial class TestHost : IDisposable
         return task.GetAwaiter().GetResult();
     }
 
-    /// <summary>For what may never come: says whether the condition held, and costs a busy machine no more time than an idle one.</summary>
+    /// <summary>For what may never come: says whether the condition held, and costs a busy machine no more work than an idle one.</summary>
     public bool ComesTrue(Func<bool> holds, double seconds) => Wait(holds, seconds, Math.Min(RealPatience, UsualPatience));
 
     bool Wait(Func<bool> holds, double seconds, double realPatience)
     {
         // A game that is played to its end asks the server a hundred times.
         var longest = Math.Min(MostPatience, realPatience * Math.Max(1, seconds / 60));
-        var patience = Stopwatch.StartNew();
+        var began = Environment.CpuUsage.TotalTime;
         var until = Clock.Elapsed + seconds;
         while (!holds())
         {
-            if (Clock.Elapsed >= until && patience.Elapsed.TotalSeconds > longest)
+            if (Clock.Elapsed >= until && (Environment.CpuUsage.TotalTime - began).TotalSeconds > longest)
                 return false;
             Frames();
             if (Clock.Elapsed >= until - seconds / 2)

@@ -36,7 +36,21 @@ static class Draughtsman
         return [.. Resources.TemplatePaths, .. Samples.All.Keys];
     }
 
+    /// <summary>A template that can't be built, such as one that needs a table, keeps no other from being drawn.</summary>
     static bool DrawOne(LookRequest request, string path, string language, string file)
+    {
+        try
+        {
+            return DrawInHost(request, path, language, file);
+        }
+        catch (Exception exception) when (request.IsAll)
+        {
+            Console.Error.WriteLine($"{path}: {exception}");
+            return false;
+        }
+    }
+
+    static bool DrawInHost(LookRequest request, string path, string language, string file)
     {
         using var host = Start(request, language);
         if (Samples.All.TryGetValue(path, out var sample))

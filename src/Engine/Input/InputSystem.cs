@@ -27,6 +27,7 @@ sealed class InputSystem
     public List<Touch> Touches => touch.Touches;
     public KeyStates Keys { get; } = new();
     public SelectionState Selection { get; } = new();
+    public LastClick LastClick { get; } = new();
     public int DragThreshold { get; set; } = 10;
 
     public void Take(WindowEvent item) => waiting.Enqueue(item);

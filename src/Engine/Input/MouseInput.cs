@@ -39,7 +39,10 @@ sealed class MouseInput(PrimaryPointer primary)
         if (button >= buttons.Length || held[button])
             return;
         Follow(pictureChanged: false);
-        IsSettled = held[button] = true;
+        IsSettled = true;
+        if (!buttons[button].IsMeant(at))
+            return;
+        held[button] = true;
         RightWentDown = button == (int)PointerButton.Right;
         if (button == (int)PointerButton.Left)
             primary.Press();

@@ -5,26 +5,21 @@ namespace Quorzel.Engine;
 /// <summary>Takes one mouse button or finger from press to release, and tells who is concerned.</summary>
 sealed class PointerGesture(PointerButton button, long? finger = null)
 {
-    /// <summary>Seconds, and pixels that a hand moves meanwhile.</summary>
-    const double DoubleClick = 0.3;
-    const float StillHand = 4;
-
     readonly PointerEvent pointer = new() { Button = button, Finger = finger };
-    SceneObject? pressed, clicked, dragged, lastButton;
-    double lastClick = double.NegativeInfinity;
+    SceneObject? pressed, clicked, dragged;
 
     /// <summary>The place pressed, as the object pressed sees it.</summary>
     Vector2 spot;
-    Vector2 lastPlace;
 
     static InputSystem Input => GameHost.Current.Input;
+
+    /// <summary>Nobody is told of a press that is not meant for what lies there by now.</summary>
+    public bool IsMeant(Vector2 position) => Input.LastClick.Allows(position, finger is not null);
 
     public void Press(Vector2 position)
     {
         pointer.Position = pointer.PressPosition = position;
         pointer.Delta = Vector2.Zero;
-        if (IsForTheGone(position))
-            return;
         var hit = pressed = pointer.Hit = HitTest.Top(position);
         spot = hit is not null && Matrix3x2.Invert(hit.Transform.Plane, out var inverse) ? Vector2.Transform(InWorld(position), inverse) : Vector2.Zero;
         Input.Selection.PressedOn(hit);
@@ -57,11 +52,10 @@ sealed class PointerGesture(PointerButton button, long? finger = null)
         var hit = pointer.Hit = HitTest.Top(pointer.Position);
         var isClick = !cancelled && clicked != null && (IsClicked(hit) || IsClicked(HitTest.Top(Followed())));
         Handlers.Send<IPressHandler, PointerEvent>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
+        if (isClick || pressed is null)
+            Input.LastClick.Keep(clicked, pointer.PressPosition);
         if (isClick)
-        {
-            (lastButton, lastClick) = (clicked, clicked!.Get<Button>() != null ? Time.Unscaled : double.NegativeInfinity);
             Handlers.Send<IClickHandler, PointerEvent>(clicked, pointer, static (handler, pointer) => handler.OnPointerClick(pointer));
-        }
         if (pointer.IsDragging)
             Handlers.Send<IDragHandler, PointerEvent>(dragged, pointer, static (handler, pointer) => handler.OnEndDrag(pointer));
         pointer.IsDragging = false;
@@ -74,14 +68,6 @@ sealed class PointerGesture(PointerButton button, long? finger = null)
         var taker = Handlers.Nearest<IScrollHandler>(HitTest.Top(pointer.Position));
         Handlers.Send<IScrollHandler, PointerEvent>(taker, pointer, static (handler, pointer) => handler.OnScroll(pointer));
         pointer.Scroll = Vector2.Zero;
-    }
-
-    /// <summary>The second press of a double click is not meant for what lay below the button that the first one has taken away.</summary>
-    bool IsForTheGone(Vector2 position)
-    {
-        var isSecond = Time.Unscaled - lastClick < DoubleClick && Vector2.Distance(position, lastPlace) <= StillHand;
-        lastPlace = position;
-        return isSecond && (lastButton == null || !lastButton.IsActive);
     }
 
     bool IsClicked(SceneObject? hit) => Handlers.Nearest<IClickHandler>(hit) == clicked;

@@ -40,6 +40,8 @@ sealed class TouchInput(PrimaryPointer primary)
         if (Find(id) >= 0)
             return;
         var finger = new Finger(id);
+        if (!finger.Gesture.IsMeant(position))
+            return;
         fingers.Add(finger);
         Touches.Add(new(id, position, Vector2.Zero, TouchPhase.Began));
         Lead();

@@ -57,7 +57,9 @@ sealed partial class Ads
     {
         requests.Add("GET", "advertisements", request => ApiAnswer.Ok(new JObject
         {
-            ["advertisements"] = new JArray(new JObject { ["id"] = 1, ["tokens"] = BannerTokens, ["placement_key"] = "store", ["banner_url"] = new Uri(request.Server, "pictures/banners/advert.png").AbsoluteUri }),
+            ["advertisements"] = MayPayForBanner(request.Player!)
+                ? new JArray(new JObject { ["id"] = 1, ["tokens"] = BannerTokens, ["placement_key"] = "store", ["banner_url"] = new Uri(request.Server, "pictures/banners/advert.png").AbsoluteUri })
+                : [],
         }));
         requests.Add("GET", "users/tokens", request => ApiAnswer.Ok(new JObject { ["game_tokens"] = request.Player!.Tokens }));
         requests.Add("GET", "users/user_games_leaving_stats", request =>
@@ -75,7 +77,13 @@ sealed partial class Ads
         requests.Add("POST", "stand_in/ad_views", request =>
         {
             var (player, unit) = (request.Player!, (string?)request.Body["unit"]);
-            if (unit == BannerUnit) State.Belongings.Give(player, new() { Tokens = BannerTokens }, "advert");
+            if (unit == BannerUnit)
+            {
+                if (!MayPayForBanner(player)) return Refuse(request, "انتظر قليلًا قبل الإعلان التالي.", "Wait a little before the next advert.");
+                RecordOf<Watching>(player).Banner = State.Time.GetUtcNow();
+                Viewed(player);
+                State.Belongings.Give(player, new() { Tokens = BannerTokens }, "advert");
+            }
             if (unit == LeaversUnit) RecordOf<Watching>(player).HasPaidToLeave = true;
             return ApiAnswer.Ok(new JObject());
         }, when: request => request.Body["module_type"] is null);
@@ -99,6 +107,9 @@ sealed partial class Ads
         });
     }
 
+    /// <summary>Clients know no pause of it: they show the banner once a run.</summary>
+    bool MayPayForBanner(Account player) => State.Time.GetUtcNow() >= RecordOf<Watching>(player).Banner + State.Hurried(betweenViews);
+
     public static ApiAnswer NotEnoughViews(ApiRequest request) => ApiAnswer.Refused(403, request.Say("لم تشاهد كل الإعلانات بعد.", "You haven't watched all adverts yet."));
 
     static Bundle OfferOf(int number) => offers[number % offers.Length];
@@ -119,6 +130,9 @@ sealed partial class Ads
     sealed class Watching
     {
         public DateTimeOffset Last { get; set; }
+
+        /// <summary>When the store's banner has paid.</summary>
+        public DateTimeOffset Banner { get; set; }
 
         /// <summary>Played to their end.</summary>
         public int Games { get; set; }

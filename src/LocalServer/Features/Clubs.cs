@@ -164,6 +164,11 @@ sealed partial class Clubs : Feature
             club.Add(player.Id, "creator");
         });
         Save(Register);
+        State.After(State.Hurried(untilApproved), () =>
+        {
+            if (club.Deleted is null)
+                State.Features.Get<Notifications>().Call(player, $"quorzel://clubs/{club.Id}", "alerts", $"فُتح ناديك «{club.Name}» للأعضاء. اضغط لتدعو أصحابك.", $"{club.Name} is open to members now. Tap to invite your friends.");
+        });
         return ApiAnswer.Ok(DescribeWhole(club, player, request.Server));
     }
 

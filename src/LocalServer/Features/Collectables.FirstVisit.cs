@@ -8,6 +8,8 @@ namespace Quorzel.LocalServer.Features;
 // The first visit is played with a box that is free, and with levels that nobody pays for.
 sealed partial class Collectables
 {
+    const int LevelsOfVisit = 2;
+
     static readonly LootBox freeBox = LootBox.All[0];
 
     static readonly Bundle freeContent = new() { SilverTokens = 60, Items = [new(3001), new(3002), new(3005), new(3008)] };
@@ -30,7 +32,10 @@ sealed partial class Collectables
         {
             if (RecordOf<Progress>(request.Player!) is not { HasVisited: false } progress) return ApiAnswer.Ok(new JObject());
             progress.HasVisited = true;
-            State.Belongings.Give(request.Player!, freeContent, "collectables");
+            var unlocked = ItemCollection.All[0];
+            var claimed = ClaimedOf(unlocked, request.Player!);
+            progress.Levels[unlocked.Id] = Math.Max(claimed, LevelsOfVisit);
+            State.Belongings.Give(request.Player!, freeContent with { Items = [.. freeContent.Items, .. unlocked.Levels.Take(LevelsOfVisit).Skip(claimed).Select(level => new BundledItem(level.Item.Id))] }, "collectables");
             Equip(request.Player!);
             return ApiAnswer.Ok(new JObject()) with { ComesAfterPushes = true };
         });

@@ -12,7 +12,7 @@ sealed partial class Competitions
         All.Find(competition => competition.Plan.Suggestion?.Id == suggestion && !competition.IsOver && competition.Winners is null && (competition.RequestOf(player) is not null || IsIn(competition, player)))?.Id;
 
     static bool IsIn(Competition competition, Account player) =>
-        competition.PlayerOf(player) is not null && competition.Bracket.Games.All(game => game.SeatOf(player) is null || game.Winners?.Any(winner => winner.Player == player) != false);
+        competition.PlayerOf(player) is { Status: not Missed } && competition.Bracket.Games.All(game => game.SeatOf(player) is null || game.Winners?.Any(winner => winner.Player == player) != false);
 
     static SuggestedCompetition? SuggestionOf(JToken? id) => suggestions.Concat(TreasureHunts.LevelCompetitions).FirstOrDefault(suggestion => suggestion.Id == (int?)id);
 

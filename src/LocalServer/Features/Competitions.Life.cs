@@ -10,6 +10,8 @@ sealed partial class Competitions
     /// <summary>Who draws so often leaves it to the score.</summary>
     const int MostGames = 3;
 
+    const string Missed = "missed";
+
     /// <summary>In which residents take the seats that players leave free.</summary>
     static readonly TimeSpan crowdNeeds = TimeSpan.FromSeconds(40);
 
@@ -149,6 +151,24 @@ sealed partial class Competitions
         foreach (var (wanted, _) in entrants.Select(entrant => entrant.Partner))
             taken.Add(wanted != 0 && !taken.Contains(wanted) ? wanted : Character.All.First(character => !taken.Contains(character.Id) && !entrants.Any(other => other.Partner.Character == character.Id)).Id);
         return taken.Select(id => State.Accounts.Find(id)!);
+    }
+
+    /// <summary>Whoever has not come by now has lost his seat, and learns it wherever he is.</summary>
+    public override void GameBegins(Table table)
+    {
+        if (table.Setup.Occasion is not CompetitionTable(var competition, var game, _)) return;
+        var empty = game.Seats.Where(seat => seat.Entrant is { Player.IsResident: false } entrant && table.SeatOf(entrant.Player) < 0).ToList();
+        foreach (var seat in empty)
+        {
+            var missing = seat.Entrant!;
+            seat.Entrant = new(competition.Next(), table.Seated.ElementAt(seat.Index)!, State.Time.GetUtcNow());
+            if (missing.Status != "accepted") continue;
+            missing.Status = Missed;
+            Note(competition, "comp_log_missed", missing.Player);
+            State.Features.Get<Notifications>().Call(missing.Player, $"quorzel://competitions/{competition.Id}", "competitions",
+                "بدأت لعبتك في المسابقة من دونك، فخرجت منها. اضغط لترى المسابقة.", "Your competition game has begun without you, and you are out. Tap to see the competition.");
+        }
+        if (empty.Count > 0) Tell(competition);
     }
 
     public override void GameEnded(Table table, GameResult result)

@@ -59,7 +59,7 @@ sealed partial class Competitions
         var (prize, winners) = (competition.Plan.Prize, competition.Winners!);
         foreach (var player in Concerns(competition).ToList()) Settle(player, competition, givesBack: false);
         foreach (var winner in winners.Where(winner => !winner.Player.IsResident))
-            State.Belongings.Give(winner.Player, prize with { Tokens = prize.Tokens / winners.Count }, ReasonOf(competition, "competition_prize"));
+            State.Belongings.Award(winner.Player, prize with { Tokens = prize.Tokens / winners.Count }, ReasonOf(competition, "competition_prize"));
     }
 
     static Reason ReasonOf(Competition competition, string name) => new(name, competition.Id, competition.Plan.Organizer?.Login ?? "");

@@ -185,13 +185,14 @@ sealed partial class Competitions
     {
         if (table.Setup.Occasion is not CompetitionTable(var competition, var game, var starts)) return base.AtTable(table, seat);
         var viewer = seat >= 0 ? table.Players.FirstOrDefault(player => table.SeatOf(player) == seat) : null;
+        var expected = table.Setup.Places!.Take(game.Seats.Count).ToList();
         var state = new JObject
         {
             ["competition_id"] = competition.Id,
             ["competition_final_round"] = game == competition.Bracket.Final,
-            ["only_players"] = new JArray(game.Seats.Select(place => place.Entrant?.Player.Id)),
+            ["only_players"] = new JArray(expected.Select(player => player.Id)),
             // Nobody may take another one's seat.
-            ["last_known_pos"] = new JObject(game.Seats.Where(place => place.Entrant is { Player.IsResident: false }).Select(place => new JProperty($"{place.Entrant!.Player.Id}", place.Index))),
+            ["last_known_pos"] = new JObject(expected.Where(player => !player.IsResident).Select(player => new JProperty($"{player.Id}", expected.IndexOf(player)))),
             ["competition_replay_options"] = suggestions.FirstOrDefault(suggestion => suggestion is { IsRapid: true, IsLocked: false, Adverts: 0 } && suggestion.Plan.Module == competition.Plan.Module) is { } next ? Describe(next, viewer ?? nobody, table.Address) : null,
             ["show_report_button"] = viewer is not null && MayPin(viewer, table),
             [Batch.UntilStart] = Math.Max(0, (int)(starts - State.Time.GetUtcNow()).TotalSeconds),

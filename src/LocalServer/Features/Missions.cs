@@ -61,7 +61,7 @@ sealed class Missions : Feature
             if (Of(player).Missions.Find(mission => $"{mission.Id}" == request.PathValues[0]) is not { IsClaimed: false } mission || mission.Progress < mission.What.Threshold)
                 return ApiAnswer.Refused(422, request.Say("لا جائزة لهذه المهمة الآن", "This mission has no reward for you now"));
             mission.IsClaimed = true;
-            Give(player, mission.What.Reward, "mission");
+            State.Belongings.Award(player, mission.What.Reward, "mission");
             return ApiAnswer.Ok(Describe(mission));
         });
         requests.Add("POST", "mission_progression_users/{}/claim_rewards", request =>
@@ -70,7 +70,7 @@ sealed class Missions : Feature
             var chest = Array.Find(chests, chest => chest.Id == (int?)request.Body["mission_progression_milestone_id"]);
             if (chest.Id == 0 || mine.Finished < chest.Missions || !mine.Taken.Add(chest.Id))
                 return ApiAnswer.Refused(422, request.Say("لا يُفتح هذا الصندوق الآن", "This chest can't be opened now"));
-            Give(player, chest.Prize, "mission");
+            State.Belongings.Award(player, chest.Prize, "mission");
             return ApiAnswer.Ok(DescribeRoad(mine, player, request.Server));
         });
         requests.Add("POST", "stand_in/ad_views", request =>
@@ -102,12 +102,6 @@ sealed class Missions : Feature
         mine.Finished += moved.Count(mission => mission.Progress == mission.What.Threshold);
         Save();
         State.Players.Tell(player.Id, "missionsSyncRequired", new JObject());
-    }
-
-    void Give(Account player, Bundle reward, string reason)
-    {
-        State.Belongings.Give(player, reward, reason);
-        State.Players.Tell(player.Id, "show_reward_bundle", new JObject { ["rewards"] = reward.Describe(State.Catalogue) });
     }
 
     /// <summary>The player's missions of today.</summary>

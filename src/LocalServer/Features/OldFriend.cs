@@ -20,7 +20,7 @@ static class OldFriend
 
     public static IEnumerable<EarlierMessage> Talk(Account player, DateTimeOffset now)
     {
-        using var lines = new StreamReader(Open($"{Id}.txt")!, Encoding.UTF8);
+        using var lines = new StreamReader(new MemoryStream(Embedded.Find($"Talk/{Id}.txt")!), Encoding.UTF8);
         var (today, at) = (new DateTimeOffset(now.UtcDateTime.Date, TimeSpan.Zero), now);
         while (lines.ReadLine() is { } line)
         {
@@ -32,16 +32,7 @@ static class OldFriend
     }
 
     /// <summary>Null if there is none of that name.</summary>
-    public static byte[]? Recording(string name)
-    {
-        using var recording = name.EndsWith(".ogg", StringComparison.Ordinal) ? Open(name) : null;
-        if (recording is null) return null;
-        var content = new byte[recording.Length];
-        recording.ReadExactly(content);
-        return content;
-    }
-
-    static Stream? Open(string file) => typeof(OldFriend).Assembly.GetManifestResourceStream("Talk/" + file);
+    public static byte[]? Recording(string name) => name.EndsWith(".ogg", StringComparison.Ordinal) ? Embedded.Find("Talk/" + name) : null;
 
     static EarlierMessage Read(string line, Account player, DateTimeOffset at)
     {

@@ -98,7 +98,7 @@ sealed partial class Parties : Feature
     {
         var (name, picture) = ((string?)request.Body["party"]?["name"], (string?)request.Body["party"]?["avatar"]);
         if (picture is not null && Accounts.ReadPicture(picture) is null) return NoPicture(request);
-        return ForWhoRunsIt(request, member => member.Runs, party =>
+        return ForWhoRunsIt(request, member => member.Rank == "creator", party =>
         {
             party.Name = name is not null && IsName(name) ? name : party.Name;
             if (picture is not null) (party.Avatar, party.Pictures) = (picture, party.Pictures + 1);

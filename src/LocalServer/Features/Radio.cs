@@ -24,14 +24,7 @@ sealed class Radio : Feature
     };
 
     /// <summary>One that was made for the server, by its folder and name.</summary>
-    public static byte[]? Record(string name)
-    {
-        using var file = typeof(Radio).Assembly.GetManifestResourceStream("Radio/" + name);
-        if (file is null) return null;
-        using var record = new MemoryStream();
-        file.CopyTo(record);
-        return record.ToArray();
-    }
+    public static byte[]? Record(string name) => Embedded.Find("Radio/" + name);
 
     static JObject Station(int id, string english, string arabic, Uri server) => new()
     {

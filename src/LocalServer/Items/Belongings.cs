@@ -20,6 +20,13 @@ sealed class Belongings(ServerState state)
         if (!Trade(player, Bundle.Nothing, goods, reason)) throw new ArgumentException("Nobody can be given less than nothing", nameof(goods));
     }
 
+    /// <summary>Gives it, and lets the player's clients celebrate what it is.</summary>
+    public void Award(Account player, Bundle prize, Reason reason)
+    {
+        Give(player, prize, reason);
+        state.Players.Tell(player.Id, "show_reward_bundle", new JObject { ["rewards"] = prize.Describe(state.Catalogue) });
+    }
+
     /// <returns>False for a price that the player cannot pay: then he keeps everything.</returns>
     public bool Take(Account player, Bundle price, Reason reason) => Trade(player, price, Bundle.Nothing, reason);
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 
@@ -52,6 +53,25 @@ public sealed class BalootTableTests : IAsyncLifetime
             Assert.True(due.Remove(phase), $"never seen: {string.Join(", ", due)}");
             TablePicture.AssertSameAfterReload(host, phase);
         }
+    }
+
+    [Fact]
+    public void Newcomers_see_their_cards_while_they_buy_and_hear_what_siwa_costs_before_they_say_it()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk(), small: true, language: "Arabic");
+        time.RunWith(host);
+        var player = SitDownWithQoyod(host);
+        host.Until(() => Scenes.FindFirst<BalootBiddingPopup>() is not null, "the first question", 30);
+        host.Seconds(1);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        Scenes.FindFirst<BalootBiddingPopup>()!.Object.Transform.GetWorldCorners(corners);
+        var card = CardsController.ins!.allCards[(int)GameStore.GetMyStack()[0]["id"]!];
+        Assert.True(corners[0].Y > card.Object.Get<Collider>()!.Bounds.Max.Y, "the question lies on the cards");
+
+        player.Play(() => VavaderPlayer.IsAsked && GameStore.gameModule!.CanSiwa());
+        host.Click("siwa");
+        host.ClickIn("first_siwa");
+        host.Until(() => GameStore.InState("siwa"), "the claim");
     }
 
     /// <summary>At a table of one's own where any card can be played, with a whole game ahead.</summary>

@@ -66,6 +66,26 @@ public sealed class EnteringTests : IAsyncLifetime
         Assert.True(host.Engine.IsQuitting);
     }
 
+    [Fact]
+    public void The_way_back_to_a_table_covers_nothing_that_a_player_may_want_meanwhile()
+    {
+        using var host = new PlayingHost(server, new MemoryDisk());
+        host.Window.Resize(new(1080, 1620));
+        host.ComeHome();
+        RegularGamesActions.PlayNow("Vavader", null);
+        host.Until(() => GameStore.IsTableOnScreen() && GameStore.IAmPlaying() && !OurSceneManager.loadingScene, "the table", 30);
+        OurSceneManager.GoToHome();
+        host.Until(() => OurSceneManager.IsActive("Home") && !OurSceneManager.loadingScene && Scenes.Find("BackToTable") is { IsActive: true }, "the way back");
+        host.Seconds(1);
+        host.Click("CollectablesHomeButton");
+        host.Until(() => OurSceneManager.IsActive("CollectableItemsOnBoarding") && !OurSceneManager.loadingScene, "the collections");
+        OurSceneManager.GoToScene("Clubs");
+        host.Until(() => OurSceneManager.IsActive("Clubs") && !OurSceneManager.loadingScene, "the clubs");
+        host.Seconds(1);
+        host.Click("BackToTable");
+        host.Until(GameStore.IsTableOnScreen, "the table again");
+    }
+
     public enum Loss { Question, Answer, Connection }
 
     [Theory]

@@ -24,6 +24,7 @@ public class GameEntryTests
         {
             Need(game.Picture != null, $"assets/GameIcons/{game.Name}.svg");
             Need(game.Plate.Alpha == 0xFF, $"a colour in [assembly: GameModule<{game.Name}>]");
+            Need(Quorzel.Models.LocalConsts.localGames.Contains(game.Name), $"{game.Name} in LocalConsts.localGames");
             foreach (var term in new[] { game.Name, game.Name.ToLowerInvariant(), game.Name + ".players" })
                 Need(I18n.TermExists("games." + term), $"the text games.{term}");
         }

@@ -11,7 +11,7 @@ public sealed class OlderTableTests : CardsStage
     [Fact]
     public void A_card_chosen_ahead_waits_a_moment_and_the_last_one_goes_by_itself()
     {
-        Replace("KoutBo6", new Vavader());
+        Replace("KoutBo6", new KoutBo6());
         Deal();
         Apply("state = \"in_hand\"", "hs.player_turn = 3");
         Host.Seconds(0.2);
@@ -116,15 +116,20 @@ public sealed class OlderTableTests : CardsStage
     }
 
     [Theory]
-    [InlineData("Handgame", false, false, "45/51", "Go down")]
-    [InlineData("Handgame", true, false, "45", "Go down")]
-    [InlineData("Concan", false, true, "45/51", "")]
-    [InlineData("Banakil", false, false, "45", "Go down")]
+    [InlineData("Handgame", false, false, "60/51", "Go down")]
+    [InlineData("Handgame", true, false, "60", "Go down")]
+    [InlineData("Concan", false, true, "60/51", "")]
+    [InlineData("Banakil", false, false, "6", "Go down")]
     public void The_sum_of_the_melds_tells_whether_they_may_go_down(string module, bool isDown, bool hasDeclared, string total, string button)
     {
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, "English");
-        GameStore.EnterGame(module, new Melds { IsDown = isDown });
-        Open($$""" "state":"in_hand","concan_declarations":[{{Json.Write(hasDeclared)}},false] """, module);
+        int[] melds = [9, 10, 11, 22, 23, 24];
+        var hand = new JObject
+        {
+            ["player_went_down"] = new JObject { ["0"] = isDown },
+            ["stacks"] = new JObject { ["stack_p_0"] = new JObject { ["contains_new"] = new JArray(melds.Select(static card => new JObject { ["id"] = card, ["val"] = card })) } },
+        };
+        Open($$""" "state":"in_hand","concan_declarations":[{{Json.Write(hasDeclared)}},false],"hs":{{Json.Write(hand)}} """, module);
         var panel = Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() }, Children = { SumUI.Build(static () => { }) } }).Children[0].Get<SumUI>()!;
         Assert.Equal(total, panel.Total.Text);
         Assert.Equal(button, panel.GoDownButton.IsActive ? panel.GoDownText.Text : "");
@@ -210,20 +215,5 @@ public sealed class OlderTableTests : CardsStage
         public override List<JToken> GetStackCards(string stkName, string realStackName) => [.. GameStore.GetStack(realStackName)];
 
         public override void DropCard(JObject drop, JObject extraArgs) => Drops.Add($"{drop["fromStack"]} > {drop["toStack"]} at {drop["index"]}");
-    }
-
-    sealed class Melds : Game
-    {
-        public bool IsDown { get; init; }
-
-        public override float GetGroupsSum() => 45;
-
-        public override bool CanGoDown() => true;
-
-        public override bool IWentDown() => IsDown;
-
-        public override bool ShouldHavePreDrop() => false;
-
-        public override List<List<JToken>> GetRoundScores() => [];
     }
 }

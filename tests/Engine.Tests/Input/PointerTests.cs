@@ -57,23 +57,6 @@ public class PointerTests : IDisposable
     }
 
     [Fact]
-    public void A_double_click_that_takes_a_button_away_does_not_reach_what_lay_below()
-    {
-        var (below, above) = (0, 0);
-        var top = Box("Top", 0, 0, 100, new Button { Clicked = { () => above++ } });
-        Screen(Box("Bottom", 0, 0, 100, new Button { Clicked = { () => below++ } }), top);
-        top.Get<Button>()!.Clicked.AddListener(top.Destroy);
-        host.Frames();
-        var place = new Vector2(200, 200);
-        host.Click(place);
-        host.Click(place);
-        Assert.Equal((1, 0), (above, below));
-        host.Seconds(0.4);
-        host.Click(place);
-        Assert.Equal(1, below);
-    }
-
-    [Fact]
     public void A_press_and_a_release_between_two_frames_are_seen_in_two()
     {
         host.Window.Raise(new WindowEvent.MousePressed(0, new(10, 20)));

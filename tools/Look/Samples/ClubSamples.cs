@@ -37,6 +37,15 @@ sealed class ClubSamples : ISamples
             ShowPage("Clubs/Pages/activities");
             ShowActivities();
         },
+        ["club_rights"] = () => ShowRights("Clubs/AdminsPermissionPopupNew"),
+        ["club_rights_older"] = () => ShowRights("Clubs/AdminsPermissionPopup"),
+        ["club_guest_settings"] = () => Show("Clubs/EnableGuestModePopup"),
+        ["club_guests"] = () =>
+        {
+            SignedIn.Settings!.allow_group_guests = true;
+            ShowPage("Clubs/Pages/guests");
+            UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateGroupGuests(new() { group_guests = [.. Enumerable.Range(1, 5).Select(i => new GroupGuestsList { id = i, user = new(SignedIn.User!) { id = 300 + i } })] }));
+        },
         ["club_welcome"] = () =>
         {
             Open();
@@ -48,6 +57,14 @@ sealed class ClubSamples : ISamples
     {
         Open();
         PopupsScheduler.Show(new BasePopup("club") { TemplatePath = template });
+    }
+
+    /// <summary>What a member may do whom the creator is about to make an admin.</summary>
+    static void ShowRights(string template)
+    {
+        var settings = SignedIn.Settings!;
+        (settings.enable_super_admins, settings.enable_club_voice_platform, settings.allow_guests_permission, settings.allow_group_guests) = (true, true, true, true);
+        Show(template);
     }
 
     /// <summary>The board forgets what it knew when it opens.</summary>

@@ -1,22 +1,24 @@
 namespace Quorzel.Look;
 
-/// <summary>A table that lies both ways, and one for six, played by the rules of Vavader, so that every form of table can be seen.</summary>
+/// <summary>A game of tricks at a table that lies both ways, as long as there is none.</summary>
 static class StandIns
 {
+    public const string Turnable = "Brazilian";
+
     public static void Enter()
     {
-        Enter("Brazilian", VavaderTable.Build, "Scenes/Games/Brazilian", "Scenes/Games/BrazilianLandscape");
-        if (GameStore.GetGame("KoutBo6") is null)
-            Enter("KoutBo6", Cards, "InGame/Boards/KoutBo6Board");
+        GameStore.EnterGame(Turnable, new TurnableVavader());
+        foreach (var path in (string[])["Scenes/Games/Brazilian", "Scenes/Games/BrazilianLandscape"])
+            Resources.Register(new Template(path, VavaderTable.Build));
+        Resources.Register(new Template($"Prefabs/Popups/Games/{Turnable}/BidPopUp", BiddingPopUp.Build));
     }
 
-    static void Enter(string game, Func<SceneObject> build, params ReadOnlySpan<string> paths)
+    sealed class TurnableVavader : Vavader
     {
-        GameStore.EnterGame(game, new Vavader());
-        foreach (var path in paths)
-            Resources.Register(new Template(path, build));
-        Resources.Register(new Template($"Prefabs/Popups/Games/{game}/BidPopUp", BiddingPopUp.Build));
-    }
+        public override string? Table => GamesHelper.IsPortraitMode(Turnable) ? null : "BrazilianLandscape";
 
-    static SceneObject Cards() => CardTable.Build(new TarneebStacker(), open => new TarneebCircleStacker { stackPVSortingController1 = open });
+        public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Both, IsInNewSystem: true);
+
+        public override bool ShowsCardBacks => false;
+    }
 }

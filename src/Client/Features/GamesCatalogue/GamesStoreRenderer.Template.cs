@@ -15,7 +15,7 @@ public sealed partial class GamesStoreRenderer : ITemplate
         var favouritesPart = Part("Favourites", 0, favouritesHeader, favourites);
         var (newGames, newGamesPanel) = NewGames();
         var all = Part("AllGamesPanel", Theme.Space.BetweenTargets);
-        var content = Part("Content", Theme.Space.BetweenTargets, favouritesPart, newGames, new SectionHeader("AllGamesHeader") { Term = "games.all" }, all, RunningGamePopup.RoomForRunningGame.Build(ScreenFrame.NavigationBar));
+        var content = Part("Content", Theme.Space.BetweenTargets, favouritesPart, newGames, new SectionHeader("AllGamesHeader") { Term = "games.all" }, all);
         (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
         content.Components.Add(new ContentFitter { Height = Fit.Preferred });
         var scroll = new AllGamesScroll { Content = content.Transform, Horizontal = false };

@@ -50,7 +50,6 @@ public sealed partial class SettingsScreen : ITemplate
             profile.serverSettings = ServerSwitch.Build(),
             DebugInfoPanel.Build(),
             new SceneObject("Version") { Components = { Theme.Caption1.Label(Theme.Mist), profile.versionParamsManager } },
-            RunningGamePopup.RoomForRunningGame.Build(),
         ];
         foreach (var part in parts)
             content.Children.Add(part);

@@ -3,6 +3,7 @@ using Quorzel.Models;
 using Quorzel.MyItems;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Store;
 
 [assembly: AtLoad<Quorzel.StoreActions.Listening>]
 
@@ -38,7 +39,7 @@ public static partial class StoreActions
                 return;
             }
             GetStoreItems();
-            PopupsScheduler.Dismiss();
+            PopupsScheduler.Dismiss(StoreGridController.CategoryPopup);
             if (StoreHelper.TokensPurchaseConfirmationEnabled)
                 CommonPopupsHelper.ShowSuccessfulTokensPurchasePopup("zorva_purchase_success", I18n.T("store.store_items_tokens_purchase"), null, () => PopupsScheduler.Dismiss());
             else

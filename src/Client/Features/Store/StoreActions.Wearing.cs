@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Models;
+using Quorzel.MyItems;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -40,7 +41,7 @@ public static partial class StoreActions
     public static void SendItem(UserItem userItem, long to) => QuorzelAPI.Ask("post", "items/send_item", new() { ["id"] = userItem.id, ["to"] = to }, answer =>
     {
         UniduxWrapper.Dispatch(StoreReducer.ActionCreator.SetMyItems(Json.Read<List<UserItem>>(answer["my_items"])));
-        PopupsScheduler.Dismiss();
+        PopupsScheduler.Dismiss(MyItemsHelper.PlayerSelector);
         Thank("item_transfer_success", "done", I18n.T("store.popups.send_item.success"), null);
     });
 }

@@ -31,6 +31,10 @@ public partial class Baloot : Vavader
 
     public override bool ShowCardStylePopup() => true;
 
+    public override bool HasQoyod => true;
+
+    public override JObject? ChosenOptions => new() { ["qoyod"] = StorageHelper.ReadStorage(StorageHelper.PlayQoyodOption) };
+
     protected override bool TellsPoints => false;
 
     public override List<JToken> GetStackCards(string stkName, string realStackName)

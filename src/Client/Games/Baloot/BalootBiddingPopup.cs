@@ -14,6 +14,8 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
     /// <summary>More reach down to the player's picture.</summary>
     const int BidsWithRoom = 6;
 
+    const string ContractsNote = "BalootContractsHint", AshkalNote = "BalootAshkalHint";
+
     static readonly string[] raises = ["double", "three", "four", "qahwa", "closed", "open"];
 
     protected override string[] events { get; } = ["change:gs:all"];
@@ -21,6 +23,9 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
     public required SceneObject bids { get; init; }
     public required SceneObject card { get; init; }
     public required Image face { get; init; }
+
+    /// <summary>Explains the word where it is offered.</summary>
+    public required SceneObject ashkal { get; init; }
 
     static string PossibleBids => $"hs.possible_bids.{GameStore.GetMyIndex()}";
 
@@ -36,7 +41,9 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
                 new SceneObject("Card") { Components = { face, new LayoutElement { PreferredWidth = CardWidth, PreferredHeight = CardButton.HeightOf(CardWidth) } } },
             },
         };
-        return QuestionPopup.Build("BalootHand", "baloot.buy.title", new BalootBiddingPopup { bids = bids, card = card, face = face }, card, bids, FirstTimeNote.Build("baloot.hint.contracts", "BalootContractsHint"));
+        var ashkal = FirstTimeNote.Build("baloot.hint.ashkal", AshkalNote);
+        ashkal.ActiveSelf = false;
+        return QuestionPopup.Build("BalootHand", "baloot.buy.title", new BalootBiddingPopup { bids = bids, card = card, face = face, ashkal = ashkal }, card, bids, FirstTimeNote.Build("baloot.hint.contracts", ContractsNote), ashkal);
     }
 
     /// <summary>Nothing is rebuilt under the player's finger as long as the same may be said.</summary>
@@ -58,7 +65,11 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
             button.Component.OnClick(() => Choose(bid, chosenBid));
             bids.Children.Add(button);
         }
-        var (cardWidth, buttonHeight) = options.Count > BidsWithRoom ? (SmallCard, SmallButton) : (CardWidth, BalootBid.ButtonHeight);
+        var isAshkalNew = options.Contains("ashkal") && FirstTimeNote.IsDue(AshkalNote);
+        ashkal.SetActive(isAshkalNew);
+        // The hand below has to be seen.
+        var cardWidth = options.Count > BidsWithRoom || isAshkalNew || FirstTimeNote.IsDue(ContractsNote) ? SmallCard : CardWidth;
+        var buttonHeight = options.Count > BidsWithRoom ? SmallButton : BalootBid.ButtonHeight;
         var size = face.Object.Get<LayoutElement>()!;
         (size.PreferredWidth, size.PreferredHeight) = (cardWidth, CardButton.HeightOf(cardWidth));
         PairedRows.Arrange(bids, bids.Children, TablePopup.Room, buttonHeight, Theme.Space.BetweenTargets);

@@ -50,13 +50,46 @@ abstract class BalootClaim : StateWidget
 /// <summary>Claims the tricks that are left.</summary>
 sealed class BalootSiwaUI : BalootClaim
 {
+    const string Question = "first_siwa", Understood = "SiwaUnderstood";
+
     protected override bool IsLive => GameStore.gameModule?.CanSiwa() == true;
 
     public static SceneObject Build() => Build("siwa", "all-mine", 1, button => new BalootSiwaUI { button = button });
 
-    protected override void Claim() => GameStore.UpdateGameState(new JObject { ["action"] = "siwa" });
+    public override void Change()
+    {
+        base.Change();
+        if (!IsLive)
+            PopupsScheduler.Dismiss(Question);
+    }
+
+    /// <summary>A wrong claim costs the hand, so whoever makes his first one hears that before.</summary>
+    protected override void Claim()
+    {
+        if (StorageHelper.ES3_Load(Understood, false))
+        {
+            Send();
+            return;
+        }
+        PopupsScheduler.Show(new BasePopup(Question)
+        {
+            Header = I18n.T("are_you_sure"),
+            Message = I18n.T("baloot.hint.siwa"),
+            Buttons = [new() { Title = I18n.T("yes"), Callback = Confirm }],
+        });
+    }
 
     protected override void Explain() => Say("error_sawa", "baloot.can_not_sawa");
+
+    void Confirm()
+    {
+        PopupsScheduler.Dismiss(Question);
+        StorageHelper.ES3_Save(Understood, true);
+        if (IsLive)
+            Send();
+    }
+
+    static void Send() => GameStore.UpdateGameState(new JObject { ["action"] = "siwa" });
 }
 
 /// <summary>Claims that somebody has broken a rule.</summary>

@@ -10,7 +10,9 @@ namespace Quorzel;
 sealed class BalootProjectsPopup : Component, ITemplate
 {
     const int MostDeclared = 2;
-    const float Height = 108;
+    const float Height = 108, NoteWidth = 680;
+
+    readonly List<SceneObject> buttons = [];
 
     JObject projects = [];
 
@@ -31,7 +33,20 @@ sealed class BalootProjectsPopup : Component, ITemplate
             new ReadingOrder(),
             new BalootProjectsPopup(),
         },
+        Children = { BuildNote() },
     };
+
+    /// <summary>Lies above the buttons until the player has played a first card.</summary>
+    static SceneObject BuildNote()
+    {
+        var note = PlayCardHint.Paper("baloot.hint.projects", NoteWidth);
+        note.Components.Add(new LayoutElement { IgnoresLayout = true });
+        note.Components.Add(new FirstTimeNote { saveKey = "BalootProjectsHint" });
+        note.Transform.AnchorMin = note.Transform.AnchorMax = new(0.5f, 1);
+        note.Transform.Pivot = new(0.5f, 0);
+        note.Transform.AnchoredPosition = new(0, Theme.Space.BetweenTargets);
+        return note;
+    }
 
     protected override void WhenEnabled()
     {
@@ -45,11 +60,16 @@ sealed class BalootProjectsPopup : Component, ITemplate
             button.Children.Add(new SceneObject("Number") { Components = { Theme.ButtonM.Label(Theme.BrassLight) } });
             button.Clicked.AddListener(() => IncrementProject(kind, button));
             Object.Children.Add(button);
+            buttons.Add(button);
             Show(kind, button);
         }
     }
 
-    void CleanProjects() => Object.DestroyChildrenNow();
+    void CleanProjects()
+    {
+        buttons.ForEach(static button => button.DestroyNow());
+        buttons.Clear();
+    }
 
     /// <summary>Counts on, and begins at 0 again after the last that may be declared.</summary>
     void IncrementProject(string kind, GenericButton button)

@@ -7,7 +7,8 @@ public sealed class BalootUIController : TableUIController
 {
     public override IEnumerable<SceneObject> BuildHints() =>
     [
-        .. base.BuildHints(),
+        // On the first card of a hand the projects stand there, with a note of their own.
+        PlayCardHint.Build("ingame.hint.play_card", PlayCardHint.Key, static () => GameStore.gameModule?.GetCurrentLB(false) == ""),
         PlayCardHint.Build("baloot.hint.siwa", "SiwaHint", static () => GameStore.gameModule?.CanSiwa() == true),
         PlayCardHint.Build("baloot.hint.qaid", "QaidHint", static () => GameStore.IsQoyodGame() && GameStore.gameModule is { } game && game.CanQaid() && !game.CanSiwa()),
     ];

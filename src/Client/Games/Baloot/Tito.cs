@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 [assembly: GameModule<Quorzel.Tito>(Colour = 0xFF1B7A66)]
 [assembly: Quorzel.DropRules<Quorzel.TitoRaycaster>("Tito")]
 
@@ -6,9 +8,15 @@ namespace Quorzel;
 /// <summary>Baloot with a third contract, "tito", in which every suit ranks as if it were trump. Nobody can break a rule.</summary>
 public sealed class Tito : Baloot
 {
+    public override bool ShowsCardBacks => false;
+
     protected override string PopupsOf => "Tito";
 
     public override bool ShowCardStylePopup() => false;
+
+    public override bool HasQoyod => false;
+
+    public override JObject? ChosenOptions => null;
 
     public override bool CanQaid() => false;
 }

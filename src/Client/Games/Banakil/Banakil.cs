@@ -11,6 +11,14 @@ namespace Quorzel;
 /// <summary>Jokers and twos are wild. Whoever takes a card from the fire takes all above it too.</summary>
 public sealed class Banakil : MeldGame
 {
+    public override string? Table => LoadGame.GetBanakilTemplateName(nameof(Banakil));
+
+    public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Both, IsInNewSystem: true);
+
+    public override bool ShowsCardBacks => true;
+
+    public override bool DrawsStacksAgain => true;
+
     public override MeldRules Rules => new BanakilRules { ChangesEnds = SignedIn.Settings is { nzool_indicator_move_bankal: true } };
 
     public override bool ShowsLastMove => SignedIn.Settings is { banakil_last_move_indicators: true };

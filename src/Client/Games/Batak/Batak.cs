@@ -10,6 +10,12 @@ public sealed partial class Batak : GuidedGame
 {
     static readonly string[] TarneebS = ["hearts", "spades", "diamonds", "clubs"];
 
+    public override string TrumpSuit => SuitAt("hs.trump");
+
+    public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Portrait, IsInNewSystem: false);
+
+    public override TableSizes? Sizes => TableSizes.Cards;
+
     protected override bool TellsPoints => true;
 
     public override string GetCurrentLB(bool suppressOwn)

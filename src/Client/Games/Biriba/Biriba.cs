@@ -13,6 +13,8 @@ public sealed class Biriba : MeldGame
 {
     static readonly BiribaRules rules = new();
 
+    public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Portrait, IsInNewSystem: false);
+
     public override MeldRules Rules => rules;
 
     public override int NumOfCards => Packs.WithFourJokers.Count;

@@ -14,6 +14,10 @@ public sealed class Brazilian : MeldGame
 
     static readonly BrazilianRules rules = new();
 
+    public override string? Table => GamesHelper.IsPortraitMode(nameof(Brazilian)) ? null : "BrazilianLandscape";
+
+    public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Both, IsInNewSystem: true);
+
     public override MeldRules Rules => rules;
 
     public override int NumOfCards => Packs.WithoutJokers.Count;

@@ -7,6 +7,12 @@ namespace Quorzel;
 /// <summary>The server knows the rules: it says which steps there are, and when nobody can win any more.</summary>
 public sealed class Dama : Game
 {
+    public override bool IsScored => false;
+
+    public override string? Table => LoadGame.GetGameTemplateName();
+
+    public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Portrait, IsInNewSystem: false);
+
     public override TableLayout Arrange(TableLayout usual) => BoardTable.Arrange(usual);
 
     public override bool DealsCards => false;

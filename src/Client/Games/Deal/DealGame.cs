@@ -10,6 +10,8 @@ public abstract class DealGame : Game
 {
     const float AboveFinger = 0.75f;
 
+    public override TableSizes? Sizes => new(11, 12.3f, 13.2f, 10.75f);
+
     DealCards? list;
 
     protected DealGame() => Cards = new DealCardDesign(this);

@@ -9,6 +9,8 @@ namespace Quorzel;
 /// <summary>Twelve colours and most kinds of action cards.</summary>
 public sealed class ZevizOvev : DealGame
 {
+    public override bool LogsRefusals => true;
+
     public override DealRules Rules => DealRules.ZevizOvev;
 
     public override IReadOnlyDictionary<string, SKColor> Colors => DesignConsts.ZevizOvevColors;

@@ -10,6 +10,20 @@ namespace Quorzel;
 /// <summary>Tiles are laid with equal numbers beside each other. Whoever is rid of his first gets the pips of the others.</summary>
 public class Dominoes : Game
 {
+    static bool HasNewerTable => SignedIn.Settings is { use_new_dominoes_game: true };
+
+    public override string? Table => HasNewerTable ? "Dominoes" : "Deprecated/Dominoes";
+
+    public override string? Overlay => HasNewerTable ? null : "UI";
+
+    public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Portrait, IsInNewSystem: false);
+
+    public override bool IsRenewed => HasNewerTable;
+
+    public override TableSizes? Sizes => HasNewerTable ? null : new(9.59f, 9.59f, 11.25f, 9.59f);
+
+    public override bool PlacesCamera => true;
+
     /// <summary>The tiles of those at the sides lie before their names.</summary>
     public override TableLayout Arrange(TableLayout usual) =>
         usual with { Seats = [.. usual.Seats.Select(static seat => seat.Side is TableSide.Left or TableSide.Right ? seat with { PlateWidth = 212 } : seat)] };

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json.Linq;
 
 [assembly: GameModule<Quorzel.Estimation>(Colour = 0xFF24657F)]
@@ -9,8 +10,16 @@ public sealed partial class Estimation : Vavader
 {
     const int Rounds = 18, FewRounds = 10;
 
+    /// <summary>Playing without one has a picture too.</summary>
+    public override string TrumpSuit => GameStore.Read("hs.tarneeb").ToText();
+
+    public override bool ShowsCardBacks => false;
+
     /// <summary>The round stands beside the player's picture.</summary>
     public override TableLayout Arrange(TableLayout usual) => usual.WithoutOwnName;
+
+    public override JObject? ChosenOptions =>
+        new() { ["num_rounds"] = int.TryParse(StorageHelper.ReadStorage(StorageHelper.EstimationRoundsOption), CultureInfo.InvariantCulture, out var rounds) ? rounds : Rounds };
 
     public override int FirstRound => 1;
 

@@ -5,6 +5,10 @@ namespace Quorzel;
 /// <summary>Players take cards from the table with those that they lay there.</summary>
 public abstract class FishingGame : Game
 {
+    public override string? Table => LoadGame.GetGameTemplateName();
+
+    public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Portrait, IsInNewSystem: false);
+
     public override bool UsePreSummaryPopup => false;
 
     /// <summary>The deck lies beside the cards, and the few in the hand beside each other.</summary>

@@ -39,6 +39,8 @@ public sealed class Concan : Handgame
     /// <summary>Going out at once needs a run.</summary>
     public override bool CanHand() => GetPossibleGroups().Exists(IsSequentialNzool) && base.CanHand();
 
+    public override bool MustConcan => ConcanHelpers.HasConcanDeclaration(GameStore.GetMyIndex());
+
     public override bool CanConcan() =>
         ConcanHelpers.AllowOverFiveMelds() && GameStore.GetStack(MyHand).Count == CardsEach + 1
         && GetPossibleGroups().Select(static meld => meld.Count).Order().ToArray() is [3, 11] or [4, 10];

@@ -9,6 +9,8 @@ namespace Quorzel;
 /// <summary>Partners add their points up.</summary>
 public sealed class HandPartner : Handgame
 {
+    public override bool ListsOwnScores => true;
+
     public override int? GetDefaultNumOfPlayers() => null;
 
     public override JObject? PlayerHandScore(int playerIndex) => PartnerScores.OfLastRound(playerIndex);
@@ -27,6 +29,13 @@ public class HandDavov : Handgame
 /// <summary>With partners, the best of the other side is to be beaten.</summary>
 public sealed class HandDavovPartnerNew : HandDavov
 {
+    public override bool ListsOwnScores => true;
+
+    public override string? Table => "Hand";
+
+    /// <summary>The name is that of its predecessor, whose choice is still stored.</summary>
+    public override GamesOrientationInfo Orientation(string name) => new("HandDavovPartner", OrientationMode.Portrait, IsInNewSystem: true);
+
     public override int SumNeeded() =>
         GameStore.Read("hs.nzools_so_far") is JArray { Count: 2 } sides && sides[1 - GameStore.GetMyIndex() % 2] is JArray { Count: > 0 } others
             ? others.Max(static sum => (int)sum) + 1

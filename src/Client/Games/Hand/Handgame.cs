@@ -14,7 +14,13 @@ public partial class Handgame : MeldGame
 
     static readonly HandRules usual = new(), declared = new() { HasDeclared = true };
 
-    public override MeldRules Rules => ConcanHelpers.HasConcanDeclaration(GameStore.GetMyIndex()) ? declared : usual;
+    public override string? Table => LoadGame.GetHandTemplateName(GameStore.GetGameModuleName());
+
+    public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Both, IsInNewSystem: true);
+
+    public override bool ShowsCardBacks => true;
+
+    public override MeldRules Rules => MustConcan ? declared : usual;
 
     public override bool ShowsPlacement(SceneObject meld) => SignedIn.Settings is { nzool_indecator_tooltip_hand: true };
 
@@ -49,7 +55,7 @@ public partial class Handgame : MeldGame
 
     /// <summary>A card from the fire is laid down in the same turn, or burnt again.</summary>
     public override string? WhyNotBurn(int value) =>
-        base.WhyNotBurn(value) ?? (ITookFromTable() && value != (int?)GameStore.Read("card_took_from_table") && !ConcanHelpers.HasConcanDeclaration(GameStore.GetMyIndex()) ? "down_with_tableCard" : null);
+        base.WhyNotBurn(value) ?? (ITookFromTable() && value != (int?)GameStore.Read("card_took_from_table") && !MustConcan ? "down_with_tableCard" : null);
 
     public override string? WhyNotLayOff() => base.WhyNotLayOff() ?? (GameStore.GetStack(MyHand).Count == 1 ? "keep_to_burn" : null);
 

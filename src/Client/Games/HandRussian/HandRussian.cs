@@ -10,6 +10,8 @@ namespace Quorzel;
 /// <summary>All melds lie on one grid, on which everybody builds who has laid one down.</summary>
 public sealed class HandRussian : Game
 {
+    public override TableSizes? Sizes => null;
+
     public override int NumOfCards => Packs.WithoutJokers.Count;
 
     public override int UsualSpeed => 45;

@@ -14,6 +14,8 @@ public class KoutBo4 : Vavader
 
     readonly string[] kouts = ["kout_hearts", "kout_spades", "kout_diamonds", "kout_clubs"];
 
+    public override bool ShowsCardBacks => false;
+
     public override int NumOfCards => 54;
 
     public override bool UsePreSummaryPopup => false;

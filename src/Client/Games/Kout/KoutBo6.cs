@@ -5,6 +5,12 @@ namespace Quorzel;
 /// <summary>Three against three. Whoever chooses picks two partners.</summary>
 public sealed class KoutBo6 : KoutBo4
 {
+    public override string? Table => LoadGame.GetGameTemplateName();
+
+    public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Portrait, IsInNewSystem: false);
+
+    public override TableSizes? Sizes => TableSizes.AcrossWidth;
+
     public override string GetCurrentLB(bool suppressOwn)
     {
         var popup = base.GetCurrentLB(true);

@@ -11,6 +11,8 @@ public partial class Leekha : TrickGame
 {
     protected const int Queen = 23, Ten = 34;
 
+    public override bool HasOwnScores => true;
+
     /// <summary>Three cards go to the player on the right.</summary>
     public virtual bool PassesToRight => true;
 

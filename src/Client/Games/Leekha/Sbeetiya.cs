@@ -10,6 +10,8 @@ namespace Quorzel;
 /// </summary>
 public sealed class Sbeetiya : Leekha
 {
+    public override bool HasOwnScores => false;
+
     public override bool PassesToRight => (GameStore.Read("track_scores")?.Count() ?? 0) % 2 == 1;
 
     protected override bool ShedsWorst => false;

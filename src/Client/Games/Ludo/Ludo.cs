@@ -11,6 +11,8 @@ public sealed class Ludo : Game
     /// <summary>The seats stand at the corners of the board, clockwise, where their colours are.</summary>
     const float SeatX = 398, OwnSeat = -530, OtherSeat = -516, UpperSeats = 852, BelowDie = -918;
 
+    public override TableSizes? Sizes => new(9.5f, 10.5f, 11.5f, 10.7f);
+
     public override bool HasScoreSheet => false;
 
     /// <summary>The colour of a screen seat's pawns.</summary>

@@ -2,6 +2,7 @@ using Newtonsoft.Json.Linq;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: GameModule<Quorzel.Omani61>(Colour = 0xFF7E1523)]
+[assembly: Quorzel.DropRules<Quorzel.TarneebRaycaster>("Omani61")]
 
 namespace Quorzel;
 
@@ -15,6 +16,8 @@ public sealed class Omani61 : TrickGame
 
     /// <summary>A side with fewer counters has won the game.</summary>
     const int FewestCounters = 3;
+
+    public override TableSizes? Sizes => null;
 
     public override string ScoresPopup => ScoresTemplate;
 

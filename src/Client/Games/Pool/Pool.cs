@@ -27,6 +27,10 @@ public sealed class Pool : Game
 
     public static int BackEndPhysicsEngineVersion { get => prediction.Value.BackEndVersion; set => prediction.Value.BackEndVersion = value; }
 
+    public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Landscape, IsInNewSystem: true);
+
+    public override TableSizes? Sizes => new(0.79f, 0.7f, 0.73f, 0.94f);
+
     public override string SettingsPopup => "Prefabs/Popups/Games/GameSettingsLandscape";
 
     public override bool IsReplayedAsPlayed => true;
@@ -67,6 +71,8 @@ public sealed class Pool : Game
     public override bool HasCardStyle() => false;
 
     public override string Measure => "racks";
+
+    public override bool IsPlayedInRounds => false;
 
     public override bool HasSpeedOption() => false;
 

@@ -13,6 +13,8 @@ public sealed partial class SevenOfDiamondsPartner : GuidedGame
     const int MostRaised = 3;
     const string ResultPopup = "SevenDiamondsRoundPopUp";
 
+    public override TableSizes? Sizes => TableSizes.Cards;
+
     public override bool ShowCardStylePopup() => true;
 
     public override string GetCurrentLB(bool suppressOwn)

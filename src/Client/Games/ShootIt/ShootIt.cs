@@ -13,6 +13,10 @@ public sealed partial class ShootIt : Game
 {
     static readonly PerRun<Match> match = new(() => new());
 
+    public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Landscape, IsInNewSystem: true);
+
+    public override TableSizes? Sizes => null;
+
     /// <summary>What the components of the table share. Each table begins with a new one.</summary>
     internal static Match Match { get => match.Value; set => match.Value = value; }
 
@@ -25,6 +29,8 @@ public sealed partial class ShootIt : Game
     public override bool HasCardStyle() => false;
 
     public override string Measure => "goals";
+
+    public override bool IsPlayedInRounds => false;
 
     public override bool HasSpeedOption() => false;
 

@@ -27,6 +27,8 @@ public sealed class SnakesAndLadders : Game
 
     public override string Measure => "way";
 
+    public override bool IsPlayedInRounds => false;
+
     public override bool HasBoard => true;
 
     public override bool HasSpeedOption() => false;

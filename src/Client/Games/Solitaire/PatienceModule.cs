@@ -5,6 +5,8 @@ namespace Quorzel;
 /// <summary>A race in which everybody sorts the same cards.</summary>
 public abstract class PatienceModule : RaceModule
 {
+    public override bool ShowsCardBacks => true;
+
     public override CardDesign Cards { get; } = new PatienceCards();
 
     /// <summary>As they lie, the player's own too.</summary>

@@ -5,6 +5,8 @@ namespace Quorzel;
 /// <summary>Four foundations are built up from the aces. Who plays alone has so many moves, or so much time.</summary>
 public sealed class Solitaire : PatienceModule
 {
+    public override TableSizes? Sizes => null;
+
     public override string ShowNewStartInvitePopup() => IsSinglePlayerGame() ? "StartGamePopupSinglePlayer" : base.ShowNewStartInvitePopup();
 
     public bool IsSinglePlayerGame() => SolitaireHelper.IsSinglePlayerGame();

@@ -5,6 +5,10 @@ namespace Quorzel;
 /// <summary>Eight suits are sorted in ten columns.</summary>
 public sealed class SpiderSolitaire : PatienceModule
 {
+    public override string? PopupsFolder => "Solitaire";
+
+    public override TableSizes? Sizes => TableSizes.AcrossWidth with { Tablet = 9 };
+
     public override int NumOfCards => 104;
 
     /// <summary>Deals a card onto each column.</summary>

@@ -12,6 +12,10 @@ public abstract class TawlaGame : Game
     /// <summary>Above and below the board.</summary>
     const float OwnSeat = -776, OtherSeat = 894, BelowDice = -150;
 
+    public override string? Table => "Tawla";
+
+    public override TableSizes? Sizes => new(9.59f, 10.8f, 11.85f, 10);
+
     public override bool HasScoreSheet => false;
 
     public override bool KeepsTallCanvas => true;

@@ -14,6 +14,12 @@ public sealed class Tonj : Game
 
     static readonly string[] droppableStacks = ["stack_p_2_starter", "stack_p_2_fire", "stack_p_0_fire"], draggableStacks = ["stack_p_0_deck", "stack_p_0_starter"];
 
+    public override bool IsScored => false;
+
+    public override string? Table => LoadGame.GetGameTemplateName();
+
+    public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Portrait, IsInNewSystem: false);
+
     public override int NumOfCards => 104;
 
     public override bool HasMultiOwnedStacks => true;

@@ -10,6 +10,18 @@ public class Kasra : Trix
 {
     static readonly string[] TarneebS = ["hearts", "spades", "diamonds", "clubs"];
 
+    public override string ContractTerm => "ingame.trump";
+
+    public override string? FixedContract => "";
+
+    public override string? Table => LoadGame.GetGameTemplateName();
+
+    public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Portrait, IsInNewSystem: false);
+
+    public override TableSizes? Sizes => TableSizes.AcrossWidth;
+
+    public override bool ShowsCardBacks => false;
+
     public override bool UsePreSummaryPopup => false;
 
     static int? Trump => (int?)GameStore.Read("hs.tarneeb");

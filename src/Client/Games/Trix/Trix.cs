@@ -10,12 +10,16 @@ namespace Quorzel;
 /// </summary>
 public partial class Trix : TrickGame
 {
+    internal const string NoContract = "Prep";
+
+    public override string? Table => "Trix";
+
+    public override bool ShowsCardBacks => true;
+
     /// <summary>The kingdom stands beside the player's picture.</summary>
     public override TableLayout Arrange(TableLayout usual) => usual.WithoutOwnName;
 
     public override string Measure => "kingdoms";
-
-    internal const string NoContract = "Prep";
 
     public override bool LaysTricksAside => !IsInRows;
 

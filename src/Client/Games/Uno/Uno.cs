@@ -12,6 +12,8 @@ public class Uno : Game
     const float Swollen = 1.1f, BeforeSummary = 2.25f;
     const double Swelling = 1;
 
+    public override TableSizes? Sizes => new(11, 11.8f, 13.2f, 10.75f);
+
     public override int NumOfCards => UnoHelpers.GetAllCards().Count;
 
     public override CardDesign Cards { get; } = new UnoCards();

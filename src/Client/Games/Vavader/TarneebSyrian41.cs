@@ -10,6 +10,16 @@ public class TarneebSyrian41 : Vavader
 {
     const int Tricks = 13;
 
+    public override bool HasOwnScores => true;
+
+    public override string ContractTerm => "ingame.trump";
+
+    public override string? FixedContract => "";
+
+    public override string? Table => "Vavader";
+
+    public override string? PopupsFolder => "Vavader";
+
     protected static JArray Bids => GameStore.Read("hs.bids") as JArray ?? [];
 
     public override List<JToken> GetStackCards(string stkName, string realStackName) =>

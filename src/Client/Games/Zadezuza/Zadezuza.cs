@@ -9,6 +9,14 @@ namespace Quorzel;
 /// <summary>Cards move marbles round a board, two players against two. The server says what each card allows.</summary>
 public class Zadezuza : Game
 {
+    public override GamesOrientationInfo Orientation(string name) => new(name, OrientationMode.Portrait, IsInNewSystem: false);
+
+    public override bool IsRenewed => true;
+
+    public override TableSizes? Sizes => null;
+
+    public override bool ShowsCardBacks => true;
+
     public override bool HasScoreSheet => false;
 
     public override string Measure => "marbles";
@@ -45,4 +53,11 @@ public class Zadezuza : Game
 }
 
 /// <summary>A ten may burn the next player's card, and a king takes everything on its way.</summary>
-public sealed class ZadezuzaComplex : Zadezuza;
+public sealed class ZadezuzaComplex : Zadezuza
+{
+    public override string? Table => "Zadezuza";
+
+    public override string? PopupsFolder => "Zadezuza";
+
+    public override TableSizes? Sizes => TableSizes.AcrossWidth;
+}

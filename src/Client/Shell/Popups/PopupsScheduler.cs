@@ -94,7 +94,7 @@ public static partial class PopupsScheduler
         Guard.Run(popup.OnLoad);
         return true;
 
-        // The second press of a double click is meant for what lay there before.
+        // Some come up by themselves, under a press that is meant for what lay there before.
         bool Close()
         {
             if (Time.SinceStart < comesInUntil)
@@ -113,7 +113,8 @@ public static partial class PopupsScheduler
             return;
         }
         Guard.Run(popup.OnDismiss);
-        SecondPress.Catch(root.Parent!);
+        // What is on its way out takes no more presses.
+        root.GetOrAdd<TransparencyGroup>().BlocksRays = false;
         PopupsAnimator.AnimateDismiss(root, popup.DismissAnimation);
         PopupButler.UnServePopup(popup.ID);
         BackButtonManager.RemoveAction(popup.ID);

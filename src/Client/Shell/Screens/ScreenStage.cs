@@ -11,6 +11,7 @@ static partial class ScreenStage
         /// <summary>The screens that can be had back as they were, in the order in which they were left.</summary>
         public readonly List<Kept> Parked = [];
         public SceneObject? Shown;
+        public float Floating;
         public Routine? Slide;
     }
 
@@ -25,6 +26,17 @@ static partial class ScreenStage
     {
         get => UniduxWrapper.State.GetState<SharedState>().IsSceneManagerLoading;
         set => UniduxWrapper.Dispatch(SharedReducer.ActionType.SetSceneManagerLoadingState, value);
+    }
+
+    /// <summary>How much of its height each screen but a table leaves to what floats above the bottom of all.</summary>
+    public static float Floating
+    {
+        set
+        {
+            Now.Floating = value;
+            if (Now.Shown.OrNull() is { } shown && shown.Parent == StartScene.Current?.Screens)
+                MakeRoom(shown);
+        }
     }
 
     /// <summary>Features say where they lead before their screens exist.</summary>
@@ -82,6 +94,7 @@ static partial class ScreenStage
         var screen = Now.Parked[at].Screen;
         Now.Parked.RemoveAt(at);
         screen.SetParent(scene.Screens, keepWorldPose: false);
+        MakeRoom(screen);
         screen.SetActive(true);
         return screen;
     }
@@ -92,9 +105,12 @@ static partial class ScreenStage
         var screen = template.Build();
         screen.Name += "(Clone)";
         screen.Transform.Fill();
+        MakeRoom(screen);
         screen.SetParent(scene.Screens, keepWorldPose: false);
         return screen;
     }
+
+    static void MakeRoom(SceneObject screen) => screen.Transform.OffsetMin = new(0, ScreenStack.IsGame(screen.Name) ? 0 : Now.Floating);
 
     static void Leave(SceneObject screen, ScreenChange change, StartScene scene)
     {

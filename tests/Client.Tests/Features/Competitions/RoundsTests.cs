@@ -89,6 +89,13 @@ public sealed class RoundsTests
         }
         host.Until(() => Open is { state: "on_hold" or "finished" }, "the end", 240);
 
+        // By then there is only the room to leave.
+        host.Seconds(2);
+        PopupsScheduler.ClearQueue();
+        PopupsScheduler.DismissAll();
+        Press("leave");
+        host.Until(() => OurSceneManager.GetActiveScene() != "InCompetition", "the way out");
+
         void Press(string name)
         {
             host.Until(() => Scenes.Find(name) is { IsActive: true }, name, 20);

@@ -118,8 +118,19 @@ public sealed class PartyByMouseTests : IAsyncLifetime
         host.Until(() => ChatHelper.GetMessages($"p_{party["id"]}")?.Exists(message => message.Content() == "welcome") == true, "what was said before");
 
         var me = Current!.GetPartyUser(SignedIn.User!.id)!.id;
+        Rank(MemberType.Admin);
+        host.ClickIn(SocialViewManager.ConversationPopupId, "Title");
+        host.Until(() => PopupsScheduler.ContainsPopup("party_profile_popup"), "its page");
+        Assert.False(PopupsScheduler.GetPopupFromList("party_profile_popup")!.SceneObject!.FindDeepChild("Edit")!.ActiveSelf);
+        Rank(MemberType.Member);
         Wait(other.Send("DELETE", $"{Api}party_users/{me}", new() { ["group_id"] = party["id"] }));
         host.Until(() => PopupsScheduler.ContainsPopup("party_deleted_popup") && Slice.parties.Count == 0 && !SocialViewManager.IsConversationActive, "the news");
+
+        void Rank(string rank)
+        {
+            Wait(other.Send("PUT", $"{Api}party_users/{me}", new() { ["group_id"] = party["id"], ["member_type"] = rank }));
+            host.Until(() => Current!.GetPartyUser(SignedIn.User!.id)!.member_type == rank, rank);
+        }
     }
 
     void Begin()

@@ -12,12 +12,13 @@ public sealed class TuneTests : PlayerAtHome
     {
         Host.Frames();
         var radio = QuorzelRadio.Instance!;
+        Host.Until(radio.IsAvailable, "the stations");
         radio.PlayRadio();
         Server.Control.Push(["show_ad", "first", new Newtonsoft.Json.Linq.JObject { ["type"] = "audio", ["category"] = "skippable" }]);
         Host.Until(() => Scenes.Find("Skip") is not null, "the advert");
         Assert.False(radio.IsOn);
         Host.Click("Skip");
-        Assert.True(radio.IsOn);
+        Host.Until(() => radio.IsOn, "the radio");
 
         radio.StopRadio();
         foreach (var (reason, category) in new[] { ("second", "rewarded"), ("third", "skippable"), ("fourth", "skippable") })

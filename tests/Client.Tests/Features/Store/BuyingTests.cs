@@ -55,10 +55,11 @@ public sealed class BuyingTests : PlayerAtHome
         OpenSeats();
         var (before, price) = (Tokens, int.Parse(Ruby.Tile.Buy.Text));
         Assert.False(Ruby.Tile.Owned.IsActive);
+        Server.Control.Delay("items/purchase_item", TimeSpan.FromSeconds(1));
+        Buy();
+        Buy();
+        // The answer comes now.
         time.RunWith(Host);
-        Server.Control.Delay("items/purchase_item", TimeSpan.FromSeconds(5));
-        Buy();
-        Buy();
         Host.Until(() => PopupsScheduler.ContainsPopup("purchase_item_popup_success"), "the thanks");
         Host.Until(() => Tokens == before - price, "the price");
         Assert.Equal(1, Orders("purchase_item"));
@@ -164,7 +165,9 @@ public sealed class BuyingTests : PlayerAtHome
         Host.Until(() => Scenes.Find("Submit") is { IsActive: true }, "the question");
         Host.Seconds(0.5);
         Host.Click("Submit");
-        Host.Until(() => SignedIn.User!.zorva_left == days + 7 && Tokens == tokens - 2_800, "the days");
+        PopupsScheduler.Show(new BasePopup("news"));
+        Host.Until(() => SignedIn.User!.zorva_left == days + 7 && Tokens == tokens - 2_800 && !PopupsScheduler.ContainsPopup(StoreGridController.CategoryPopup), "the days");
+        Assert.True(PopupsScheduler.ContainsPopup("news"));
     }
 
     [Fact]

@@ -58,7 +58,7 @@ sealed partial class ClubActivitiesBar : Component, IRow<ClubActivities>
         voiceTicketIcon.SetActive(table.voice_chat);
         chatAvailable.SetActive(options.free_chat);
         chatNotAvailable.SetActive(!options.free_chat);
-        balootQoyood.Object.SetActive(UniduxWrapper.State.GetState<GameListState>().gameName == "Baloot");
+        balootQoyood.Object.SetActive(GameStore.GetGame(UniduxWrapper.State.GetState<GameListState>().gameName ?? "") is { HasQoyod: true });
         balootQoyood.Image.Color = options.qoyod_game == true ? Theme.Brass : Theme.Line;
     }
 

@@ -13,7 +13,7 @@ sealed class CompetitionActionButtons : Component
     [
         ("goToGame", "seat", "in_competition.actions.go_to_game"), ("startButton", "play", "in_competition.actions.start"), ("joinRequest", "coin", ""), ("treasureHunt", "world", "in_competition.actions.treasure_hunt"),
         ("noComplaint", "check", "in_competition.actions.no_complaint"), ("submitComplaint", "flag", "in_competition.actions.complain"), ("noObjection", "check", "in_competition.actions.no_objection"),
-        ("objection", "raise-hand", "in_competition.actions.object"), ("cancelRequest", "close", "in_competition.actions.cancel_request"), ("leave", "leave", "in_competition.actions.leave"),
+        ("objection", "raise-hand", "in_competition.actions.object"), ("cancelRequest", "close", "in_competition.actions.cancel_request"), ("leave", "leave", ""),
     ];
 
     public required IReadOnlyDictionary<string, GenericButton> actionButtons { get; init; }
@@ -102,7 +102,16 @@ sealed class CompetitionActionButtons : Component
         }
         else if (me is { status: "accepted", ticket_id: null } && competition.auto_accept == true && competition.state is not ("shuffling" or "change_seats"))
         {
-            EnableButton("leave", () => Confirm("comp_leave_popup", "in_competition.popups.warning", "in_competition.popups.leave_msg", () => CompetitionActions.CancelRequest(competition.id, me.id)), log: "Leave");
+            // Once all games are over there is only the room to leave.
+            var isOn = isOrganizing || competition.state == "running";
+            actionButtons["leave"].Component.SetText(I18n.T(isOn ? "in_competition.actions.leave" : "ingame.popups.back"));
+            EnableButton("leave", () =>
+            {
+                if (isOn)
+                    Confirm("comp_leave_popup", "in_competition.popups.warning", "in_competition.popups.leave_msg", () => CompetitionActions.CancelRequest(competition.id, me.id));
+                else
+                    OurSceneManager.GetBack();
+            }, log: "Leave");
         }
     }
 

@@ -64,6 +64,7 @@ sealed class CompetitionStatus : Component
         {
             case "organizing": ShowOrganizing(competition, isOrganizer); break;
             case "running" when CompetitionActionButtons.FindMyGame(competition) is not null: Show("competition_state.running.my_turn"); break;
+            case "running" when CompetitionsHelper.MyCompetitionUser(competition) is { status: "missed" }: Show("competition_state.running.missed"); break;
             case "running" when CompetitionsHelper.MyCompetitionUser(competition) is { status: "accepted" } && IsStillIn(competition): Show("competition_state.running.others"); break;
             case "on_hold":
                 Show("competition_state.on_hold", "competition_state.prize_after_hold");

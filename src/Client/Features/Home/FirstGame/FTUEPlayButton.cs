@@ -22,11 +22,8 @@ public sealed partial class FTUEPlayButton : Component
     {
         var game = UniduxWrapper.State.GetState<GameListState>().gameName ?? "";
         var options = new JObject();
-        if (game == "Baloot")
-            options[RegularGamesActions.GameOptions] = new JObject { ["qoyod"] = StorageHelper.ReadStorage(RegularGamesActions.PlayQoyodOption) };
-        // Without a choice of his own the player gets the server's number.
-        else if (game == "Estimation" && int.TryParse(StorageHelper.ReadStorage(StorageHelper.EstimationRoundsOption), out var rounds))
-            options[RegularGamesActions.GameOptions] = new JObject { ["num_rounds"] = rounds };
+        if (GameStore.GetGame(game)?.ChosenOptions is { } chosen)
+            options[RegularGamesActions.GameOptions] = chosen;
         options["join_source"] = "ftue_selector_play_now";
         RegularGamesActions.PlayNow(game, options);
     }

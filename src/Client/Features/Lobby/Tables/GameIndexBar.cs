@@ -56,13 +56,14 @@ public sealed partial class GameIndexBar : Component, IRow<PublicListGame>
 
     void ShowRules(PublicListGameGameOptions options, int? level)
     {
-        gameSpeed.Object.Parent!.SetActive(GameStore.GetGame(UniduxWrapper.State.GetState<GameListState>().gameName ?? "")?.HasSpeedOption() != false);
+        var played = GameStore.GetGame(UniduxWrapper.State.GetState<GameListState>().gameName ?? "");
+        gameSpeed.Object.Parent!.SetActive(played?.HasSpeedOption() != false);
         gameSpeed.Text = options.play_timeout switch { 8 => "8", 20 => "20", _ => "45" };
         unkickable.SetActive(options.no_kick_or_reseat == true);
         punishable.SetActive(options.punishable == true);
         chatAvailable.SetActive(options.free_chat);
         chatNotAvailable.SetActive(!options.free_chat);
-        balootQoyood.Object.SetActive(UniduxWrapper.State.GetState<GameListState>().gameName == "Baloot");
+        balootQoyood.Object.SetActive(played is { HasQoyod: true });
         balootQoyood.Color = options.qoyod_game == true ? Theme.Brass : Theme.Line;
         minLevel.Object.Parent!.SetActive(level >= 2);
         minLevel.Text = level?.ToString(CultureInfo.InvariantCulture) ?? "";

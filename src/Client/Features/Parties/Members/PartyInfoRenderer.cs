@@ -60,6 +60,6 @@ sealed class PartyInfoRenderer : Component
         RunTimeTextFixer.Fix(partyName, party.name ?? "");
         ShowSize(partyMembersCount, party);
         partyLogo.Render(party.avatar);
-        partyLogoButton.Enabled = !party.IamNormalMember();
+        partyLogoButton.Enabled = party.IamCreator();
     }
 }

@@ -19,7 +19,7 @@ sealed class PartyProfileController : Component, ITemplate
 
     public static Signal OnEditDrawerEnable => editWanted.Value;
 
-    /// <summary>For those who run the party.</summary>
+    /// <summary>For the creator.</summary>
     public required SceneObject editButton { get; init; }
 
     public static SceneObject Build()
@@ -42,7 +42,7 @@ sealed class PartyProfileController : Component, ITemplate
     {
         Listen(OnMembersListItemClick, EnableMemberActionsDrawer);
         Listen(OnEditDrawerEnable, EnablePartyEditDrawer);
-        UniduxWrapper.Follow(this, state => state.GetState<PartyState>().currentParty, party => editButton.SetActive(party?.IamNormalMember() == false));
+        UniduxWrapper.Follow(this, state => state.GetState<PartyState>().currentParty, party => editButton.SetActive(party?.IamCreator() == true));
     }
 
     static void EnablePartyEditDrawer() => ShowDrawer(new BasePopup(PartyEditDrawer.Id) { TemplatePath = "PartyEditDrawer" });

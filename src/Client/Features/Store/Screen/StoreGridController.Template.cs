@@ -12,7 +12,7 @@ sealed partial class StoreGridController : ITemplate
         var tokensSection = Part("TokensSection", 0, new SectionHeader("TokensHeader") { Term = "store.tokens" }, tokens);
         tokensSection.ActiveSelf = false;
         var content = Part("Content", Theme.Space.BetweenBlocks, new("LoadingPlace") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { loading } },
-            offers, RewardedAdsBannerController.Build(), subscriptions, shop, tokensSection, RunningGamePopup.RoomForRunningGame.Build(ScreenFrame.NavigationBar));
+            offers, RewardedAdsBannerController.Build(), subscriptions, shop, tokensSection);
         (content.Transform.AnchorMin, content.Transform.AnchorMax, content.Transform.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
         content.Components.Add(new ContentFitter { Height = Fit.Preferred });
         var scroll = new ScrollView { Content = content.Transform, Horizontal = false };

@@ -7,6 +7,8 @@ namespace Quorzel;
 /// <summary>A game where everybody plays a card to each trick, and may choose it before the turn comes.</summary>
 public abstract class TrickGame : Game
 {
+    public override TableSizes? Sizes => TableSizes.Cards;
+
     public override bool ShouldHavePreDrop() => true;
 
     protected override bool TellsPoints => true;

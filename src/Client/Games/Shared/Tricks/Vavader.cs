@@ -9,6 +9,8 @@ public partial class Vavader : TrickGame
 {
     const int Tricks = 13;
 
+    public override bool ShowsCardBacks => true;
+
     public override string GetCurrentLB(bool suppressOwn)
     {
         var common = base.GetCurrentLB(false);

@@ -12,9 +12,6 @@ public sealed class SumUI : StateWidget
     public required SceneObject GoDownButton { get; init; }
     public required Label GoDownText { get; init; }
 
-    /// <summary>Whoever has announced a concan goes down with nothing else.</summary>
-    static bool HasDeclared => ConcanHelpers.HasConcanDeclaration(GameStore.GetMyIndex());
-
     /// <summary>For the tables of the games that lay melds down.</summary>
     public static SceneObject Build(Action goDown)
     {
@@ -43,9 +40,9 @@ public sealed class SumUI : StateWidget
         // Whoever watches may sit down.
         Object.Children[0].SetActive(GameStore.IAmPlaying() && GameStore.InState("in_hand"));
         var sum = game.GetGroupsSum().ToString(CultureInfo.InvariantCulture);
-        Total.Text = GameStore.IsHandGame() && !game.IWentDown() ? string.Create(CultureInfo.InvariantCulture, $"{sum}/{game.SumNeeded()}") : sum;
+        Total.Text = game is MeldGame { AsksForSum: true } ? string.Create(CultureInfo.InvariantCulture, $"{sum}/{game.SumNeeded()}") : sum;
         var isConcan = game.CanConcan();
-        GoDownButton.SetActive(game.CanGoDown() && (isConcan || !HasDeclared));
+        GoDownButton.SetActive(game.CanGoDown() && (isConcan || !game.MustConcan));
         GoDownText.Text = I18n.T(isConcan ? "ingame.concan.concan" : game.CanHand() ? "in_game.hand.hand" : "in_game.hand.go_down");
     }
 }

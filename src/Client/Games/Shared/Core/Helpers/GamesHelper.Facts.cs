@@ -11,12 +11,9 @@ public static partial class GamesHelper
     static readonly string[] trixFamily =
         ["TrixComplex", "Trix", "TrixPartner", "TrixComplexPartner", "ComplexComplexPartner", "ComplexComplex"];
 
-    // The games whose closed cards show the back that their player has chosen.
-    static readonly string[] withCardBacks =
-    [
-        "Solitaire", "SpiderSolitaire", "Handgame", "HandPartner", "HandDavov", "Concan", "HandDavovPartnerNew", "Banakil", "Vavader",
-        "TarneebEgyptian", "Tarneeb400", "TarneebSyrian41", "Zadezuza", "ZadezuzaComplex", "Baloot", .. trixFamily,
-    ];
+
+    /// <summary>Known as long as its table is on display, also while the state is being cleared.</summary>
+    static Game? Present => GameStore.GetGame(GameStore.gameModuleName);
 
     /// <param name="fix">The name itself, and not only its term.</param>
     public static string GetGameName(string gameModule, bool fix)
@@ -25,7 +22,7 @@ public static partial class GamesHelper
         return fix ? I18n.T(term) : term;
     }
 
-    public static bool IsGameUsingNewBackCard() => withCardBacks.Contains(GameStore.gameModuleName);
+    public static bool IsGameUsingNewBackCard() => Present is { ShowsCardBacks: true };
 
     /// <summary>Closed cards show their player's card back, and others' hands lie on a curve.</summary>
     public static bool ShouldUseTheNewCircleStacker() =>
@@ -46,7 +43,7 @@ public static partial class GamesHelper
 
     public static bool IsInTrixFamily(string gameName) => trixFamily.Contains(gameName);
 
-    public static bool IsSyrian() => GameStore.gameModuleName is "TarneebSyrian41" or "Tarneeb400" or "Leekha";
+    public static bool IsSyrian() => Present is { HasOwnScores: true };
 
     public static bool IsHouseStack(string stackName) => StringHelpers.StartsWith(stackName, "stack_h_");
 

@@ -5,28 +5,21 @@ namespace Quorzel.Games.Core;
 /// <summary>What the client knows of each game by itself, and the ways into a game and out of it.</summary>
 public static partial class GamesHelper
 {
-    static readonly string[] bothWays = ["Handgame", "HandDavov", "HandPartner", "Concan", "Banakil", "Brazilian"];
+    static readonly PerRun<FrozenDictionary<string, GamesOrientationInfo>> infos = new(static () =>
+        Models.LocalConsts.localGames.Where(static name => GameStore.GetGame(name) is not null)
+            .ToFrozenDictionary(static name => name, static name => GameStore.GetGame(name)!.Orientation(name)));
 
-    static readonly string[] wide = ["ShootIt", "Pool"];
-
-    static readonly string[] olderTables =
-    [
-        "Batak", "Basra", "Biriba", "Dama", "Dominoes", "DominoesPartner", "Zadezuza", "ZadezuzaComplex", "Kasra", "KasraPartner",
-        "KoutBo6", "Ronda", "Tonj",
-    ];
-
-    public static readonly FrozenDictionary<string, GamesOrientationInfo> gamesOrientationInfo =
-        Models.LocalConsts.localGames.ToFrozenDictionary(game => game, game => new GamesOrientationInfo(
-            game == "HandDavovPartnerNew" ? "HandDavovPartner" : game,
-            bothWays.Contains(game) ? OrientationMode.Both : wide.Contains(game) ? OrientationMode.Landscape : OrientationMode.Portrait,
-            !olderTables.Contains(game)));
+    /// <summary>By the names of the games.</summary>
+    public static FrozenDictionary<string, GamesOrientationInfo> gamesOrientationInfo => infos.Value;
 
     /// <summary>The table is upright now.</summary>
     public static bool IsPortraitMode(string gameName)
     {
-        if (GameStore.IsBrazilian() || GameStore.IsHandOrBanakil())
+        var way = InfoOf(GameStore.gameModuleName)?.SupportedOrientations;
+        // Hand lies as chosen in all its forms, also in the one that has no button to turn it.
+        if (way == OrientationMode.Both || GameStore.IsHandGame())
             return IsHandgameFtue() || InfoOf(gameName)?.GetSavedOrientation() == OrientationMode.Portrait;
-        return !GameStore.IsPool() && !GameStore.IsShootIt();
+        return way != OrientationMode.Landscape;
     }
 
     /// <summary>The table can be upright.</summary>
@@ -49,9 +42,7 @@ public static partial class GamesHelper
         GameStore.IAmPlaying() && InfoOf(GameStore.gameModuleName) is { SupportedOrientations: OrientationMode.Both };
 
     public static bool IsNewGameSystem() =>
-        (GameStore.IsDominoesFamily() && SignedIn.Settings is { use_new_dominoes_game: true })
-        || GameStore.IsZadezuza()
-        || InfoOf(GameStore.gameModuleName) is { IsInNewSystem: true };
+        InfoOf(GameStore.gameModuleName) is { IsInNewSystem: true } || Present is { IsRenewed: true };
 
     /// <summary>Stores the other way for the table to lie, and opens it that way.</summary>
     public static void ToggleGameScene(string gameName)

@@ -12,10 +12,9 @@ public sealed partial class LoadGame
             return;
         }
         var module = GameStore.GetGameModuleName();
-        var isOldDominoes = GameStore.IsDominoesFamily() && SignedIn.Settings is not { use_new_dominoes_game: true };
-        if (isOldDominoes && Resources.Load<Template>("Scenes/GamesUI/UI") is { } overlay)
+        if (GameStore.GetGame(module)?.Overlay is { } above && Resources.Load<Template>("Scenes/GamesUI/" + above) is { } overlay)
             UI = Create(overlay);
-        var name = isOldDominoes ? "Deprecated/Dominoes" : TemplateOf(module);
+        var name = TemplateOf(module);
         if (Resources.Load<Template>("Scenes/Games/" + name) is { } template)
             CreateGame(template);
         else
@@ -30,21 +29,7 @@ public sealed partial class LoadGame
 
     public static string GetBanakilTemplateName(string gm) => LyingAs(gm, "Banakil", SignedIn.Settings is { use_deprecated_banakil_scene: true });
 
-    internal static string TemplateOf(string module) => module switch
-    {
-        "TarneebSyrian41" or "Tarneeb400" => "Vavader",
-        "ZadezuzaComplex" => "Zadezuza",
-        "Tawla" or "Tawla31" or "TawlaMahboseh" or "Sheeshbeesh" => "Tawla",
-        "QuorzelDeal" => "ArabDeal",
-        "HandDavovPartnerNew" => "Hand",
-        "Handgame" or "HandDavov" or "HandPartner" or "Concan" => GetHandTemplateName(module),
-        "Banakil" => GetBanakilTemplateName(module),
-        "Brazilian" => GamesHelper.IsPortraitMode(module) ? "Brazilian" : "BrazilianLandscape",
-        "DominoesPartner" => "Dominoes",
-        "Kasra" or "KasraPartner" or "KoutBo6" or "Dama" or "Basra" or "Ronda" or "Tonj" => GetGameTemplateName(),
-        _ when GamesHelper.IsInTrixFamily(module) => "Trix",
-        _ => module,
-    };
+    internal static string TemplateOf(string module) => GameStore.GetGame(module)?.Table ?? module;
 
     static string LyingAs(string module, string name, bool isDeprecated)
     {

@@ -16,6 +16,9 @@ public abstract partial class Game
 
     public virtual bool CanConcan() => false;
 
+    /// <summary>The player has announced a concan, and goes down with nothing else.</summary>
+    public virtual bool MustConcan => false;
+
     public virtual bool CanQaid() => false;
 
     public virtual bool CanSiwa() => false;

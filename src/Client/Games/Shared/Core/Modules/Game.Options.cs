@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Quorzel.Games.Core;
 
 // What players may choose before they play.
@@ -18,6 +20,15 @@ public abstract partial class Game
 
     /// <summary>What a whole game and a short one differ in: the last part of the terms that tell it.</summary>
     public virtual string Measure => "hands";
+
+    /// <summary>A short game is one of its rounds.</summary>
+    public virtual bool IsPlayedInRounds => true;
+
+    /// <summary>Players may claim that a rule was broken, and tables say whether that counts.</summary>
+    public virtual bool HasQoyod => false;
+
+    /// <summary>What the player has last chosen for the game, and plays by wherever he is led to a table at once.</summary>
+    public virtual JObject? ChosenOptions => null;
 
     public virtual int? GetDefaultNumOfPlayers() => null;
 

@@ -49,6 +49,9 @@ public abstract partial class Game
             fromRecording: false);
     }
 
+    /// <summary>What the server says against a move is written down.</summary>
+    public virtual bool LogsRefusals => false;
+
     /// <summary>Where a dragged card is held, seen from the pointer.</summary>
     /// <param name="isOutOfStack">It has left the hand.</param>
     public virtual Vector2 HoldAt(CardMarkerBounds card, bool isOutOfStack) => new(0, isOutOfStack ? card.GetExtentYOutOfStack() : card.GetExtentY() * 0.5f);

@@ -36,6 +36,15 @@ public abstract partial class Game
     /// <summary>Whether there are rounds to look back at, for which <see cref="GetRoundScores"/> is asked.</summary>
     public virtual bool HasScoreSheet => true;
 
+    /// <summary>Scores are counted and shown.</summary>
+    public virtual bool IsScored => true;
+
+    /// <summary>Partners win together, but each has a score of his own.</summary>
+    public virtual bool HasOwnScores => false;
+
+    /// <summary>Each has a column of his own in the table of scores.</summary>
+    public virtual bool ListsOwnScores => HasOwnScores;
+
     /// <summary>The scores are those of two sides, the player's own first.</summary>
     public virtual bool HasTwoScores => false;
 

@@ -55,7 +55,7 @@ public static partial class GameStore
         OnGsChanged(stacks);
 
         FireChanges();
-        if (stacks && IsBanakil())
+        if (stacks && gameModule is { DrawsStacksAgain: true })
             GameEventManager.TriggerEvent("change:gs:hs:stacks");
         if (IAmPlaying() && InState("after_hands"))
             Analytics.SendFirstEvent(StorageHelper.FirstGameFinish, gameModuleName);

@@ -58,10 +58,10 @@ public static partial class GameStore
     public static bool IsBoardGame() => LocalConsts.boardGames.Contains(gameModuleName);
 
     /// <summary>The table shows no scores.</summary>
-    public static bool IsWithoutScores() => Is("QuorzelDeal", "Dama", "Tonj");
+    public static bool IsWithoutScores() => GetGame(gameModuleName) is not { IsScored: true };
 
     /// <summary>Scores are shown for each player, although partners play together.</summary>
-    public static bool NonParterningScore() => Is("HandPartner", "HandDavovPartnerNew") || GamesHelper.IsSyrian();
+    public static bool NonParterningScore() => GetGame(gameModuleName) is { ListsOwnScores: true };
 
     public static bool IsQoyodGame() => IsBaloot() && Flag("qoyod_game");
 

@@ -38,11 +38,16 @@ public static partial class GameStore
     {
         if (IAmPlaying() || !IsEmptySeat(index) || InState(["dead", "after_hands"]) || IsSeatReservedForAI(index) || GamesHelper.DisableJoiningAfterGameStarts())
             return false;
-        var me = SignedIn.User?.id ?? 0;
-        if (IsCompetition() && !(Read("only_players") is JArray allowed && allowed.Any(player => (long?)player == me)))
+        if (IsCompetition() && !IsExpected())
             return false;
         return LastKnownSeat() is not { } before || before < 0 || before >= GetNumPlayers() || before == index;
     }
+
+    /// <summary>A competition keeps a seat at the table for the player.</summary>
+    static bool IsExpected() => Read("only_players") is JArray allowed && allowed.Any(player => (long?)player == SignedIn.User?.id);
+
+    /// <summary>The game of a competition has begun without the player, or goes on without him.</summary>
+    public static bool IsMissingGame() => !recording && IsCompetition() && IsExpected() && !IAmPlaying() && !InState(["new_game", "game_ready"]);
 
     /// <summary>The player's application is in the background.</summary>
     public static bool IsAway(int index) => IsMarked("players_away", index);

@@ -17,6 +17,8 @@ public abstract partial class MeldGame : Game
 
     protected const int Nobody = -1;
 
+    public override TableSizes? Sizes => TableSizes.Cards;
+
     /// <summary>Which cards make a meld.</summary>
     public abstract MeldRules Rules { get; }
 

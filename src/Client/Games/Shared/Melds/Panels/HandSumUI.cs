@@ -11,7 +11,7 @@ public sealed class HandSumUI : MeldPanel
 
     bool hasCardLeftAfterGoDown;
 
-    static bool HasDeclared => ConcanHelpers.HasConcanDeclaration(GameStore.GetMyIndex());
+    static bool HasDeclared => GameStore.gameModule is { MustConcan: true };
 
     static bool KeepsLastCard => SignedIn.Settings is { hand_changes_full_hand_drop: true };
 

@@ -140,8 +140,8 @@ public static partial class MuxReceiver
         }
         if (GameStore.GameID is not { } id)
             return;
-        if (GameStore.IsZevizOvev())
-            Analytics.Log("ZevizOvev : " + Describe(frame));
+        if (GameStore.gameModule is { LogsRefusals: true })
+            Analytics.Log($"{GameStore.GetGameModuleName()} : {Describe(frame)}");
         GameStore.GetGsJSON(id, fromRecording: false, shouldNotRedirectToGame: false);
     }
 

@@ -7,19 +7,13 @@ namespace Quorzel;
 // What may be chosen before playing. It is remembered for the next time.
 public sealed partial class PlayNowPopUp
 {
-    const string EstimationRoundsOption = "EstimationRoundsOption";
-    const int LongEstimation = 18;
-
-    static readonly int[] estimationRounds = [10, LongEstimation];
+    static readonly int[] estimationRounds = [10, 18];
 
     public required QuorzelGenericSegmentedButton balootOptions { get; init; }
     public required QuorzelGenericSegmentedButton estimationOptions { get; init; }
     public required QuorzelGenericSegmentedButton numOfPlayersOption { get; init; }
     /// <summary>Holds the rows of all options.</summary>
     public required SceneObject optionsParent { get; init; }
-
-    static int EstimationRounds =>
-        int.TryParse(StorageHelper.ReadStorage(EstimationRoundsOption), CultureInfo.InvariantCulture, out var rounds) ? rounds : LongEstimation;
 
     void OfferOptions()
     {
@@ -34,10 +28,11 @@ public sealed partial class PlayNowPopUp
 
     void OfferQoyod()
     {
-        balootOptions.Object.Parent!.SetActive(currentGameName == "Baloot");
-        if (currentGameName != "Baloot")
+        var isOffered = Module is { HasQoyod: true };
+        balootOptions.Object.Parent!.SetActive(isOffered);
+        if (!isOffered)
             return;
-        var isOn = StorageHelper.ReadStorage(PlayQoyodOption) is not ("" or "false");
+        var isOn = StorageHelper.ReadStorage(StorageHelper.PlayQoyodOption) is not ("" or "false");
         balootOptions.currentIndex = isOn ? 0 : 1;
         Apply(balootOptions.currentIndex);
         balootOptions.OnValueChange(Apply);
@@ -45,7 +40,7 @@ public sealed partial class PlayNowPopUp
         void Apply(int index)
         {
             var text = index == 0 ? "true" : "false";
-            StorageHelper.WriteStorage(PlayQoyodOption, text);
+            StorageHelper.WriteStorage(StorageHelper.PlayQoyodOption, text);
             gameProperties[GameOptions]!["qoyod"] = text;
         }
     }
@@ -56,22 +51,21 @@ public sealed partial class PlayNowPopUp
         estimationOptions.Object.Parent!.SetActive(isOffered);
         if (!isOffered)
             return;
-        var rounds = EstimationRounds;
+        var rounds = (int)Module!.ChosenOptions!["num_rounds"]!;
         Apply(rounds);
-        estimationOptions.Offer(estimationRounds, rounds == LongEstimation ? 1 : 0, index => Apply(estimationRounds[index]));
+        estimationOptions.Offer(estimationRounds, rounds == estimationRounds[1] ? 1 : 0, index => Apply(estimationRounds[index]));
 
         void Apply(int rounds)
         {
-            StorageHelper.WriteStorage(EstimationRoundsOption, rounds.ToString(CultureInfo.InvariantCulture));
+            StorageHelper.WriteStorage(StorageHelper.EstimationRoundsOption, rounds.ToString(CultureInfo.InvariantCulture));
             gameProperties[GameOptions]!["num_rounds"] = rounds;
         }
     }
 
     void OfferPlayers()
     {
-        var module = GameStore.GetGame(currentGameName);
-        var usual = module?.GetDefaultNumOfPlayers();
-        var counts = module?.NumOfPlayersOptions() ?? [];
+        var usual = Module?.GetDefaultNumOfPlayers();
+        var counts = Module?.NumOfPlayersOptions() ?? [];
         numOfPlayersOption.Object.Parent!.SetActive(usual is not null && counts.Length > 0);
         if (usual is null || counts.Length == 0)
             return;

@@ -10,7 +10,6 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
 {
     const double LongestSearch = 5;
 
-    static readonly string[] countedInMatches = ["ShootIt", "SnakesAndLadders", "Pool"];
 
     /// <summary>What the player has chosen here; travels with every call but the voice table's.</summary>
     readonly JObject extraOptions = [];
@@ -18,7 +17,6 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
     /// <summary>Those of a whole table; only a table for talking is sent them.</summary>
     JObject gameProperties = [];
     string currentGameName = "";
-    double comesInUntil;
     List<PlayNowPanel> panels = [];
 
     public required QuorzelGenericButton casualGameButton { get; init; }
@@ -35,13 +33,14 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
     public required LocalizedText fullGameMeaning { get; init; }
     public required LocalizedText quickGameMeaning { get; init; }
 
+    Games.Core.Game? Module => GameStore.GetGame(currentGameName);
+
     protected override void WhenStarted()
     {
-        comesInUntil = Time.SinceStart + Interface.Theme.Motion.PopupIn;
         currentGameName = UniduxWrapper.State.GetState<GameListState>().gameName ?? "";
         gameProperties = DefaultGameOptions(currentGameName, clubGame: false);
         gameName.Term = GamesHelper.GetGameName(currentGameName, fix: false);
-        var measure = GameStore.GetGame(currentGameName)?.Measure;
+        var measure = Module?.Measure;
         (fullGameMeaning.Term, quickGameMeaning.Term) = ("play_now.full." + measure, "play_now.short." + measure);
         fullGameMeaning.Object.SetActive(HasQuickRounds);
         OfferOptions();
@@ -50,19 +49,19 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
             panelsParent.Children.Add(panel.Place);
         ShowPanels();
 
-        casualGameButton.OnClick(Once(PlayNormalGame));
-        buttonText.Term = countedInMatches.Contains(currentGameName) ? "quick_round.button.title" : "One Round";
-        quickGameButton.OnClick(Once(() => Go(QuickGame)));
+        casualGameButton.OnClick(PlayNormalGame);
+        buttonText.Term = Module is { IsPlayedInRounds: false } ? "quick_round.button.title" : "One Round";
+        quickGameButton.OnClick(() => Go(QuickGame));
         quickGameButton.Object.Parent!.SetActive(HasQuickRounds);
-        voiceGameButton.OnClick(Once(TalkAtTable));
+        voiceGameButton.OnClick(TalkAtTable);
         voiceGameButton.Object.SetActive(VoiceChatHelper.IsOffered);
 
         var hasPartners = SignedIn.Settings?.ai_partnering_games?.Contains(currentGameName) == true;
         aiButtonName.SetParameter("GAME", I18n.T("games." + currentGameName, applyRTL: false));
-        aiPartneringButton.OnClick(Once(AskToPlayWithAI));
+        aiPartneringButton.OnClick(AskToPlayWithAI);
         aiPartneringButton.Object.Parent!.SetActive(hasPartners);
-        createGameButtonSmall.OnClick(Once(CommonPopupsHelper.ShowCreateGamePopup));
-        createGameButton.OnClick(Once(CommonPopupsHelper.ShowCreateGamePopup));
+        createGameButtonSmall.OnClick(CommonPopupsHelper.ShowCreateGamePopup);
+        createGameButton.OnClick(CommonPopupsHelper.ShowCreateGamePopup);
         createGameButton.Object.SetActive(OffersNewTable && !hasPartners);
     }
 
@@ -80,19 +79,10 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
         SignedIn.Settings is { } settings
         && (settings.quick_access_competitions || settings.quick_access_carousel_competitions || settings.rooms_game_modules?.Contains(currentGameName) == true);
 
-    /// <summary>The second press of a double click is meant for home's button, over which these come in.</summary>
-    EventsManager.GenericFunction Once(Action action) => () =>
-    {
-        if (Time.SinceStart >= comesInUntil)
-            action();
-    };
-
     void PlayNormalGame()
     {
-        if (currentGameName == "Baloot")
-            extraOptions[GameOptions] = new JObject { ["qoyod"] = StorageHelper.ReadStorage(PlayQoyodOption) };
-        else if (currentGameName == "Estimation")
-            extraOptions[GameOptions] = new JObject { ["num_rounds"] = EstimationRounds };
+        if (Module?.ChosenOptions is { } chosen)
+            extraOptions[GameOptions] = chosen;
         Go(PlayNow);
     }
 

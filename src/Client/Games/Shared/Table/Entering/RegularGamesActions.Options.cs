@@ -4,7 +4,7 @@ namespace Quorzel;
 
 public static partial class RegularGamesActions
 {
-    internal const string GameOptions = "game_options", PlayQoyodOption = "PlayQoyodOption";
+    internal const string GameOptions = "game_options";
     const string AppTheme = "app_theme_id";
 
     /// <summary>The properties of a new table, for players to change before it is opened.</summary>

@@ -9,8 +9,8 @@ public static partial class RegularGamesActions
 
     public static void QuickGame(string gameName, JObject? extraArgs)
     {
-        if (gameName == "Baloot")
-            extraArgs = new JObject { [GameOptions] = new JObject { ["qoyod"] = StorageHelper.ReadStorage(PlayQoyodOption) } };
+        if (GameStore.GetGame(gameName) is { HasQoyod: true } game)
+            extraArgs = new JObject { [GameOptions] = game.ChosenOptions };
         AskForTable("quick_game", gameName, EssentialGameOptions(extraArgs));
     }
 

@@ -23,7 +23,7 @@ static class TableFrame
         var frame = new SceneObject("Frame")
         {
             Transform = { Size = places.Screen },
-            Components = { new ToggleGameScene { switchButton = turn.Button } },
+            Components = { new ToggleGameScene { switchButton = turn.Button }, new MissedGame() },
             Children = { GameUIController.Build(places), start, end, VoiceControls.Build(places), menu.list },
         };
         if (places.IsWide)

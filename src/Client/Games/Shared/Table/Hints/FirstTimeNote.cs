@@ -11,6 +11,8 @@ sealed class FirstTimeNote : Component
 
     bool isShowing;
 
+    public static bool IsDue(string key) => StorageHelper.ES3_Load(key, 0) != Seen;
+
     /// <param name="key">Under which the device remembers it.</param>
     public static SceneObject Build(string term, string key) => new("FirstTimeNote")
     {
@@ -19,7 +21,7 @@ sealed class FirstTimeNote : Component
 
     protected override void WhenEnabled()
     {
-        isShowing = StorageHelper.ES3_Load(saveKey, 0) != Seen;
+        isShowing = IsDue(saveKey);
         if (!isShowing)
             Object.SetActive(false);
     }

@@ -10,6 +10,9 @@ public sealed class PlayCardHint : TimedTooltip
     /// <summary>In seconds. By then the words that begin a race are gone.</summary>
     const float Delay = 3;
 
+    /// <summary>In seconds. Whoever doesn't know how a card is played needs it until he has done so.</summary>
+    const float Lasts = 30;
+
     /// <summary>What else must hold besides the turn.</summary>
     public Func<bool>? isDue { get; init; }
 
@@ -17,25 +20,30 @@ public sealed class PlayCardHint : TimedTooltip
     public static SceneObject Build() => Build("ingame.hint.play_card", Key);
 
     /// <param name="key">Under which the device remembers it.</param>
-    public static SceneObject Build(string term, string key, Func<bool>? isDue = null)
+    /// <param name="width">Of a text that needs several lines.</param>
+    public static SceneObject Build(string term, string key, Func<bool>? isDue = null, float width = 0)
     {
         var transparency = new TransparencyGroup { Alpha = 0 };
-        var paper = Paper(term);
+        var paper = Paper(term, width);
         var animator = new TooltipAnimator { canvasGroup = transparency, mainPivotedRect = paper.Transform };
         return new SceneObject("PlayCardHint")
         {
             Transform = { AnchoredPosition = TableLayout.Current.Hint },
             // Above the cards.
-            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp }, transparency, animator, new PlayCardHint { animator = animator, saveKey = key, isDue = isDue, delayToShow = Delay, dontWaitForPartner = true } },
+            Components = { new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameTemp }, transparency, animator, new PlayCardHint { animator = animator, saveKey = key, isDue = isDue, delayToShow = Delay, lifetime = Lasts, dontWaitForPartner = true } },
             Children = { paper },
         };
     }
 
     /// <summary>What hints are written on.</summary>
-    public static SceneObject Paper(string term)
+    /// <param name="width">Of a text that needs several lines.</param>
+    public static SceneObject Paper(string term, float width = 0)
     {
         var text = Theme.Body2_Bold.Label(Theme.Ink);
-        text.Wraps = false;
+        text.Wraps = width > 0;
+        var words = new SceneObject("Text") { Components = { text, new LocalizedText { Term = term } } };
+        if (text.Wraps)
+            words.Components.Add(new LayoutElement { PreferredWidth = width });
         return new("Paper")
         {
             Components =
@@ -44,7 +52,7 @@ public sealed class PlayCardHint : TimedTooltip
                 new HorizontalGroup { Padding = new(36, 18), Alignment = Alignment.MiddleCenter },
                 new ContentFitter { Width = Fit.Preferred, Height = Fit.Preferred },
             },
-            Children = { new SceneObject("Text") { Components = { text, new LocalizedText { Term = term } } } },
+            Children = { words },
         };
     }
 

@@ -60,7 +60,7 @@ public sealed partial class NewGamePopUp
 
     void OfferQoyod()
     {
-        balootQoyodOption.Object.Parent!.SetActive(gameName == "Baloot");
+        balootQoyodOption.Object.Parent!.SetActive(GameStore.GetGame(gameName) is { HasQoyod: true });
         balootQoyodOption.currentIndex = 1;
         balootQoyodOption.OnValueChange(index => Write(index == 0 ? "true" : "false", "qoyod"));
     }

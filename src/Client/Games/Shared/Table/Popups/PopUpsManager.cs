@@ -79,13 +79,7 @@ public sealed class PopUpsManager : StateWidget
     static string PlainNameOf(string popup) =>
         popup.EndsWith("New", StringComparison.Ordinal) ? popup[..^3] : popup.EndsWith("Solo", StringComparison.Ordinal) ? popup[..^4] : popup;
 
-    public static string GetFolderName() => GameStore.GetGameModuleName() switch
-    {
-        "Tarneeb400" or "TarneebSyrian41" => "Vavader",
-        "ZadezuzaComplex" => "Zadezuza",
-        "SpiderSolitaire" => "Solitaire",
-        var module => module,
-    };
+    public static string GetFolderName() => GameStore.gameModule?.PopupsFolder ?? GameStore.GetGameModuleName();
 
     public static string GetSceneName() => OurSceneManager.GetActiveScene() == "InGame" ? "InGame" : "InGameLandscape";
 

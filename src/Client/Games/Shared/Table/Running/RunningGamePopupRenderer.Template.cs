@@ -7,11 +7,7 @@ namespace Quorzel.RunningGamePopup;
 
 public sealed partial class RunningGamePopupRenderer : ITemplate
 {
-    /// <summary>The bar floats above the navigation bar.</summary>
-    const float FromBottom = 264, Height = 136, Picture = 96, Ring = 116, RingWidth = 8, TurnMark = 72;
-
-    /// <summary>How far it reaches up the screen, with the mark of a turn above it.</summary>
-    internal const float Top = FromBottom + Height + TurnMark;
+    const float Height = 136, Picture = 96, Ring = 116, RingWidth = 8, TurnMark = 72;
 
     public static SceneObject Build()
     {
@@ -41,7 +37,7 @@ public sealed partial class RunningGamePopupRenderer : ITemplate
         var states = new StateController(new MyTurnState(turn, timer), new NotMyTurnState(turn, timer));
         return new SceneObject("RunningGameBar")
         {
-            Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), AnchoredPosition = new(0, FromBottom + Height / 2) },
+            Transform = { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0) },
             Components =
             {
                 new RunningGamePopupRenderer

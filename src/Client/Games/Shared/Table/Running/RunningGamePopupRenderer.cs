@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Interface;
 
 namespace Quorzel.RunningGamePopup;
 
@@ -18,6 +19,7 @@ public sealed partial class RunningGamePopupRenderer : Component
 
     public void RenderGame(GameListState? gameListState)
     {
+        ScreenStage.Floating = (long?)gameListState?.currentGame?["id"] > 0 ? Height + 2 * Theme.Space.BetweenBlocks : 0;
         var game = inGameScene ? null : gameListState?.currentGame;
         var isShown = (long?)game?["id"] > 0;
         var wasShown = popup.ActiveSelf;
@@ -36,6 +38,9 @@ public sealed partial class RunningGamePopupRenderer : Component
         inGameScene = sceneName == "Splash" || sceneName.Contains("InGame", StringComparison.Ordinal);
         Render();
     }
+
+    protected override void WhenEnabled() => UniduxWrapper.SubscribeToField(this, state => state.GetState<RoutesManagementState>().RouteConfig,
+        screen => Transform.AnchoredPosition = new(0, Theme.Space.BetweenBlocks + Height / 2 + (screen?.ShowNavbar == true ? ScreenFrame.NavigationBar : 0)));
 
     protected override void WhenStarted()
     {

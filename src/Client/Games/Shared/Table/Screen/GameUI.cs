@@ -41,7 +41,7 @@ public sealed class GameUI : TableUIController
         SetActive(cardsLeftCorner, GameStore.gameModule is { CountsDeck: true } && IsInHand);
     }
 
-    public void CheckHandRendering() => SetActive(handSum, GameStore.IsHandOrBanakil() && IsInHand);
+    public void CheckHandRendering() => SetActive(handSum, GameStore.gameModule is MeldGame && IsInHand);
 
     public void EnableScoresTable()
     {

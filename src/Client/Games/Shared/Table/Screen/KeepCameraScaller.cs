@@ -6,7 +6,7 @@ namespace Quorzel;
 public enum ResolutionType { defaultSize16_9, tallDevieSize18_9, tallDevieSize19_9, iPad }
 
 /// <summary>Shows as much of the world as the game's table needs. Sizes are half the visible height.</summary>
-public sealed partial class KeepCameraScaller : Component
+public sealed class KeepCameraScaller : Component
 {
     static readonly PerRun<KeepCameraScaller?> latest = new(() => null);
 
@@ -43,22 +43,24 @@ public sealed partial class KeepCameraScaller : Component
     public void EditGameSize()
     {
         isFitted = true;
-        var module = GameStore.GetGameModuleName();
-        if (!IsDominoes(module))
+        var game = GameStore.GetGame(GameStore.GetGameModuleName());
+        if (game is not { PlacesCamera: true })
             Camera.Position = defaultCameraPosition;
-        if (FitsItself(module))
+        if (game?.Sizes is not { } sizes)
             return;
-        Sizes = SizesOf(module);
+        Sizes = sizes;
         ChangeSize();
     }
 
     /// <summary>The size at which <see cref="xArea"/> fills the width.</summary>
-    public float Width() => xArea * DeviceScreenController.Height / DeviceScreenController.Width / 2;
+    public float Width() => HalfHeightFor(xArea);
+
+    internal static float HalfHeightFor(float width) => width * DeviceScreenController.Height / DeviceScreenController.Width / 2;
 
     public void ResetCameraPosition()
     {
         Camera.Position = defaultCameraPosition;
-        Sizes = cardTable;
+        Sizes = TableSizes.UprightCards;
         ChangeSize();
     }
 

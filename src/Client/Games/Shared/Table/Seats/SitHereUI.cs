@@ -26,8 +26,6 @@ public sealed class SitHereUI : Component
             PopupsScheduler.Show(new BasePopup("password_popup") { TemplatePath = "Prefabs/Popups/Games/OldPopups/PasswordWarning" });
             return;
         }
-        // The table turns, and another player sits here then.
-        SecondPress.Catch(PopupsScheduler.LBCanvas.Object);
         GamesHelper.SendJoinRequest(id, seat.Index, isProtected ? password : null);
     }
 

@@ -6,11 +6,6 @@ sealed partial class BidUI
 {
     const float SuitSize = 72, NameWidth = 200, NarrowName = 130;
 
-    static string Meaning =>
-        GameStore.IsTarneeb400() ? "ingame.popups.final_score"
-        : GameStore.IsTarneebSyrian41() || GameStore.IsKasra() ? "ingame.trump"
-        : "ingame.bid";
-
     /// <summary>For the templates of games.</summary>
     /// <param name="isNarrow">The scores beside it leave little room.</param>
     public static SceneObject Build(bool isNarrow = false)
@@ -21,7 +16,7 @@ sealed partial class BidUI
         var bidder = new SceneObject("Bidder") { Components = { name } };
         var none = new SceneObject("NoBid") { Components = { Theme.Headline2.Label(Theme.Line, "–") } };
         var suit = new ContractMark(SuitSize, "Suit");
-        var label = new SceneObject("Label") { ActiveSelf = !TableLayout.Current.IsWide, Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = Meaning } } };
+        var label = new SceneObject("Label") { ActiveSelf = !TableLayout.Current.IsWide, Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = GameStore.gameModule?.ContractTerm ?? "" } } };
         return new SceneObject("BiddingCorner")
         {
             Components =

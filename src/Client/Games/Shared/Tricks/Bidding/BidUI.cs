@@ -21,16 +21,11 @@ sealed partial class BidUI : StateWidget
     {
         none.SetActive(false);
         placeholder.OrNull()?.SetActive(false);
-        if (GameStore.IsKasra() || GameStore.IsTarneebSyrian41())
+        if (GameStore.gameModule is { FixedContract: { } contract })
         {
-            SetSuit();
-            if (GameStore.IsKasra())
-                bid.SetActive(false);
-            return;
-        }
-        if (GameStore.IsTarneeb400())
-        {
-            Write(bid, GameStore.Read("game_options.final_score").ToText());
+            Write(bid, contract);
+            bid.SetActive(contract != "");
+            bidder.SetActive(false);
             SetSuit();
             return;
         }
@@ -52,8 +47,8 @@ sealed partial class BidUI : StateWidget
 
     public void SetSuit()
     {
-        var trump = GameStore.Read(GameStore.IsBatak() ? "hs.trump" : "hs.tarneeb").ToText();
-        suit.Object.SetActive(trump != "" && (trump != "-1" || GameStore.IsEstimation()));
+        var trump = GameStore.gameModule?.TrumpSuit ?? "";
+        suit.Object.SetActive(trump != "");
         suit.Show(trump);
     }
 

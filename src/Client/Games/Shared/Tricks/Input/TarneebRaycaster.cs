@@ -1,4 +1,4 @@
-[assembly: Quorzel.DropRules<Quorzel.TarneebRaycaster>("Vavader", "Omani61")]
+[assembly: Quorzel.DropRules<Quorzel.TarneebRaycaster>("Vavader")]
 
 namespace Quorzel;
 
