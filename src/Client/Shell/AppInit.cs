@@ -76,6 +76,6 @@ public sealed class AppInit : DoNotDestroy<AppInit>
         if (timesToTidy.Value == 0)
             return;
         timesToTidy.Value--;
-        FreedMemory.GiveBack();
+        FreedMemory.GiveBack().Forget();
     }
 }

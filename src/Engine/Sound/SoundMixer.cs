@@ -13,6 +13,15 @@ public sealed class SoundMixer
     /// <summary>Guards the voices between the main thread and the device's.</summary>
     internal Lock Lock { get; } = new();
 
+    internal bool IsSilent
+    {
+        get
+        {
+            lock (Lock)
+                return voices.Count == 0;
+        }
+    }
+
     internal void Add(Voice voice)
     {
         lock (Lock)

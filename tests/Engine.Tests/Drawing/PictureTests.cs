@@ -81,14 +81,21 @@ public class PictureTests : IDisposable
     {
         using var store = new ImageStore<int>(1 << 20, rest: 10);
         using var surface = SKSurface.Create(new SKImageInfo(4, 4));
+        var (origin, other) = (new Texture(4, 4), new Texture(4, 4));
         foreach (var key in new[] { 1, 2 })
-            store.Keep(key, new(surface.Snapshot()));
+            store.Keep(key, origin, new(surface.Snapshot()));
         for (var frame = 0; frame < 20; frame++)
         {
-            Assert.True(store.TryGet(1, out _));
+            Assert.True(store.TryGet(1, origin, out _));
             store.Age();
         }
-        Assert.False(store.TryGet(2, out _));
+        Assert.False(store.TryGet(2, origin, out _));
+
+        store.Keep(3, other, new(surface.Snapshot()));
+        origin.DestroyNow();
+        store.ForgetOrphans();
+        Assert.False(store.TryGet(1, origin, out _));
+        Assert.True(store.TryGet(3, other, out _));
     }
 
     [Fact]

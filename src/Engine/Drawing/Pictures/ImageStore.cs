@@ -4,11 +4,14 @@ namespace Quorzel.Engine;
 /// <param name="rest">Pictures of the window between two looks at what nobody has used since.</param>
 sealed class ImageStore<TKey>(long mostBytes, int rest) : IDisposable where TKey : struct
 {
-    sealed class Entry(ReadyPicture image, long bytes, int version)
+    sealed class Entry(ReadyPicture image, long bytes, Picture origin)
     {
+        readonly WeakReference<Picture> origin = new(origin);
+
         public ReadyPicture Image => image;
         public long Bytes => bytes;
-        public int Version => version;
+        public int Version { get; } = origin.Version;
+        public bool IsOrphan => !origin.TryGetTarget(out var made) || made.IsDestroyed;
         public long UsedAt;
     }
 
@@ -17,12 +20,12 @@ sealed class ImageStore<TKey>(long mostBytes, int rest) : IDisposable where TKey
     int drawn;
 
     /// <summary>An image of another version is let go of at once.</summary>
-    public bool TryGet(TKey key, out ReadyPicture image, int version = 0)
+    public bool TryGet(TKey key, Picture origin, out ReadyPicture image)
     {
         image = default;
         if (!entries.TryGetValue(key, out var entry))
             return false;
-        if (entry.Version != version)
+        if (entry.Version != origin.Version)
         {
             Forget(key);
             return false;
@@ -32,12 +35,12 @@ sealed class ImageStore<TKey>(long mostBytes, int rest) : IDisposable where TKey
         return true;
     }
 
-    public ReadyPicture Keep(TKey key, ReadyPicture image, int version = 0)
+    public ReadyPicture Keep(TKey key, Picture origin, ReadyPicture image)
     {
         var size = image.Image.Info.BytesSize64;
         while (bytes + size > mostBytes && entries.Count > 0)
             Forget(entries.MinBy(pair => pair.Value.UsedAt).Key);
-        entries[key] = new Entry(image, size, version) { UsedAt = ++uses };
+        entries[key] = new Entry(image, size, origin) { UsedAt = ++uses };
         bytes += size;
         return image;
     }
@@ -53,6 +56,16 @@ sealed class ImageStore<TKey>(long mostBytes, int rest) : IDisposable where TKey
                 Forget(key);
         }
         usedBefore = uses;
+    }
+
+    /// <summary>Lets go of what was made from pictures that are no more.</summary>
+    public void ForgetOrphans()
+    {
+        foreach (var (key, entry) in entries)
+        {
+            if (entry.IsOrphan)
+                Forget(key);
+        }
     }
 
     public void Dispose()

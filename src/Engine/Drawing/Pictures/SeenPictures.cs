@@ -95,6 +95,8 @@ sealed class SeenPictures : IDisposable
     /// <summary>To be called for each picture of the window: lets go of what is no longer seen.</summary>
     public void Age() => images.Age();
 
+    public void ForgetOrphans() => images.ForgetOrphans();
+
     public void Dispose() => images.Dispose();
 
     public static int Side(float length) => Math.Clamp((int)MathF.Round(length), 1, LongestSide);
@@ -103,7 +105,7 @@ sealed class SeenPictures : IDisposable
     {
         var picture = sprite.Picture;
         var key = new Key(picture.Id, sprite.Part, width, height, margin, border, tint);
-        if (images.TryGet(key, out var known, picture.Version))
+        if (images.TryGet(key, picture, out var known))
             return known;
         if (Take(key))
             return For(sprite, width, height, margin, border, tint);
@@ -113,7 +115,7 @@ sealed class SeenPictures : IDisposable
         if (tint is { } color)
         {
             plain.Lay(canvas, 0, 0, SKSamplingOptions.Default, Tint.For(color));
-            return images.Keep(key, ReadyPicture.Of(surface), picture.Version);
+            return images.Keep(key, picture, ReadyPicture.Of(surface));
         }
         var exact = key with { Margin = 0 };
         if (margin > 0 && (images.TryGet(exact, out plain, picture.Version) || (Take(exact) && images.TryGet(exact, out plain))))
@@ -127,7 +129,7 @@ sealed class SeenPictures : IDisposable
             PaintSliced(canvas, sprite, border, width, height);
         else
             picture.Paint(canvas, sprite.Part, new SKSizeI(width, height));
-        return images.Keep(key, ReadyPicture.Of(surface), picture.Version);
+        return images.Keep(key, picture, ReadyPicture.Of(surface));
     }
 
     void PaintSliced(SKCanvas canvas, Sprite sprite, float scale, int width, int height)

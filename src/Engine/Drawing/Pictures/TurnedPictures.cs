@@ -34,13 +34,15 @@ sealed class TurnedPictures(SeenPictures upright) : IDisposable
         var turns = (int)BitOperations.RoundUpToPowerOf2((uint)(MathF.PI * new Vector2(width, height).Length()) + 1);
         var turn = (int)MathF.Round(MathF.Atan2(place.M12, place.M11) / MathF.Tau * turns) & (turns - 1);
         var key = new Key(sprite.Picture.Id, sprite.Part, width, height, turn, tint);
-        return images.TryGet(key, out var known, sprite.Picture.Version)
+        return images.TryGet(key, sprite.Picture, out var known)
             ? known
-            : images.Keep(key, Make(sprite, width, height, MathF.Tau * turn / turns, tint), sprite.Picture.Version);
+            : images.Keep(key, sprite.Picture, Make(sprite, width, height, MathF.Tau * turn / turns, tint));
     }
 
     /// <summary>To be called for each picture of the window: lets go of turns that are over.</summary>
     public void Age() => images.Age();
+
+    public void ForgetOrphans() => images.ForgetOrphans();
 
     public void Dispose() => images.Dispose();
 

@@ -60,6 +60,7 @@ sealed class DrawItem(Graphic graphic) : SortUnit
         Forget();
         damage.Add(Bounds);
         (Index, Bounds, isKnown) = (-1, SKRectI.Empty, false);
+        (Mask, transparency, canvas) = (null, null, null);
     }
 
     /// <summary>Notes what has changed since the last frame. False while the next frame has to look again.</summary>

@@ -54,6 +54,13 @@ sealed class Renderer : IDisposable
     /// <summary>The window no longer shows what was drawn last.</summary>
     public void ForgetPicture() => isForgotten = true;
 
+    /// <summary>Lets go of what was made from pictures that are no more. A screen that rests draws nothing, so nothing would age.</summary>
+    public void ForgetOrphans()
+    {
+        Pictures.ForgetOrphans();
+        Turned.ForgetOrphans();
+    }
+
     public void Draw(IWindow window)
     {
         if (!Refresh(window))
