@@ -64,7 +64,7 @@ sealed class SeenPictures : IDisposable
     async void Prepare(Sprite sprite, int width, int height, int margin)
     {
         var key = new Key(sprite.Picture.Id, sprite.Part, width, height, margin, 0, null);
-        if (sprite.Picture is not SvgPicture drawing || underWay.ContainsKey(key) || images.TryGet(key, out _))
+        if (sprite.Picture is not SvgPicture drawing || underWay.ContainsKey(key) || images.TryGet(key, drawing, out _))
             return;
         var part = sprite.Part;
         var copy = drawing.Share();
@@ -80,15 +80,15 @@ sealed class SeenPictures : IDisposable
             }
         }, CancellationToken.None, TaskCreationOptions.None, oneByOne);
         await task;
-        Take(key);
+        Take(key, drawing);
     }
 
     /// <summary>Whoever needs it before it is ready waits for the rest.</summary>
-    bool Take(Key key)
+    bool Take(Key key, Picture origin)
     {
         if (!underWay.Remove(key, out var task))
             return false;
-        images.Keep(key, task.GetAwaiter().GetResult());
+        images.Keep(key, origin, task.GetAwaiter().GetResult());
         return true;
     }
 
@@ -107,7 +107,7 @@ sealed class SeenPictures : IDisposable
         var key = new Key(picture.Id, sprite.Part, width, height, margin, border, tint);
         if (images.TryGet(key, picture, out var known))
             return known;
-        if (Take(key))
+        if (Take(key, picture))
             return For(sprite, width, height, margin, border, tint);
         var plain = tint is null ? default : For(sprite, width, height, margin, border);
         using var surface = PictureScaler.MakeSurface(width + 2 * margin, height + 2 * margin);
@@ -118,10 +118,10 @@ sealed class SeenPictures : IDisposable
             return images.Keep(key, picture, ReadyPicture.Of(surface));
         }
         var exact = key with { Margin = 0 };
-        if (margin > 0 && (images.TryGet(exact, out plain, picture.Version) || (Take(exact) && images.TryGet(exact, out plain))))
+        if (margin > 0 && (images.TryGet(exact, picture, out plain) || (Take(exact, picture) && images.TryGet(exact, picture, out plain))))
         {
             plain.Lay(canvas, margin, margin, SKSamplingOptions.Default, Tint.For(SKColors.White));
-            return images.Keep(key, ReadyPicture.Of(surface), picture.Version);
+            return images.Keep(key, picture, ReadyPicture.Of(surface));
         }
         canvas.Translate(margin, margin);
         canvas.ClipRect(new SKRect(0, 0, width, height));

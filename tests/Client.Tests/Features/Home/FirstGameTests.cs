@@ -8,7 +8,7 @@ namespace Quorzel.Client.Tests.Home;
 
 public sealed class FirstGameTests : IAsyncLifetime
 {
-    const string Mascot = Quorzel.Collectables.Helpers.CollectablesPopupsHelper.MascotPopup;
+    const string Mascot = CollectablesPopupsHelper.MascotPopup;
 
     LocalServerHost server = null!;
 
