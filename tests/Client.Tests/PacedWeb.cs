@@ -1,14 +1,14 @@
 namespace Quorzel.Client.Tests;
 
 /// <summary>The real network. Frames pass much faster than on a screen; while somebody waits for the server they must not, or whoever has a patience of his own gives up.</summary>
-sealed class PacedWeb : IWeb
+class PacedWeb : IWeb
 {
     readonly HttpWeb network = new();
     readonly Lock gate = new();
     readonly ManualResetEventSlim answered = new(initialState: true);
     int open;
 
-    public async Task<WebAnswer> Send(WebRequest request, CancellationToken stop = default)
+    public virtual async Task<WebAnswer> Send(WebRequest request, CancellationToken stop = default)
     {
         Count(1);
         try
@@ -21,9 +21,9 @@ sealed class PacedWeb : IWeb
         }
     }
 
-    public Task<WebStream> Open(WebRequest request, CancellationToken stop = default) => network.Open(request, stop);
+    public virtual Task<WebStream> Open(WebRequest request, CancellationToken stop = default) => network.Open(request, stop);
 
-    public ISocket Connect(SocketRequest request) => network.Connect(request);
+    public virtual ISocket Connect(SocketRequest request) => network.Connect(request);
 
     /// <summary>Waits until all is answered, but no longer than a frame lasts.</summary>
     public void Pace() => answered.Wait(TimeSpan.FromSeconds(TestHost.FrameTime));

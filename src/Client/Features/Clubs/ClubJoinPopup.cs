@@ -11,6 +11,8 @@ public sealed partial class ClubJoinPopup : GenericPopupRenderer, ITemplate
 {
     const float LogoSize = 280, NameRoom = 780;
 
+    long club;
+
     public required ClubLogo clubLogo { get; init; }
     public required Label clubName { get; init; }
     public required LocalizedText title { get; init; }
@@ -48,12 +50,17 @@ public sealed partial class ClubJoinPopup : GenericPopupRenderer, ITemplate
         msg.Term = "clubs.popups.join_" + type;
         if (type.Contains("open", StringComparison.Ordinal))
             title.Term = "clubs.welcome";
-        // Some clubs let players in before they have read that they asked.
-        UniduxWrapper.SubscribeToField(this, state => state.GetState<SettingsState>().user?.group?.id == group.id, isMember =>
-        {
-            if (isMember)
-                (title.Term, msg.Term) = ("clubs.welcome", "clubs.popups.join_open");
-        });
+        club = group.id;
+        Greet();
+    }
+
+    protected override void WhenEnabled() => UniduxWrapper.Follow(this, static state => state.GetState<SettingsState>().user?.group?.id, _ => Greet());
+
+    /// <summary>Some clubs let players in before they have read that they asked.</summary>
+    void Greet()
+    {
+        if (club != 0 && SignedIn.User?.group?.id == club)
+            (title.Term, msg.Term) = ("clubs.welcome", "clubs.popups.join_open");
     }
 
     void Close() => PopupsScheduler.Dismiss(PopupsScheduler.GetPopupAround(Object)?.ID ?? "");

@@ -1,27 +1,25 @@
 namespace Quorzel.Client.Tests.Connection;
 
 /// <summary>The real network, which remembers with whom the program has spoken.</summary>
-sealed class WatchedWeb : IWeb
+sealed class WatchedWeb : PacedWeb
 {
-    readonly HttpWeb real = new();
-
     public HashSet<string> Hosts { get; } = [];
 
-    public Task<WebAnswer> Send(WebRequest request, CancellationToken stop = default)
+    public override Task<WebAnswer> Send(WebRequest request, CancellationToken stop = default)
     {
         Hosts.Add(request.Address.Authority);
-        return real.Send(request, stop);
+        return base.Send(request, stop);
     }
 
-    public Task<WebStream> Open(WebRequest request, CancellationToken stop = default)
+    public override Task<WebStream> Open(WebRequest request, CancellationToken stop = default)
     {
         Hosts.Add(request.Address.Authority);
-        return real.Open(request, stop);
+        return base.Open(request, stop);
     }
 
-    public ISocket Connect(SocketRequest request)
+    public override ISocket Connect(SocketRequest request)
     {
         Hosts.Add(request.Address.Authority);
-        return real.Connect(request);
+        return base.Connect(request);
     }
 }
