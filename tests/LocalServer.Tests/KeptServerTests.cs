@@ -1,3 +1,5 @@
+using Quorzel.LocalServer.Log;
+
 namespace Quorzel.LocalServer.Tests;
 
 /// <summary>Servers that one after another keep what players do in the same folder.</summary>
@@ -13,11 +15,21 @@ public abstract class KeptServerTests : IDisposable
 
     private protected LocalServerOptions Options => new() { AnswerDelay = TimeSpan.Zero, DataFolder = folder };
 
+    /// <summary>Comes back once the server has done what it does for whoever arrives.</summary>
     private protected static async Task<TestClient> Enter(LocalServerHost server, string device)
     {
         var client = new TestClient(server.Address);
         await client.SignIn(device);
+        var heard = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        server.Log.Added += Hear;
         await client.Connect();
+        await heard.Task.WaitAsync(TimeSpan.FromSeconds(30));
+        server.Log.Added -= Hear;
         return client;
+
+        void Hear(TrafficEntry entry)
+        {
+            if (entry.Name == "self/authenticate") heard.SetResult();
+        }
     }
 }
