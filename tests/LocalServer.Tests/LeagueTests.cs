@@ -21,7 +21,7 @@ public sealed class LeagueTests : KeptServerTests
         {
             Assert.Equal(HttpStatusCode.UnprocessableEntity, (await client.Post("mawsems/claim_tokens", new JObject { ["zozura_user_id"] = 1001 })).Status);
             await client.Call("zozura", "join", season["id"]!, null);
-            await client.Receive("matchmaking_enqueued");
+            await AwaitQueue(client);
             time.Advance(TimeSpan.FromSeconds(10));
             await DecidedGame.Play(client, (long)(await client.Receive("redirectToGame"))[1]);
             // It comes with the end.
@@ -51,7 +51,7 @@ public sealed class LeagueTests : KeptServerTests
         using var client = await Enter(server, "one");
         var season = (await client.Post("mawsems/active_zozura", new JObject { ["game_module"] = "Vavader" }, "GET")).Body["zozura"]!["id"]!;
         await client.Call("zozura", "join", season, null);
-        await client.Receive("matchmaking_enqueued");
+        await AwaitQueue(client);
         time.Advance(TimeSpan.FromSeconds(10));
         var table = (long)(await client.Receive("redirectToGame"))[1];
         await Act("start");
@@ -64,5 +64,12 @@ public sealed class LeagueTests : KeptServerTests
         Task Act(string action) => client.Call("engine", "update_game_state", table, new JObject { ["action"] = action });
 
         async Task<JToken> Stats() => (await client.Post("mawsems/show_stats", new JObject { ["user_id"] = "1001" }, "GET")).Body["zozura_user"]!;
+    }
+
+    /// <summary>The server tells of the queue before its clock runs; it answers another request only then.</summary>
+    static async Task AwaitQueue(TestClient client)
+    {
+        await client.Receive("matchmaking_enqueued");
+        await client.Post("main/reload_user_data", method: "GET");
     }
 }
