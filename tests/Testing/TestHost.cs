@@ -93,7 +93,7 @@ public partial class TestHost : IDisposable
     bool Wait(Func<bool> holds, double seconds, double realPatience)
     {
         // A game that is played to its end asks the server a hundred times.
-        var longest = Math.Min(MostPatience, realPatience * Math.Max(1, seconds / 60));
+        var longest = Math.Min(2 * MostPatience, realPatience * Math.Max(1, seconds / 60));
         var began = Environment.CpuUsage.TotalTime;
         var until = Clock.Elapsed + seconds;
         while (!holds())

@@ -14,6 +14,7 @@ public sealed class TuneTests : PlayerAtHome
         var radio = QuorzelRadio.Instance!;
         Host.Until(radio.IsAvailable, "the stations");
         radio.PlayRadio();
+        Host.Until(() => radio.IsPlaying, "the station");
         Server.Control.Push(["show_ad", "first", new Newtonsoft.Json.Linq.JObject { ["type"] = "audio", ["category"] = "skippable" }]);
         Host.Until(() => Scenes.Find("Skip") is not null, "the advert");
         Assert.False(radio.IsOn);
