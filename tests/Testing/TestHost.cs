@@ -87,6 +87,13 @@ public partial class TestHost : IDisposable
         return task.GetAwaiter().GetResult();
     }
 
+    /// <summary>The same without a result. An await would go on only with a frame, which nobody draws meanwhile.</summary>
+    public void Await(Task task, string what = "", double seconds = 10)
+    {
+        Until(() => task.IsCompleted, what, seconds);
+        task.GetAwaiter().GetResult();
+    }
+
     /// <summary>For what may never come: says whether the condition held, and costs a busy machine no more work than an idle one.</summary>
     public bool ComesTrue(Func<bool> holds, double seconds) => Wait(holds, seconds, Math.Min(RealPatience, UsualPatience));
 

@@ -148,7 +148,7 @@ public sealed class PatienceTableTests : PlayedTable
         host.Seconds(1);
         OurWebSocket.Instance!.Send("engine", "join_game", [other.GameId, "", 1]);
         host.Until(() => GameStore.GetMyIndex() == 1, "a seat", 30);
-        await other.Do("start");
+        host.Await(other.Do("start"));
         host.Until(() => GameStore.InState("in_hand"), "the deal", 30);
         host.Until(() => Scenes.FindAll<CardController>(includeInactive: false).Any(card => card.Value >= 0 && card.Object.Parent!.Name.StartsWith("p_1_tableau", StringComparison.Ordinal)), "the player's own cards");
         host.Seconds(3);

@@ -93,17 +93,17 @@ public sealed class ShootItTableTests : PlayedTable
         host.Until(() => GameStore.IsShootIt() && Scenes.FindFirst<ShootItGameManager>() is not null, "the table", 30);
         OurWebSocket.Instance!.Send("engine", "join_game", [other.GameId, "", 1]);
         host.Until(GameStore.IAmPlaying, "a seat", 30);
-        await other.Do("start");
+        host.Await(other.Do("start"));
         host.Until(() => GameStore.InState("in_hand") && Current.Pucks.Count > 0, "the match", 60);
         Assert.All(Mine, puck => Assert.True(puck.assignedId > 5 && PlaceOf(puck).X < 0));
 
         if (!GameStore.IsMyTurn())
         {
-            await connection.Call("engine", "visual_sync", other.GameId, new JObject { ["direction"] = new JArray(0.6, 0.8), ["force"] = 0.5, ["id"] = 1 });
+            host.Await(connection.Call("engine", "visual_sync", other.GameId, new JObject { ["direction"] = new JArray(0.6, 0.8), ["force"] = 0.5, ["id"] = 1 }));
             var aim = Scenes.FindFirst<ShootItOpponentControllerSync>()!.radialAimVisualizer;
             host.Until(() => aim.IsShown, "the aim", 30);
             Assert.Equal(MathF.Atan2(0.8f, -0.6f), float.DegreesToRadians(aim.pointerRotator.Angle), 2);
-            await other.Do(new JObject { ["action"] = "shoot", ["direction"] = new JArray(-1, 0), ["force"] = 0.2, ["puck_id"] = 1 });
+            host.Await(other.Do(new JObject { ["action"] = "shoot", ["direction"] = new JArray(-1, 0), ["force"] = 0.2, ["puck_id"] = 1 }));
         }
         host.Until(() => MayShoot, "the player's turn", 60);
         Pull(host, Mine.First(), new(-2, 0));
@@ -125,7 +125,7 @@ public sealed class ShootItTableTests : PlayedTable
         GamesHelper.RedirectToGame(other.GameId, recording: false);
         host.Until(() => Scenes.FindFirst<ShootItGameManager>() is not null, "the table", 30);
         Server.Control.PlaysForPlayers = true;
-        await other.Do("start");
+        host.Await(other.Do("start"));
         for (var turn = 2; turn < 5; turn++)
         {
             host.Until(() => (int)GameStore.Read("total_turns", 0) >= turn && Current is { InSimulation: false, TransformManipulationActive: false, WaitingForPhysicsResponse: false }, "the next turn", 60);

@@ -59,7 +59,7 @@ public sealed class ArenaTableTests : PlayedTable
         }
         host.Until(() => Scenes.Find("GameSummarySolo") is { IsActive: true }, "the summary", LongestRound);
         host.Until(() => SignedIn.User!.game_tokens == before - Fee + First, "the prize");
-        Assert.Equal(Second, await rival);
+        Assert.Equal(Second, host.Await(rival, "what the other client got", 60));
         host.Seconds(2);
         host.Click("Leave");
         host.Until(() => OurSceneManager.IsActive(ZirovavArena.Screen), "the results", 30);

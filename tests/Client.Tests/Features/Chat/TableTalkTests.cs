@@ -24,10 +24,10 @@ public sealed class TableTalkTests : PlayedTable
         host.Until(() => Scenes.Find("Vavader") is not null, "the table", 30);
         OurWebSocket.Instance!.Send("engine", "join_game", [other.GameId, "", 2]);
         host.Until(GameStore.IAmPlaying, "a seat", 30);
-        await other.Do("start");
+        host.Await(other.Do("start"));
         host.Until(() => GameStore.InState("hand_more"), "the game", 30);
 
-        await Talk(host, connection, other);
+        Talk(host, connection, other);
         // What came meanwhile is lost on him.
         var state = other.Open(other.GameId);
         host.Until(() => state.IsCompletedSuccessfully, "the other's table", 30);
@@ -35,10 +35,10 @@ public sealed class TableTalkTests : PlayedTable
         new VavaderPlayer(host).Play();
         host.Until(() => end.IsCompleted, "the other's end", 30);
         host.Until(() => Scenes.FindWithTag("SummaryPlayer2") is not null, "the summary", 30);
-        await Talk(host, connection, other);
+        Talk(host, connection, other);
     }
 
-    static async Task Talk(PlayingHost host, TestClient connection, TableClient other)
+    static void Talk(PlayingHost host, TestClient connection, TableClient other)
     {
         var (mine, others) = (QuickChatHelper.ResolveSeatReference(GameStore.GetMyIndex()), QuickChatHelper.ResolveSeatReference(other.Seat));
         host.Until(() => !EmotesHelper.AreEmotesDisabled, "the end of the rest", 10);
@@ -58,11 +58,11 @@ public sealed class TableTalkTests : PlayedTable
         Assert.Equal(EmotesHelper.QuickReactEmotes[1], (string?)host.Await(connection.Receive("playEmote"), "the emote", 30)[1]["emote_name"]);
         Assert.False(PopupsScheduler.ContainsPopup("quick_chat"));
 
-        await Say("game-quick-chat", "5");
+        host.Await(Say("game-quick-chat", "5"));
         AssertSaid<ActionBubble>(others, "Congrats!");
-        await Say("game-emote", new JObject { ["emote_data"] = new JObject { ["emote_name"] = "Happy", ["emote_version"] = 0 } });
+        host.Await(Say("game-emote", new JObject { ["emote_data"] = new JObject { ["emote_name"] = "Happy", ["emote_version"] = 0 } }));
         AssertSaid<EmoteBubble>(others);
-        await Say("text", "Hello");
+        host.Await(Say("text", "Hello"));
         AssertSaid<ActionBubble>(others, "Hello");
 
         Task Say(string kind, JToken content) => connection.Call("symposium", "send_message", new JObject
