@@ -10,7 +10,10 @@ namespace Quorzel;
 sealed class BalootProjectsPopup : Component, ITemplate
 {
     const int MostDeclared = 2;
-    const float Height = 108, NoteWidth = 680;
+    const float Height = 108;
+
+    /// <summary>It leaves the names at both sides of a short table free.</summary>
+    static float NoteWidth => TablePopup.IsTight ? 470 : 680;
 
     readonly List<SceneObject> buttons = [];
 

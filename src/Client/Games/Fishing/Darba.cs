@@ -12,7 +12,7 @@ namespace Quorzel;
 sealed class Darba : StateWidget
 {
     const int Nobody = -1, Countdown = 3, AboveCards = 1000;
-    const float FromPicture = 124, Told = 1.05f;
+    const float FromPicture = 124, BelowPicture = 104, Told = 1.05f;
 
     static readonly (string Name, int Points)[] kinds = [("darba", 1), ("khamsa", 5), ("ashra", 10)];
 
@@ -27,15 +27,16 @@ sealed class Darba : StateWidget
 
     public required SceneObject Sign { get; init; }
 
-    /// <summary>Beside the player's picture, on the side that tells no turn.</summary>
+    /// <summary>Beside the player's picture, on the side that tells no turn. Below it where his name stands on the other side.</summary>
     public static SceneObject Build()
     {
+        var seat = TableLayout.Current.Seats[0];
         var text = Theme.Title1.Label(Theme.Ivory);
         text.Wraps = false;
         var sign = new SceneObject("Sign")
         {
             ActiveSelf = false,
-            Transform = { Pivot = new(TableLayout.AfterReading > 0 ? 1 : 0, 0.5f) },
+            Transform = { Pivot = seat.HasPlateBeside ? new(0.5f) : new(TableLayout.AfterReading > 0 ? 1 : 0, 0.5f) },
             Components =
             {
                 new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = AboveCards },
@@ -45,7 +46,7 @@ sealed class Darba : StateWidget
             },
             Children = { new SceneObject("Text") { Components = { text } } },
         };
-        var place = TableLayout.Current.Seats[0].Middle - new Vector2(FromPicture * TableLayout.AfterReading, 0);
+        var place = seat.Middle - (seat.HasPlateBeside ? new(0, BelowPicture) : new Vector2(FromPicture * TableLayout.AfterReading, 0));
         return new SceneObject("Darba")
         {
             Transform = { LocalPosition = CardTable.At(place), LocalScale = new(1 / TableLayout.UnitsInWorld) },

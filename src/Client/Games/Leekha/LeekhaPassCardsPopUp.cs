@@ -65,6 +65,9 @@ sealed partial class LeekhaPassCardsPopUp : Component
         Arrange(0);
     }
 
+    /// <summary>The cards stay where the hand lies, wherever the popup has found its place.</summary>
+    protected override void WhenResized() => hand.Transform.AnchoredPosition = TableLayout.Current.Cloth.Middle - Transform.AnchoredPosition;
+
     protected override void WhenDisabled()
     {
         foreach (var card in cards)

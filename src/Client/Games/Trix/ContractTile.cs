@@ -6,7 +6,7 @@ namespace Quorzel;
 /// <summary>Offers a contract, with what it costs or brings.</summary>
 sealed class ContractTile : GenericButton
 {
-    const float PictureSize = 92;
+    const float PictureSize = 92, SmallestPrice = 24;
 
     public const float TileHeight = 196;
 
@@ -21,6 +21,9 @@ sealed class ContractTile : GenericButton
         Picture.Object.ActiveSelf = true;
         Picture.Image.Color = SKColors.White;
         HandPictures.Show(Picture.Image, contract);
-        Children.Add(PopupPanel.Line("Price", "trix.price." + contract.ToLowerInvariant(), Theme.Caption2, Theme.Mist));
+        var line = PopupPanel.Line("Price", "trix.price." + contract.ToLowerInvariant(), Theme.Caption2, Theme.Mist);
+        var price = line.Get<Label>()!;
+        (price.Wraps, price.SmallestSize, price.LargestSize) = (false, SmallestPrice, Theme.Caption2.Size);
+        Children.Add(line);
     }
 }

@@ -19,7 +19,7 @@ sealed partial class TarneebEgyptianBidPopUp : ITemplate
             Padding = default,
         })];
         var pass = new GenericButton("PassButton") { Surface = Theme.Buttons.Outline, Type = Theme.ButtonM, Term = "games.pass", Padding = default };
-        var call = new GenericButton("CallButton") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "games.bid.call" };
+        var call = new GenericButton("CallButton") { Surface = Theme.Buttons.Green, Type = Theme.ButtonM, Term = "games.bid.call", Padding = new(8, 0) };
         var twice = new GenericButton("DoubleButton") { Surface = Theme.Buttons.Red, Text = "x2", Padding = default };
         var popup = new TarneebEgyptianBidPopUp
         {

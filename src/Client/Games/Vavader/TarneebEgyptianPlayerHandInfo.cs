@@ -81,9 +81,14 @@ sealed class TarneebEgyptianPlayerHandInfo : StateWidget
         return pill;
     }
 
-    /// <summary>Above the picture, away from the edge of the screen.</summary>
+    /// <summary>Above the picture, away from the edge of the screen; opposite, where the scores stand above it, on its other side.</summary>
     static void Place(SceneObject pill, SeatPlace seat)
     {
+        if (seat.Side == TableSide.Far)
+        {
+            (pill.Transform.Pivot, pill.Transform.AnchoredPosition) = (new(1, 0.5f), new(-2 * seat.Radius, 0));
+            return;
+        }
         pill.Transform.Pivot = new(seat.Side == TableSide.Right ? 1 : 0, 0.5f);
         pill.Transform.AnchoredPosition = new Vector2(seat.Side == TableSide.Right ? 50 : -50, Height);
     }

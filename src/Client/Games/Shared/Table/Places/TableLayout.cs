@@ -161,6 +161,9 @@ public sealed record HandPlace(Area Area, float CardWidth, float Overlap)
     /// <summary>How far apart the two rows of a large hand lie; 0 for one row.</summary>
     public float BetweenRows { get; init; }
 
+    /// <summary>The upper edge of its cards.</summary>
+    public float Top => Area.Y + (CardButton.HeightOf(CardWidth) + BetweenRows) / 2;
+
     internal static HandPlace Blend(HandPlace from, HandPlace to, float share) =>
         new(Area.Lerp(from.Area, to.Area, share), float.Lerp(from.CardWidth, to.CardWidth, share), float.Lerp(from.Overlap, to.Overlap, share))
         {

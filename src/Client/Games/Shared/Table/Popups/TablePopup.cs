@@ -48,13 +48,23 @@ static class TablePopup
 /// <summary>Moves a popup that is high down until the name of who sits opposite, and what he bids, can be read.</summary>
 sealed class BelowFarName : Component
 {
-    const float PlateBelowPicture = 70;
+    const float PlateBelowPicture = 70, AboveHand = 8;
+
+    /// <summary>One that would reach into the player's cards becomes smaller as a whole.</summary>
+    public bool LeavesHandFree { get; set; }
 
     protected override void WhenResized()
     {
         if (TableLayout.Current.Seats.FirstOrDefault(static seat => seat is { Side: TableSide.Far, ShowsName: true, HasPlateBeside: false }) is not { } far)
             return;
-        var highest = far.Middle.Y - far.Radius - PlateBelowPicture - Transform.Size.Y / 2;
+        var (top, height) = (far.Middle.Y - far.Radius - PlateBelowPicture, Transform.Size.Y);
+        if (LeavesHandFree && height > 0)
+        {
+            var scale = MathF.Min(1, (top - TableLayout.Current.Hand.Top - AboveHand) / height);
+            Transform.LocalScale = new(scale);
+            height *= scale;
+        }
+        var highest = top - height / 2;
         if (Transform.AnchoredPosition.Y > highest)
             Transform.AnchoredPosition = Transform.AnchoredPosition with { Y = highest };
     }

@@ -10,8 +10,8 @@ namespace Quorzel;
 /// </summary>
 abstract class GamesPortrait : ITemplate
 {
-    /// <summary>Players alone have more scores than sides.</summary>
-    static (float Scores, float Bid) Widths => PlayerScoreUI.RealPartnering() ? (470, 506) : (720, 256);
+    /// <summary>Players alone have more scores than sides, and those may have the round beside them.</summary>
+    static (float Scores, float Bid) Widths => !PlayerScoreUI.RealPartnering() ? (720, 256) : GameStore.HasMaxRounds() ? (620, 356) : (470, 506);
 
     public static SceneObject Build()
     {
