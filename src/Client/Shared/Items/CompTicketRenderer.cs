@@ -23,8 +23,8 @@ sealed class CompTicketRenderer : Component, ITemplate, IShowsItem
             Components = { ticket.face, ticket },
             Children =
             {
-                new SceneObject("Price") { Transform = { AnchorMin = new(.14f, .42f), AnchorMax = new(.7f, .7f) }, Components = { ticket.price, new Upright() } },
-                new SceneObject("GameName") { Transform = { AnchorMin = new(.14f, .28f), AnchorMax = new(.7f, .42f) }, Components = { ticket.gameModule, new Upright() } },
+                new SceneObject("Price") { Transform = { AnchorMin = new(.14f, .46f), AnchorMax = new(.7f, .74f) }, Components = { ticket.price, new Upright() } },
+                new SceneObject("GameName") { Transform = { AnchorMin = new(.1f, .2f), AnchorMax = new(.74f, .46f) }, Components = { ticket.gameModule, new Upright() } },
             },
         };
     }

@@ -18,7 +18,7 @@ sealed class LootboxRewardItem : KitObject
     {
         Components.Add(new RoundedImage { Color = Theme.Reef, Radius = Theme.Radius.Button });
         Components.Add(new LayoutElement { MinWidth = Width, PreferredWidth = Width });
-        Components.Add(new VerticalGroup { Padding = new(10, 14), Spacing = 4, ExpandsWidth = true });
+        Components.Add(new VerticalGroup { Padding = new(4, 14), Spacing = 4, ExpandsWidth = true });
         Children.Add(new SceneObject("Icon") { Components = { icon, new LayoutElement { MinHeight = IconHeight, PreferredHeight = IconHeight } } });
         Children.Add(new SceneObject("Rarity") { Components = { rarity, new Upright() } });
         Children.Add(new SceneObject("Amount") { Components = { amount, new Upright() } });
@@ -52,7 +52,7 @@ sealed class LootboxRewardItem : KitObject
     static Label Line(TypeStyle type, bool bold)
     {
         var label = type.Label(Theme.Ivory);
-        (label.Wraps, label.LargestSize, label.SmallestSize, label.IsBold) = (false, type.Size, 18, bold);
+        (label.Wraps, label.LargestSize, label.SmallestSize, label.IsBold) = (false, type.Size, 22, bold);
         return label;
     }
 }

@@ -66,7 +66,7 @@ sealed partial class CompetitionsMatchmakingSuitsAnimation
                 Theme.Panel.Image(Theme.Radius.Panel),
                 new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
                 new ReadingOrder(),
-                new LayoutElement { MinWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, MinHeight = CardHeight, PreferredHeight = CardHeight },
+                new LayoutElement { MinWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, FlexibleWidth = 0, MinHeight = CardHeight, PreferredHeight = CardHeight },
             },
             Children = { icon, texts, prizes },
         };

@@ -50,7 +50,8 @@ sealed class MyPlayerPowerUpInfo : PowerUpInfo
     public override void ChangeTurn()
     {
         UpdateCanActivateButtonValue();
-        if (GameStore.IsMyTurn() && powerUps.Count > 0 && (bool)GameStore.Read("can_use_powerup", false))
+        // The dice to choose from would lie below it.
+        if (GameStore.IsMyTurn() && powerUps.Count > 0 && (bool)GameStore.Read("can_use_powerup", false) && !PowerUp.IsPowerUpActivated(PowerUpKind.Progress, realIndex))
             PowerUpTooltip.ShowOnce("tooltip_use", SlotOf(0).Transform);
     }
 

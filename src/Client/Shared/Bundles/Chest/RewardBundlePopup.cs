@@ -50,12 +50,13 @@ sealed class ChestEnd : Component
     public static SceneObject Build()
     {
         var rewards = LevelUpAllRewards.Build();
-        // Below the chest, and above the button.
+        // Below the chest, and above the button. Many shrink towards the chest.
+        rewards.Transform.Pivot = new(0.5f, 1);
         (rewards.Transform.AnchorMin, rewards.Transform.AnchorMax) = (new(0, 0), new(1, 0.56f));
         (rewards.Transform.OffsetMin, rewards.Transform.OffsetMax) = (new(Theme.Space.ScreenMargin, ButtonRoom), new(-Theme.Space.ScreenMargin, 0));
         var exit = new GenericButton("Exit") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Term = "rewards.take" };
-        (exit.Transform.AnchorMin, exit.Transform.AnchorMax) = (new(0, 0), new(1, 0));
-        (exit.Transform.SizeDelta, exit.Transform.AnchoredPosition) = (new(-2 * Theme.Space.ScreenMargin, Theme.ButtonHeight.Large), new(0, ButtonRoom / 2));
+        exit.Transform.AnchorMin = exit.Transform.AnchorMax = new(0.5f, 0);
+        (exit.Transform.Size, exit.Transform.AnchoredPosition) = (new(Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, Theme.ButtonHeight.Large), new(0, ButtonRoom / 2));
         var end = new SceneObject("End")
         {
             ActiveSelf = false,

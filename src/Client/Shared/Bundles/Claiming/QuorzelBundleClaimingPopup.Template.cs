@@ -124,9 +124,10 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
         skip.Object.ActiveSelf = false;
         // Where reading ends.
         var side = I18n.IsCurrentLangRTL() ? 0 : 1;
-        skip.Transform.AnchorMin = skip.Transform.AnchorMax = skip.Transform.Pivot = new(side, 1);
+        skip.Transform.AnchorMin = skip.Transform.AnchorMax = new(0.5f, 1);
+        skip.Transform.Pivot = new(side, 1);
         skip.Transform.Size = new(200, Theme.ButtonHeight.Small);
-        skip.Transform.AnchoredPosition = new(side == 0 ? Theme.Space.ScreenMargin : -Theme.Space.ScreenMargin, -Theme.Space.ScreenMargin);
+        skip.Transform.AnchoredPosition = new((side == 0 ? -1 : 1) * (Theme.CanvasWidth / 2 - Theme.Space.ScreenMargin), -Theme.Space.ScreenMargin);
         skipButton = skip.Component;
         return skip;
     }

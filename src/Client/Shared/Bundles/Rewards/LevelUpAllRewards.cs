@@ -24,7 +24,10 @@ sealed class LevelUpAllRewards : Component
     {
         Object.SetActive(true);
         var rows = (rewardBundle.CountNumberOfRewardsInBundle() + RewardRows.InRow - 1) / RewardRows.InRow;
-        Transform.LocalScale = new(Math.Clamp(Transform.Size.Y / Math.Max(1, rows * (size.Y + RewardRows.Gap)), 0.3f, 1));
+        var scale = Math.Clamp(Transform.Size.Y / Math.Max(1, rows * (size.Y + RewardRows.Gap)), 0.3f, 1);
+        Transform.LocalScale = new(scale);
+        // As wide as ever, so that long names stay large enough to read.
+        var place = size with { X = size.X / scale };
         rewardBundle.GetItemsWithDetails(found =>
         {
             if (this == null)
@@ -34,14 +37,14 @@ sealed class LevelUpAllRewards : Component
                 if (items.TryGetValue(item.id, out var known))
                     known.AddItem(details?.amount ?? 1);
                 else
-                    (items[item.id] = Rows.Place(size)).Render(item, details);
+                    (items[item.id] = Rows.Place(place)).Render(item, details);
             }
         });
         if (rewardBundle.ContainsTokens())
-            Rows.Place(size).Render(RewardBundleHelper.GetTokenRewardInfo(rewardBundle.tokens));
+            Rows.Place(place).Render(RewardBundleHelper.GetTokenRewardInfo(rewardBundle.tokens));
         if (rewardBundle.ContainsZorva())
-            Rows.Place(size).Render(RewardBundleHelper.GetZorvaRewardInfo(rewardBundle.zorva_days));
+            Rows.Place(place).Render(RewardBundleHelper.GetZorvaRewardInfo(rewardBundle.zorva_days));
         if (rewardBundle.ContainsXPs())
-            Rows.Place(size).Render(RewardBundleHelper.GetXpsRewardInfo(rewardBundle, rewardBundle.xps));
+            Rows.Place(place).Render(RewardBundleHelper.GetXpsRewardInfo(rewardBundle, rewardBundle.xps));
     }
 }

@@ -20,7 +20,7 @@ sealed class RewardRows : KitObject
         if (panels.Count % InRow == 0)
             Children.Add(new SceneObject("Row") { Components = { new HorizontalGroup { Spacing = Gap, Alignment = Alignment.MiddleCenter }, new ReadingOrder() } });
         var place = LevelUpRewardPanel.Build(size);
-        place.Components.Add(new LayoutElement { PreferredWidth = size.X, PreferredHeight = size.Y });
+        place.Components.Add(new LayoutElement { PreferredWidth = size.X, MinHeight = size.Y, PreferredHeight = size.Y });
         Children[^1].Children.Add(place);
         panels.Add(place.Get<LevelUpRewardPanel>()!);
         return panels[^1];
