@@ -1,14 +1,15 @@
 namespace Quorzel.Interface;
 
-/// <summary>Keeps what lies in a bar in the middle of a wide window, as screens do, while the bar itself goes from edge to edge.</summary>
-/// <param name="group">That of the same object.</param>
-sealed class InColumn(LayoutGroup group) : Component
+/// <summary>Keeps what a group holds in the middle of a wide window, as screens do, while its object goes from edge to edge.</summary>
+sealed class InColumn : Component
 {
-    readonly Padding usual = group.Padding;
+    Padding? usual;
 
     protected override void WhenResized()
     {
+        var group = Object.Get<LayoutGroup>()!;
+        var inside = usual ??= group.Padding;
         var side = MathF.Max(0, (Transform.Size.X - Theme.CanvasWidth) / 2);
-        group.Padding = usual with { Left = usual.Left + side, Right = usual.Right + side };
+        group.Padding = inside with { Left = inside.Left + side, Right = inside.Right + side };
     }
 }

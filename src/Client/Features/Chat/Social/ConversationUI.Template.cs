@@ -47,15 +47,14 @@ sealed partial class ConversationUI : ITemplate
             Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, button, new VerticalGroup { Alignment = Alignment.MiddleLeft, ExpandsWidth = true }, new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1 } },
             Children = { name, new SceneObject("Note") { Components = { Theme.Caption1.Label(Theme.Mist), note, new Upright { AtStart = true } } } },
         };
-        var row = new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft };
         var bar = new SceneObject("Header")
         {
             Components =
             {
                 new Image { Color = Theme.Night },
                 new LayoutElement { MinHeight = Height, PreferredHeight = Height, FlexibleHeight = 0 },
-                row,
-                new InColumn(row),
+                new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleLeft },
+                new InColumn(),
                 new ReadingOrder(),
                 header.avatar,
             },

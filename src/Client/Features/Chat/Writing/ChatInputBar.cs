@@ -23,9 +23,8 @@ sealed class ChatInputBar : KitObject
         field.Components.Add(new LayoutElement { FlexibleWidth = 1, LayoutPriority = 2 });
         send.Clicked.Add(Component.SendChat);
         Components.Add(new Image { Color = Theme.Night });
-        var rows = new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets, Padding = new(Margin, Margin, Below, Below) };
-        Components.Add(rows);
-        Components.Add(new InColumn(rows));
+        Components.Add(new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.BetweenTargets, Padding = new(Margin, Margin, Below, Below) });
+        Components.Add(new InColumn());
         Components.Add(Component);
         line.Children.Add(plus);
         line.Children.Add(field);

@@ -68,7 +68,7 @@ sealed partial class Lobby : ITemplate
         };
         return new("Head")
         {
-            Components = { new Image { Color = Theme.Night }, new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 36, 20), Spacing = 20, ExpandsWidth = true } },
+            Components = { new Image { Color = Theme.Night }, new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 36, 20), Spacing = 20, ExpandsWidth = true }, new InColumn() },
             Children = { buttons, chips },
         };
     }

@@ -49,10 +49,10 @@ sealed partial class InTreasureHunt : ITemplate
             Components = { new VerticalGroup { ExpandsWidth = true, Padding = new(0, 0, BelowHeader, 0) } },
             Children =
             {
-                new SceneObject("Head") { Components = { new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, 20), ExpandsWidth = true } }, Children = { screen.GameCard.Object } }, road,
+                new SceneObject("Head") { Components = { new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, 20), ExpandsWidth = true }, new InColumn() }, Children = { screen.GameCard.Object } }, road,
                 new SceneObject("Foot")
                 {
-                    Components = { new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 20, 24), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
+                    Components = { new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 20, 24), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new InColumn() },
                     Children = { join, new SceneObject("Note") { Components = { Theme.Body2.Label(Theme.Mist), screen.Note, new LayoutElement { MinHeight = NoteHeight, PreferredHeight = NoteHeight } } } },
                 },
                 prizes,

@@ -32,7 +32,7 @@ public sealed partial class InEventRenderer : ITemplate
         levels.Children.Add(screen.Sky(time));
         var foot = new SceneObject("Foot")
         {
-            Components = { new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 20, 24), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
+            Components = { new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 20, 24), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new InColumn() },
             Children = { screen.GameCard.Object },
         };
         foreach (var button in screen.buttons.Values)
@@ -45,7 +45,7 @@ public sealed partial class InEventRenderer : ITemplate
             {
                 new SceneObject("Head")
                 {
-                    Components = { new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, 20), ExpandsWidth = true } },
+                    Components = { new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 0, 20), ExpandsWidth = true }, new InColumn() },
                     Children = { EventFigures.Panel(hearts, EventFigures.Words("HeartsLeft", "game_event.hearts", screen.HeartsLeft), wins, EventFigures.Words("WinsLeft", "game_event.wins", screen.WinsLeft)) },
                 },
                 levels, foot, prizes,
@@ -61,7 +61,7 @@ public sealed partial class InEventRenderer : ITemplate
         var sky = new SceneObject("Sky")
         {
             Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(0, Theme.Space.TouchTarget + 48) },
-            Components = { new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 24), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
+            Components = { new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 24), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new InColumn() },
             Children =
             {
                 new SceneObject("Time")

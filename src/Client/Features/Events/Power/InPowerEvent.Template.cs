@@ -57,7 +57,7 @@ public sealed partial class InPowerEvent : ITemplate
         screen.TicketPlace.Children.Add(tutorial[2]);
         var panel = new SceneObject("Panel")
         {
-            Components = { new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.Step, Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, BelowHeader, 20) } },
+            Components = { new VerticalGroup { ExpandsWidth = true, Spacing = Theme.Space.Step, Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, BelowHeader, 20) }, new InColumn() },
             Children =
             {
                 teams, standing, Room(), screen.TicketPlace, screen.Winner, Room(), screen.GameCard.Object, Room(), play,

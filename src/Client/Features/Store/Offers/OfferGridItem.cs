@@ -10,7 +10,7 @@ sealed class OfferGridItem : KitObject
 {
     public const float Height = 140;
 
-    const float Width = 136, PictureSize = 80, SmallestTitle = 18, TitleSize = 26;
+    const float Width = 136, PictureSize = 72, LineHeight = 34, SmallestTitle = 22, TitleSize = 26;
 
     readonly Image picture = new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
 
@@ -56,6 +56,6 @@ sealed class OfferGridItem : KitObject
     {
         var label = Theme.Caption2.Label(color, text);
         (label.Wraps, label.LargestSize, label.SmallestSize) = (false, TitleSize, SmallestTitle);
-        return new(name) { Components = { label, new Upright(), new LayoutElement { PreferredWidth = 0, PreferredHeight = 30 } } };
+        return new(name) { Components = { label, new Upright(), new LayoutElement { PreferredWidth = 0, PreferredHeight = LineHeight } } };
     }
 }

@@ -54,11 +54,17 @@ sealed class OtherSide : KitObject
             AddScore(row.Score, size.X - Inset - forScore / 2, size.Y / 2 + (winners is null ? 0 : 10), size.Y > 140 ? 72 : 60);
     }
 
-    /// <summary>Each with a score beside the picture, and the name below.</summary>
+    /// <summary>Each with a score beside the picture, and the name below; in a low row both stand beside the picture.</summary>
     void ShowSingles(IReadOnlyList<FinalRow> rows)
     {
         var room = (size.X - 2 * 16) / rows.Count;
         var isScored = !GameStore.IsWithoutScores();
+        if (size.Y < LowRow)
+        {
+            for (var i = 0; i < rows.Count; i++)
+                ShowLow(rows[i], 16 + room * i, room, isScored);
+            return;
+        }
         var radius = MathF.Min(LargestPicture, (size.Y - 84) / 2);
         var top = (size.Y - 2 * radius - 46) / 2 + (hasWon ? 8 : 0);
         for (var i = 0; i < rows.Count; i++)
@@ -69,6 +75,18 @@ sealed class OtherSide : KitObject
                 AddScore(rows[i].Score, middle + radius + 2, top + radius, rows[i].Score.Length > 3 ? 36 : 48);
             AddName(rows[i].Seats[0], middle, top + 2 * radius + 28, room - 20, isBeside: false);
         }
+    }
+
+    void ShowLow(FinalRow row, float start, float room, bool isScored)
+    {
+        const float gap = 12;
+        var radius = size.Y / 2 - 18;
+        var words = room - 2 * radius - 2 * gap;
+        var middle = start + 2 * radius + 2 * gap + words / 2;
+        AddPicture(row.Seats[0], start + gap + radius, size.Y / 2, radius);
+        AddName(row.Seats[0], middle, size.Y / 2 - (isScored ? 20 : 0), words, isBeside: false);
+        if (isScored)
+            AddScore(row.Score, middle, size.Y / 2 + 22, 36);
     }
 
     void AddPicture(int seat, float x, float fromTop, float radius) => Children.Add(StagePlayers.Portrait(seat, At(x, fromTop), radius, hasWon ? Theme.Brass : Theme.Line, 4));
