@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quorzel;
 
 /// <summary>A hint that waits, hidden, beside what it explains.</summary>
@@ -14,6 +16,8 @@ public sealed class GenericToolTip : Component
     public Image? backgroundImage;
 
     Action? onDisableCallback;
+    Vector2? place;
+    Vector2 window;
 
     /// <summary>Does nothing while the hint is shown already.</summary>
     /// <param name="closable">A press beside the bubble closes it, too.</param>
@@ -43,7 +47,7 @@ public sealed class GenericToolTip : Component
         toolTipButton.Clicked.AddListener(() => Disable(dismissButton));
         Object.SetActive(true);
         Layouts.Rebuild(Transform);
-        TooltipPlaces.KeepInView(toolTipButton.Transform);
+        KeepInView();
         if (onStartUpAnimation)
         {
             Transform.LocalScale = default;
@@ -71,6 +75,23 @@ public sealed class GenericToolTip : Component
     public void DisableAfter(double seconds) => CallLater(() => Disable(), seconds);
 
     public void RemoveAllListeners() => onDisableCallback = null;
+
+    /// <summary>In another window the edge is elsewhere, once everything has found its place there.</summary>
+    protected override void Step()
+    {
+        if (window == Screen.Size)
+            return;
+        window = Screen.Size;
+        CallLater(KeepInView, 0);
+    }
+
+    void KeepInView()
+    {
+        window = Screen.Size;
+        var bubble = toolTipButton!.Transform;
+        bubble.AnchoredPosition = place ??= bubble.AnchoredPosition;
+        TooltipPlaces.KeepInView(bubble);
+    }
 
     /// <summary>Ends the shaking of every hint.</summary>
     protected override void WhenDisabled()
