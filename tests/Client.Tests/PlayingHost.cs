@@ -63,7 +63,7 @@ sealed class PlayingHost : TestHost
         Click("Start");
     }
 
-    /// <summary>Tables that can lie both ways open as the window lies.</summary>
+    /// <summary>Tables that can lie both ways lie as the window does.</summary>
     public void LayWindowWide() => Window.Resize(new(Window.Size.Height, Window.Size.Width));
 
     /// <summary>Everything in memory but the network.</summary>

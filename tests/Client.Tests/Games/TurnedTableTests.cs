@@ -32,6 +32,11 @@ public sealed class TurnedTableTests
         host.Click("Start");
 
         player.Play(() => IsAsked);
+        foreach (var screen in new[] { "InGame", "InGameLandscape" })
+        {
+            host.LayWindowWide();
+            host.Until(() => OurSceneManager.GetActiveScene() == screen && IsAsked, $"the same question at {screen}", 30);
+        }
         Turn(host, "InGame");
         host.Until(() => IsAsked, "the same question", 30);
         player.Play(() => GameStore.InState("in_hand") && GameStore.IsMyTurn());

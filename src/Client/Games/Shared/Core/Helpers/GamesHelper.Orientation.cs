@@ -49,6 +49,21 @@ public static partial class GamesHelper
     {
         var wasPortrait = IsPortraitMode(gameName);
         InfoOf(gameName)?.ToggleOrientation();
+        ShowTurned(wasPortrait);
+    }
+
+    /// <summary>The window lies otherwise now than the table on display, which may follow it.</summary>
+    public static bool HasToFollowWindow => Quorzel.ToggleGameScene.IsOffered && !GameStore.recording && !GameStore.IsFakeTurn() && InfoOf(GameStore.GetGameModuleName()) is { HasToFollowWindow: true };
+
+    public static void FollowWindow()
+    {
+        var wasPortrait = IsPortraitMode(GameStore.GetGameModuleName());
+        InfoOf(GameStore.GetGameModuleName())?.FollowWindow();
+        ShowTurned(wasPortrait);
+    }
+
+    static void ShowTurned(bool wasPortrait)
+    {
         if (RoutesManagerHelper.ShouldUseNewRouteManager())
             RoutesManager.ToggleGameScene();
         else

@@ -23,15 +23,19 @@ public sealed record GamesOrientationInfo(string GameName, OrientationMode Suppo
         StorageHelper.ES3_Save(FollowingKey, 0);
     }
 
+    static int AsWindow => Screen.Size.X > Screen.Size.Y ? 0 : 1;
+
+    /// <summary>The window lies otherwise than the table, which the player has never turned.</summary>
+    public bool HasToFollowWindow =>
+        SupportedOrientations == OrientationMode.Both && StorageHelper.ES3_Load(Key, -1) is var saved && saved != AsWindow
+        && (saved < 0 || StorageHelper.ES3_Load(FollowingKey, 0) == 1);
+
     /// <summary>Has a table that is about to open lie as the window does, unless the player has ever turned it.</summary>
     public void FollowWindow()
     {
-        var saved = StorageHelper.ES3_Load(Key, -1);
-        var isFollowing = StorageHelper.ES3_Load(FollowingKey, 0) == 1;
-        var wanted = Screen.Size.X > Screen.Size.Y ? 0 : 1;
-        if (SupportedOrientations != OrientationMode.Both || saved == wanted || (saved >= 0 && !isFollowing))
+        if (!HasToFollowWindow)
             return;
-        StorageHelper.ES3_Save(Key, wanted);
+        StorageHelper.ES3_Save(Key, AsWindow);
         StorageHelper.ES3_Save(FollowingKey, 1);
     }
 }

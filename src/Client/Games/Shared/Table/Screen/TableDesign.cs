@@ -77,11 +77,14 @@ public sealed class TableDesign : Component, ILayoutSelf
     /// <summary>Everything on the table was placed for the canvas that there was then. Popups are left alone.</summary>
     void Renew()
     {
-        if (Size.X > Size.Y || TableLayout.Upright.Screen == Size || Object.GetInChildren<InGameData>() is null)
+        var isToTurn = GamesHelper.HasToFollowWindow;
+        if (Object.GetInChildren<InGameData>() is null || (!isToTurn && (Size.X > Size.Y || TableLayout.Upright.Screen == Size)))
             return;
-        if (PopupsScheduler.IsListEmpty())
-            LoadGamePopup.Renew();
-        else
+        if (!PopupsScheduler.IsListEmpty())
             CallLater(Renew, Rest);
+        else if (isToTurn)
+            GamesHelper.FollowWindow();
+        else
+            LoadGamePopup.Renew();
     }
 }
