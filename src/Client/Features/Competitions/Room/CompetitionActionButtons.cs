@@ -25,7 +25,7 @@ sealed class CompetitionActionButtons : Component
 
     public static SceneObject Build(string location, Action<Competition> join)
     {
-        var buttons = all.ToDictionary(action => action.Name, action => new GenericButton(action.Name) { Icon = action.Icon, Text = " ", Spacing = 16 });
+        var buttons = all.ToDictionary(action => action.Name, action => new GenericButton(action.Name) { Icon = action.Icon, Text = " ", Spacing = 12, Padding = new(12, 0) });
         var row = new SceneObject("Actions") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new ReadingOrder(), new LayoutElement { FlexibleWidth = 1 } } };
         foreach (var (name, _, term) in all)
         {
