@@ -23,7 +23,7 @@ sealed class DebugInfoPanel : Component
 
 sealed class DebugInfoPopup : Component, ITemplate
 {
-    const float Height = 1400;
+    static float Height => UprightCanvas.Between(1240, 1400);
 
     public required Label infoText { get; init; }
 

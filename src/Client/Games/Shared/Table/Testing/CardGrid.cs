@@ -24,7 +24,7 @@ sealed class CardGrid : KitObject
         Components.Add(new Image { Color = SKColors.Transparent });
         Components.Add(new RectangleMask());
         Components.Add(new ScrollView { Content = Cards.Transform, Horizontal = false });
-        Components.Add(new LayoutElement { PreferredHeight = TableLayout.Current.IsWide ? 340 : 1000 });
+        Components.Add(new LayoutElement { PreferredHeight = TableLayout.Current.IsWide ? 340 : TableLayout.Between(840, 1000) });
         Children.Add(Cards);
     }
 
