@@ -59,6 +59,8 @@ static class Draughtsman
         }
         else if (Resources.Load<Template>(path) is { } template)
         {
+            // Nobody answers: what a screen asks for, its sample gives it.
+            ((ScriptedWeb)host.Platform.Web).Answer = _ => ScriptedWeb.Text("", 404);
             Show(template);
         }
         else
@@ -85,6 +87,8 @@ static class Draughtsman
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
         return host;
     }
+
+    public static void Show(string path) => Show(Resources.Load<Template>(path)!);
 
     /// <summary>A part of a screen gets a canvas to lie on.</summary>
     static void Show(Template template)
