@@ -84,8 +84,7 @@ public sealed class EntriesTests : IAsyncLifetime
     PlayingHost ComeHome(int offered)
     {
         (ripe, tiles, isFenced) = (3, offered, false);
-        var host = new PlayingHost(server, new());
-        Entries.Register(typeof(EntriesTests).Assembly);
+        var host = new PlayingHost(server, new(), feature: typeof(EntriesTests).Assembly);
         host.ComeHome();
         host.Seconds(1);
         return host;
