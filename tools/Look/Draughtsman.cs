@@ -61,7 +61,7 @@ static class Draughtsman
         {
             // Nobody answers: what a screen asks for, its sample gives it.
             ((ScriptedWeb)host.Platform.Web).Answer = _ => ScriptedWeb.Text("", 404);
-            Show(template);
+            SampleScreen.Show(template);
         }
         else
         {
@@ -86,21 +86,5 @@ static class Draughtsman
         ClientStart.Load(host);
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
         return host;
-    }
-
-    public static void Show(string path) => Show(Resources.Load<Template>(path)!);
-
-    /// <summary>A part of a screen gets a canvas to lie on.</summary>
-    static void Show(Template template)
-    {
-        var made = template.Build();
-        if (made.GetInChildren<Canvas>(includeInactive: true) is not null || made.GetInChildren<WorldGraphic>(includeInactive: true) is not null)
-        {
-            Scenes.Place(made);
-            return;
-        }
-        if (template.Path.StartsWith("Scenes/", StringComparison.Ordinal))
-            made.Transform.Fill();
-        Scenes.Place(new SceneObject("Look") { Components = { new Canvas(), Interface.UprightCanvas.Scaler() }, Children = { made } });
     }
 }

@@ -1,8 +1,6 @@
 using Quorzel.Client.Tests.Shell;
-using Quorzel.Home;
 using Quorzel.LocalServer;
 using Quorzel.Shared.UI.Popups.Core;
-using Quorzel.Shared.UI.Settings;
 
 [assembly: Quorzel.Entry<EntriesTests.GardenButton>(order: 5)]
 [assembly: Quorzel.Entry<EntriesTests.PathButton>(order: 6)]

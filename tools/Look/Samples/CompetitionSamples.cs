@@ -87,7 +87,7 @@ sealed class CompetitionSamples : ISamples
         var cup = Played(state, players);
         cup.user_competition_complaint = complaint;
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateCompetition(cup));
-        Draughtsman.Show(template);
+        SampleScreen.Show(template);
     }
 
     static void Replay(TableSample table, params ReadOnlySpan<string> pressed) => Replay(table, complains: true, pressed);

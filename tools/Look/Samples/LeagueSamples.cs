@@ -43,7 +43,7 @@ sealed class LeagueSamples : ISamples
 
     static void Open()
     {
-        Draughtsman.Show("Scenes/League");
+        SampleScreen.Show("Scenes/League");
         GameHost.Current.Frame();
         Enter();
     }
