@@ -1,4 +1,4 @@
-[assembly: Quorzel.Entry<Quorzel.Visitors.VisitorsTile>(order: 100)]
+[assembly: Quorzel.Entry<Quorzel.Visitors.VisitorsTile>(order: 5)]
 
 namespace Quorzel.Visitors;
 

@@ -77,7 +77,12 @@ public sealed class EntriesTests : IAsyncLifetime
 
     public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
 
-    public async Task DisposeAsync() => await server.DisposeAsync();
+    public async Task DisposeAsync()
+    {
+        // Other tests know of the garden too.
+        (ripe, tiles) = (0, 0);
+        await server.DisposeAsync();
+    }
 
     PlayingHost ComeHome(int offered)
     {
