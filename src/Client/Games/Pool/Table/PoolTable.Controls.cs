@@ -36,7 +36,7 @@ abstract partial class PoolTable
         var messages = BuildMessages();
         var banner = BuildBanner();
         // Cues are sold by the store.
-        var cues = Resources.Load<Template>("Store/CueCorner")?.Build() ?? new SceneObject("Cues");
+        var cues = Resources.Load<Template>("Store/CueCorner")!.Build();
         SceneObject powerWrapper = Filling("Power", power.Object), wheelWrapper = Filling("Aim", wheel.Object);
         // Beside a smaller table they would be seen even where they slide to.
         power.Object.ActiveSelf = wheel.Object.ActiveSelf = !GameStore.recording;
