@@ -26,6 +26,11 @@ sealed class HandSamples : ISamples
         ["hand_older"] = () => new MeldSample { Mine = mine, Melds = melds, IsOlder = true }.Open(),
         ["hand_older_wide"] = () => new MeldSample { Mine = mine, Melds = melds, IsOlder = true, IsWide = true }.Open(),
         ["hand_for_two"] = () => Open(mine, new() { [0] = [1, 2, 3], [1] = [12, 25, 51], [8] = [19, 20, 21, 22], [9] = [58, 59, 60] }, players: 2),
+        ["hand_scores"] = () =>
+        {
+            Open(mine, melds);
+            VavaderSamples.ShowScores();
+        },
         ["hand_go_down"] = () =>
         {
             Open(mine, melds);

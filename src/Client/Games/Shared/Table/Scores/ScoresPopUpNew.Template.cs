@@ -6,7 +6,7 @@ namespace Quorzel;
 
 public sealed partial class ScoresPopUpNew : ITemplate
 {
-    const float RoundHeight = 100, SmallestList = 300;
+    const float RoundHeight = 100, SmallestList = 340;
 
     static float LargestList => TableLayout.Current.IsWide ? 360 : 800;
 
