@@ -125,7 +125,7 @@ public sealed class EndingTests
     {
         var host = new PlayingHost(server, new MemoryDisk(), hasNewerRouter ? new NewerRouterWeb() : null, small: true, language: "English");
         time.RunWith(host);
-        ResignableGame.Enter();
+        ResignableGame.EnterClient();
         host.ComeHome();
         return host;
     }

@@ -95,7 +95,7 @@ public sealed class ReplayTests : IAsyncLifetime
     public void A_turned_table_goes_on_where_it_was(bool hasNewerRouter)
     {
         using var host = new PlayingHost(server, new MemoryDisk(), hasNewerRouter ? new NewerRouterWeb() : null, small: true);
-        ResignableGame.Enter();
+        ResignableGame.EnterClient();
         host.ComeHome();
         host.LayWindowWide();
         OpenReplay(host, PlayGame(host, ResignableGame.Name).Game);

@@ -15,8 +15,8 @@ sealed class ResignableGame(GameSetup setup) : VavaderGame(setup)
     /// <summary>Plays it on the server.</summary>
     public static TableGame? StandIn(GameSetup setup) => setup.Module == Name ? new ResignableGame(setup) : null;
 
-    /// <summary>Shows it on the client.</summary>
-    public static void Enter()
+    /// <summary>Has the client show it.</summary>
+    public static void EnterClient()
     {
         GameStore.EnterGame(Name, new TurnableVavader());
         foreach (var path in (string[])["Scenes/Games/Brazilian", "Scenes/Games/BrazilianLandscape"])

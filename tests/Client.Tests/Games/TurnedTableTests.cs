@@ -19,7 +19,7 @@ public sealed class TurnedTableTests
         await using var server = await LocalServerHost.StartAsync(
             FastServer.Options(time) with { StandIn = ResignableGame.StandIn, AnswerDelay = TimeSpan.FromMilliseconds(delay), OpponentPause = TimeSpan.FromMilliseconds(200) });
         using var host = new PlayingHost(server, new MemoryDisk(), hasNewerRouter ? new NewerRouterWeb() : null, small: true);
-        ResignableGame.Enter();
+        ResignableGame.EnterClient();
         time.RunWith(host);
         host.ComeHome();
         Assert.Equal(hasNewerRouter, RoutesManagerHelper.ShouldUseNewRouteManager());
