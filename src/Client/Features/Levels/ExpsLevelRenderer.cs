@@ -31,7 +31,8 @@ sealed class ExpsLevelRenderer : SettingReducerRenderer
                 new Image { Color = SkiaSharp.SKColors.Transparent }, new Button { Tints = Tints.None },
                 new LayoutElement { MinWidth = size, MinHeight = size, PreferredWidth = size, PreferredHeight = size },
             },
-            Children = { 
+            Children =
+            {
                 new Filling("Track", Ring(Theme.Reef), new Upright()), new Filling("Ring", ring, new Upright()),
                 new Filling("Star", new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false }, new Upright()) { Margin = RingWidth + 3 },
                 new Filling("Number", level, new Upright()), booster,
