@@ -4,10 +4,16 @@ using Newtonsoft.Json.Serialization;
 
 namespace Quorzel;
 
-/// <summary>Lets null and empty text leave a plain value at its default.</summary>
+/// <summary>
+/// Lets null and empty text leave a plain value at its default. Fields are set as they are: code made for each of the
+/// hundreds that a start reads would cost more than it ever saves.
+/// </summary>
 sealed class WireContracts : DefaultContractResolver
 {
     public static readonly WireContracts Instance = new();
+
+    /// <summary>Finds out what a type and all that it holds consist of.</summary>
+    public void Learn(Type type) => Learn(type, []);
 
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
@@ -15,5 +21,35 @@ sealed class WireContracts : DefaultContractResolver
         if (property is { Converter: null, PropertyType: { IsValueType: true } type } && Nullable.GetUnderlyingType(type) == null)
             property.NullValueHandling = NullValueHandling.Ignore;
         return property;
+    }
+
+    protected override IValueProvider CreateMemberValueProvider(MemberInfo member) =>
+        member is FieldInfo ? new ReflectionValueProvider(member) : base.CreateMemberValueProvider(member);
+
+    protected override JsonContract CreateContract(Type objectType)
+    {
+        var contract = base.CreateContract(objectType);
+        if (contract.DefaultCreator != null && !objectType.IsAbstract)
+            contract.DefaultCreator = () => Activator.CreateInstance(contract.CreatedType, nonPublic: true)!;
+        return contract;
+    }
+
+    void Learn(Type? type, HashSet<Type> known)
+    {
+        if (type == null || !known.Add(type))
+            return;
+        switch (ResolveContract(type))
+        {
+            case JsonArrayContract list:
+                Learn(list.CollectionItemType, known);
+                break;
+            case JsonDictionaryContract table:
+                Learn(table.DictionaryValueType, known);
+                break;
+            case JsonObjectContract model:
+                foreach (var property in model.Properties)
+                    Learn(property.PropertyType, known);
+                break;
+        }
     }
 }
