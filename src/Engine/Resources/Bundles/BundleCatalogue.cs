@@ -16,7 +16,7 @@ static partial class BundleCatalogue
     {
         try
         {
-            return JsonSerializer.Deserialize(text, Format.Default.Catalogue)!.Locations.ConvertAll(entry => LocationOf(entry, source));
+            return JsonSerializer.Deserialize(text, CatalogueFormat.Default.Catalogue)!.Locations.ConvertAll(entry => LocationOf(entry, source));
         }
         catch (Exception exception) when (exception is JsonException or FormatException or NullReferenceException or ArgumentException)
         {
@@ -60,5 +60,5 @@ static partial class BundleCatalogue
     /// <summary>Compiled ahead: every start reads the catalogues.</summary>
     [JsonSourceGenerationOptions(JsonSerializerDefaults.Web)]
     [JsonSerializable(typeof(Catalogue))]
-    sealed partial class Format : JsonSerializerContext;
+    sealed partial class CatalogueFormat : JsonSerializerContext;
 }
