@@ -1,25 +1,21 @@
 using System.Globalization;
 using System.Reflection;
 using Quorzel.Interface;
-using Quorzel.Models;
 
 namespace Quorzel.Shell;
 
 /// <summary>Puts the client into an engine, and begins it.</summary>
 public static class ClientStart
 {
-    /// <summary>Has other cores get ready what the way home needs, while the window opens.</summary>
-    public static void ReadAhead()
+    /// <summary>Gets ready what the way home needs while the window opens. One after the other: more cores at once would only wait for each other.</summary>
+    public static void ReadAhead() => Task.Run(() =>
     {
-        ReadOnlySpan<Action> parts =
-        [
-            () => AssemblyNotes.Read(typeof(ClientStart).Assembly), () => Json.Learn<MeApi>(), I18n.ReadTexts, Font.FindOnSystem,
-            // The first comparison that heeds a language loads the rules of all; reading a date is one.
-            () => CultureInfo.InvariantCulture.CompareInfo.Compare("a", "b"),
-        ];
-        foreach (var part in parts)
-            Task.Run(part).Forget();
-    }
+        AssemblyNotes.Read(typeof(ClientStart).Assembly);
+        I18n.ReadTexts();
+        Font.FindOnSystem();
+        // The first comparison that heeds a language loads the rules of all; reading a date is one.
+        CultureInfo.InvariantCulture.CompareInfo.Compare("a", "b");
+    }).Forget();
 
     /// <summary>Its assets, its templates and what its features do at load.</summary>
     /// <param name="features">More of them, from elsewhere.</param>

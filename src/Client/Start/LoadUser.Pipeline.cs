@@ -102,7 +102,8 @@ public sealed partial class LoadUser
     /// <summary>Reads what the way home needs next while the server thinks.</summary>
     static void ReadAhead()
     {
-        SoundManager.Prepare("InGame/shuffle", "NavigationBar/navigation_home");
+        Resources.Prepare<SoundClip>("Sounds/InGame/shuffle");
+        Resources.Prepare<SoundClip>("Sounds/NavigationBar/navigation_home");
         Bundles.Locate();
     }
 

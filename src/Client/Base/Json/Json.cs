@@ -23,9 +23,6 @@ public static class Json
 
     static readonly JsonLoadSettings plain = new() { LineInfoHandling = LineInfoHandling.Ignore };
 
-    /// <summary>Finds out what a model consists of, so that the first one is read as fast as all others. Any thread may do so.</summary>
-    public static void Learn<T>() => WireContracts.Instance.Learn(typeof(T));
-
     /// <summary>Reads text into a tree. Dates stay the texts they are.</summary>
     /// <exception cref="JsonReaderException">The text is not one JSON value, or one of too many parts.</exception>
     public static JToken Parse(string text)

@@ -12,9 +12,6 @@ sealed class WireContracts : DefaultContractResolver
 {
     public static readonly WireContracts Instance = new();
 
-    /// <summary>Finds out what a type and all that it holds consist of.</summary>
-    public void Learn(Type type) => Learn(type, []);
-
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
         var property = base.CreateProperty(member, memberSerialization);
@@ -32,24 +29,5 @@ sealed class WireContracts : DefaultContractResolver
         if (contract.DefaultCreator != null && !objectType.IsAbstract)
             contract.DefaultCreator = () => Activator.CreateInstance(contract.CreatedType, nonPublic: true)!;
         return contract;
-    }
-
-    void Learn(Type? type, HashSet<Type> known)
-    {
-        if (type == null || !known.Add(type))
-            return;
-        switch (ResolveContract(type))
-        {
-            case JsonArrayContract list:
-                Learn(list.CollectionItemType, known);
-                break;
-            case JsonDictionaryContract table:
-                Learn(table.DictionaryValueType, known);
-                break;
-            case JsonObjectContract model:
-                foreach (var property in model.Properties)
-                    Learn(property.PropertyType, known);
-                break;
-        }
     }
 }
