@@ -22,7 +22,7 @@ static class Snippet
         var compilation = CSharpCompilation.Create("Snippet", files.Select(file => CSharpSyntaxTree.ParseText(usings + file.Code, path: file.Path)), references, new(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable));
         Assert.Empty(compilation.GetDiagnostics().Where(found => found.Severity == DiagnosticSeverity.Error));
 
-        ImmutableArray<DiagnosticAnalyzer> rules = [new DestroyedObjects(), new StaticState(), new Walls()];
+        ImmutableArray<DiagnosticAnalyzer> rules = [new DestroyedObjects(), new StaticState(), new Walls(), new Unentered()];
         var findings = await compilation.WithAnalyzers(rules).GetAnalyzerDiagnosticsAsync();
         return findings.OrderBy(found => found.Location.SourceSpan.Start).Select(found => $"{found.Id} {TextOf(found)}").ToArray();
     }

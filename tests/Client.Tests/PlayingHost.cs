@@ -9,6 +9,8 @@ namespace Quorzel.Client.Tests;
 /// <summary>The whole application, as a player starts it against a server. It is painted only for who asks for its <see cref="TestHost.Picture"/>.</summary>
 sealed class PlayingHost : TestHost
 {
+    readonly LocalServerHost server;
+
     /// <param name="disk">Keeps what the next start finds.</param>
     /// <param name="web">The network, in place of the real one.</param>
     /// <param name="serverName">What the server is remembered by.</param>
@@ -17,6 +19,7 @@ sealed class PlayingHost : TestHost
     public PlayingHost(LocalServerHost server, MemoryDisk disk, IWeb? web = null, string serverName = "stand-in", bool small = false, string language = "", Assembly? feature = null)
         : base(Device(disk, web, small ? 2 : 1))
     {
+        this.server = server;
         Window.IsSeen = false;
         ClientStart.Load(Engine, feature is null ? [] : [feature]);
         StorageHelper.WriteStorage(StorageHelper.FirstStepsSeen, "true");
@@ -26,6 +29,15 @@ sealed class PlayingHost : TestHost
         ClientStart.Connect(server.Address, server.TelemetryAddress);
         ClientStart.Begin(serverName);
         Scenes.Keep(Scenes.Place(new SceneObject("Pace") { Components = { new Pace { Web = Engine.Platform.Web as PacedWeb } } }));
+    }
+
+    protected override string Situation
+    {
+        get
+        {
+            var refused = server.Log.Entries.Where(entry => entry.Status >= 400).Select(entry => $"{entry.Name} {entry.Status}").TakeLast(3).ToList();
+            return $"\nOn display: {OurSceneManager.GetActiveScene()} {PopupsScheduler.TopPopupId}{(refused.Count > 0 ? "\nRefused last: " : "")}{string.Join(", ", refused)}";
+        }
     }
 
     public void ComeHome() => Until(() => Scenes.Find("Home(Clone)") != null, "home");

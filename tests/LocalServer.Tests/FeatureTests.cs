@@ -1,4 +1,5 @@
 using System.Net;
+using System.Reflection;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
@@ -72,6 +73,19 @@ public class FeatureTests
         AnswerDelay = TimeSpan.Zero,
         MoreFeatures = [new FeatureAttribute<Library>(), new FeatureAttribute<Archive>()],
     };
+
+    [Fact]
+    public void Every_feature_is_entered()
+    {
+        var entered = typeof(Feature).Assembly.GetCustomAttributes<FeatureAttribute>().Select(feature => feature.GetType().GenericTypeArguments[0]);
+        Assert.Empty(typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract).Except(entered));
+    }
+
+    [Theory]
+    [InlineData("books/:id")]
+    [InlineData("/books")]
+    public void A_path_that_no_request_matches_is_refused(string path) =>
+        Assert.Throws<ArgumentException>(() => new RouteTable().Add("GET", path, _ => ApiAnswer.NotFound));
 
     [Fact]
     public async Task One_class_holds_all_that_a_feature_asks()

@@ -50,7 +50,11 @@ public readonly struct Place
 
     bool IsPoint => name is null && item is null;
 
-    SceneObject? Find() => (name is null ? item.OrNull() : Scenes.Find(name)) is { IsActive: true } found ? found : null;
+    SceneObject? Find() => (name is null ? item.OrNull() : Scenes.Find(name) ?? FindWithin(name)) is { IsActive: true } found ? found : null;
+
+    /// <summary>A path need not begin at the top.</summary>
+    static SceneObject? FindWithin(string path) =>
+        path.IndexOf('/') is > 0 and var end ? Scenes.Find(path[..end])?.Find(path[(end + 1)..]) : null;
 
     string Absence()
     {

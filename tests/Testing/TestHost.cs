@@ -66,18 +66,21 @@ public partial class TestHost : IDisposable
 
     public void Seconds(double seconds) => Frames((int)Math.Ceiling(seconds / FrameTime));
 
+    /// <summary>What may explain why something hasn't come.</summary>
+    protected virtual string Situation => "";
+
     /// <summary>Runs frames until the condition holds. Real work on other threads gets its time too.</summary>
     public void Until(Func<bool> holds, string what = "", double seconds = 10)
     {
         if (!Wait(holds, seconds, RealPatience))
-            throw new TimeoutException($"Waited {seconds} s in vain{(what == "" ? "" : " for " + what)}");
+            throw new TimeoutException($"Waited {seconds} s in vain{(what == "" ? "" : " for " + what)}{Situation}");
     }
 
     /// <summary>Until what is seen is what should be; otherwise both are told.</summary>
     public void UntilSame<T>(Func<T> expected, Func<T> seen, string what, double seconds = 10)
     {
         if (!Wait(() => Equals(expected(), seen()), seconds, RealPatience))
-            throw new TimeoutException($"Waited {seconds} s in vain for {what}\nExpected: {expected()}\nSeen: {seen()}");
+            throw new TimeoutException($"Waited {seconds} s in vain for {what}\nExpected: {expected()}\nSeen: {seen()}{Situation}");
     }
 
     /// <summary>What a task brings that goes on only while frames are drawn.</summary>

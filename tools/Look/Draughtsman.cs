@@ -59,7 +59,9 @@ static class Draughtsman
         }
         else if (Resources.Load<Template>(path) is { } template)
         {
-            Show(template);
+            // Nobody answers: what a screen asks for, its sample gives it.
+            ((ScriptedWeb)host.Platform.Web).Answer = _ => ScriptedWeb.Text("", 404);
+            SampleScreen.Show(template);
         }
         else
         {
@@ -84,19 +86,5 @@ static class Draughtsman
         ClientStart.Load(host);
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);
         return host;
-    }
-
-    /// <summary>A part of a screen gets a canvas to lie on.</summary>
-    static void Show(Template template)
-    {
-        var made = template.Build();
-        if (made.GetInChildren<Canvas>(includeInactive: true) is not null || made.GetInChildren<WorldGraphic>(includeInactive: true) is not null)
-        {
-            Scenes.Place(made);
-            return;
-        }
-        if (template.Path.StartsWith("Scenes/", StringComparison.Ordinal))
-            made.Transform.Fill();
-        Scenes.Place(new SceneObject("Look") { Components = { new Canvas(), Interface.UprightCanvas.Scaler() }, Children = { made } });
     }
 }

@@ -25,6 +25,7 @@ public static class ClientStart
         Assembly[] all = [typeof(ClientStart).Assembly, .. features];
         Resources.Mount(Path.Combine(AppContext.BaseDirectory, "assets"));
         Array.ForEach(all, Resources.Register);
+        Array.ForEach(features, Entries.Register);
         host.Load(all);
         host.KeepsOpen = GamesHelper.AskBeforeClosing;
     }

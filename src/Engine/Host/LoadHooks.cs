@@ -3,12 +3,14 @@ using System.Reflection;
 namespace Quorzel.Engine;
 
 /// <summary>Has something to do before anything else of the application runs.</summary>
+[EnteredBy("AtLoad")]
 public interface IAtLoad
 {
     static abstract void AtLoad();
 }
 
 /// <summary>Has something to do after all of <see cref="IAtLoad"/>, before the first scene.</summary>
+[EnteredBy("BeforeFirstScene")]
 public interface IBeforeFirstScene
 {
     static abstract void BeforeFirstScene();

@@ -25,6 +25,8 @@ sealed class RouteTable
     /// <summary>Adds a request that anybody may make.</summary>
     public void AddOpen(string method, string path, ApiHandler handler, Predicate<ApiRequest>? when = null)
     {
+        if (path.Contains(':') || path.StartsWith('/'))
+            throw new ArgumentException($"No request matches {path}: it begins with its first part, and has {{}} where it differs");
         if (when is null && routes.Exists(other => other.When is null && other.Method == method && other.Path == path))
             throw new ArgumentException($"{method} {path} is answered already");
         routes.Add(new(method, path, handler, when));

@@ -81,7 +81,7 @@ sealed partial class Table
             return;
         }
         if (PlaysItself(seat) && (!hasClock || turn.Left > pause)) After(seat, pause, () => LetPlay(seat));
-        else After(seat, turn.Left + server.Options.Patience, () => EndTurn(seat));
+        else After(seat, PlaysItself(seat) ? turn.Left : turn.Left + server.Options.Patience, () => EndTurn(seat));
     }
 
     static TimeSpan Longer(TimeSpan one, TimeSpan other) => one > other ? one : other;

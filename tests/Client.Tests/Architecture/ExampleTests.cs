@@ -8,12 +8,11 @@ namespace Quorzel.Client.Tests.Architecture;
 /// <summary>The screen that docs/architecture.md shows to newcomers.</summary>
 public class ExampleTests
 {
-    [Fact]
-    public void The_page_shows_it_as_it_is()
-    {
-        var source = File.ReadAllText(Repository.Folder("tests", "Client.Tests", "Architecture", "Visitors.cs"));
-        Assert.Contains(source[source.IndexOf("[assembly", StringComparison.Ordinal)..], File.ReadAllText(Repository.Folder("docs", "architecture.md")), StringComparison.Ordinal);
-    }
+    [Theory]
+    [InlineData("Visitors.cs")]
+    [InlineData("VisitorsTile.cs")]
+    public void The_page_shows_it_as_it_is(string file) =>
+        Assert.Contains(File.ReadAllText(Repository.Folder("tests", "Client.Tests", "Architecture", file)), File.ReadAllText(Repository.Folder("docs", "architecture.md")), StringComparison.Ordinal);
 
     [Theory]
     [InlineData(false)]
@@ -37,6 +36,11 @@ public class ExampleTests
         host.Click("PrimaryButton");
         UntilSeen("Salma Nour");
         Assert.False(PopupsScheduler.ContainsPopup("forget_visitor"));
+
+        OurSceneManager.GetBack();
+        host.Until(() => OurSceneManager.IsActive("Home") && !OurSceneManager.loadingScene, "home");
+        host.Click("VisitorsTile");
+        UntilSeen("Salma Nour");
 
         void UntilSeen(string names) =>
             host.UntilSame(() => names, () => string.Join(' ', Scenes.FindAll<VisitorRow>().OrderByDescending(row => row.Transform.Position.Y).Select(Name)), "the visitors");

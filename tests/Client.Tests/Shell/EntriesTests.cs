@@ -1,10 +1,9 @@
 using Quorzel.Client.Tests.Shell;
-using Quorzel.Home;
 using Quorzel.LocalServer;
 using Quorzel.Shared.UI.Popups.Core;
-using Quorzel.Shared.UI.Settings;
 
 [assembly: Quorzel.Entry<EntriesTests.GardenButton>(order: 5)]
+[assembly: Quorzel.Entry<EntriesTests.PathButton>(order: 6)]
 [assembly: Quorzel.Entry<EntriesTests.GardenTile>(order: 5)]
 [assembly: Quorzel.Entry<EntriesTests.GardenCount>]
 [assembly: Quorzel.Entry<EntriesTests.GardenSetting>(order: 205)]
@@ -27,6 +26,14 @@ public sealed class EntriesTests : IAsyncLifetime
         public override string Icon => "gifts";
         public override int Count => ripe;
         public override void Press() => ToastMessage.ShowText("Welcome to the garden");
+    }
+
+    internal sealed class PathButton : HeaderButton
+    {
+        public override string Icon => "gifts";
+        public override string Term => "home.features.gifts";
+        public override int Count => ripe;
+        public override void Press() => ripe = 0;
     }
 
     internal class GardenTile : HomeTile
@@ -70,13 +77,17 @@ public sealed class EntriesTests : IAsyncLifetime
 
     public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(new() { Seed = 1, AnswerDelay = TimeSpan.Zero });
 
-    public async Task DisposeAsync() => await server.DisposeAsync();
+    public async Task DisposeAsync()
+    {
+        // Other tests know of the garden too.
+        (ripe, tiles) = (0, 0);
+        await server.DisposeAsync();
+    }
 
     PlayingHost ComeHome(int offered)
     {
         (ripe, tiles, isFenced) = (3, offered, false);
-        var host = new PlayingHost(server, new());
-        Entries.Register(typeof(EntriesTests).Assembly);
+        var host = new PlayingHost(server, new(), feature: typeof(EntriesTests).Assembly);
         host.ComeHome();
         host.Seconds(1);
         return host;
@@ -99,9 +110,28 @@ public sealed class EntriesTests : IAsyncLifetime
 
         host.ClickInHeader("SettingsHeaderButton");
         host.Until(() => Scenes.Find("GardenSetting") != null && !OurSceneManager.loadingScene, "the settings");
-        host.Turn(Scenes.Find("SettingsScroll")!, -6);
-        host.Click(Scenes.Find("GardenSetting")!.FindDeepChild("Title")!);
+        var row = Scenes.Find("GardenSetting")!;
+        host.Until(() =>
+        {
+            if (Camera.WorldToScreen(row.Transform.Position).Y > 200)
+                return true;
+            host.Turn(Scenes.Find("SettingsScroll")!, -1);
+            return false;
+        }, "its row");
+        host.Click(row.FindDeepChild("Title")!);
         Assert.True(isFenced);
+    }
+
+    [Fact]
+    public void Buttons_that_find_no_room_in_the_header_tell_their_counts_in_its_menu()
+    {
+        using var host = ComeHome(offered: 0);
+        Assert.Equal("3", CountOn("Others"));
+        host.Click("Others/Open");
+        Assert.Equal("3", CountOn("PathButton"));
+        host.Click("PathButton");
+        Scenes.FindFirst<PathButton>()!.Refresh();
+        Assert.False(Scenes.Find("Others")!.GetInChildren<Quorzel.Interface.CountBadge>(includeInactive: true)!.Object.IsActive);
     }
 
     [Theory]

@@ -9,9 +9,17 @@ namespace Quorzel.LocalServer.Tests.Tables;
 public sealed class ThinkingTests
 {
     readonly TrafficLog log = new();
-    readonly ServerState server;
+    ServerState server;
 
     public ThinkingTests() => server = new(new() { Time = new FastTime(200), OpponentPause = TimeSpan.Zero }, log);
+
+    [Fact]
+    public async Task Who_is_played_by_the_server_loses_on_time_however_patient_it_is_with_players()
+    {
+        server = new(new() { OpponentPause = TimeSpan.Zero, Patience = TimeSpan.FromHours(1) }, log) { PlaysForPlayers = true };
+        var table = Open(new Race(), out _);
+        await Until(() => table.IsOver);
+    }
 
     [Fact]
     public async Task Nobody_plays_for_a_player_whose_own_clock_runs()

@@ -1,7 +1,6 @@
 using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Quorzel.Interface;
 using Quorzel.Look;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
@@ -41,8 +40,7 @@ sealed class ArenaSamples : ISamples
             ? new(200, Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(new { arena = shown, arenas = new[] { Offer(1, 4, 100, "mosaic"), Offer(2, 8, 400, "lanterns", isJoined: true), Offer(3, 16, 1000, "caravan") } })), [])
             : new(200, SamplePictures.Draw(request.Address.AbsolutePath.Trim('/')), []);
         ZirovavArena.InitialPageDetails = (page, 2);
-        Scenes.Place(new SceneObject("Screen") { Components = { new Canvas(), UprightCanvas.Scaler() }, Children = { Resources.Load<Template>("Scenes/Zirovav")!.Build() } });
-        Scenes.Find("Zirovav")!.Transform.Fill();
+        SampleScreen.Show("Scenes/Zirovav");
     }
 
     static Arena Offer(int id, int seats, int fee, string cover, bool isJoined = false) => Fill(new Arena { id = id, state = "new" }, seats, fee, cover, isJoined);

@@ -1,4 +1,3 @@
-using Quorzel.Interface;
 using Quorzel.Look;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
@@ -88,7 +87,7 @@ sealed class CompetitionSamples : ISamples
         var cup = Played(state, players);
         cup.user_competition_complaint = complaint;
         UniduxWrapper.Dispatch(CompetitionReducer.ActionCreator.UpdateCompetition(cup));
-        Scenes.Place(new SceneObject("Screen") { Components = { new Canvas(), UprightCanvas.Scaler() }, Children = { Resources.Load<Template>(template)!.Build() } });
+        SampleScreen.Show(template);
     }
 
     static void Replay(TableSample table, params ReadOnlySpan<string> pressed) => Replay(table, complains: true, pressed);

@@ -1,4 +1,3 @@
-using Quorzel.Interface;
 using Quorzel.Look;
 using Quorzel.Models;
 using Quorzel.QuorzelLeague;
@@ -44,9 +43,7 @@ sealed class LeagueSamples : ISamples
 
     static void Open()
     {
-        var screen = Resources.Load<Template>("Scenes/League")!.Build();
-        screen.Transform.Fill();
-        Scenes.Place(new SceneObject("Screen") { Components = { new Canvas(), UprightCanvas.Scaler() }, Children = { screen } });
+        SampleScreen.Show("Scenes/League");
         GameHost.Current.Frame();
         Enter();
     }

@@ -51,6 +51,6 @@ sealed class SettingsSamples : ISamples
             },
         }));
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateConsts(new() { app_consts = new() { exp_levels = [new() { min_exp = 0 }, new() { min_exp = 50 }, new() { min_exp = 100 }, new() { min_exp = 250 }], server_switchable_enabled_roles = ["admin"] } }));
-        Scenes.Place(new SceneObject("Screen") { Components = { new Canvas(), new CanvasScaler() }, Children = { Resources.Load<Template>("Scenes/Settings")!.Build() } });
+        SampleScreen.Show("Scenes/Settings");
     }
 }

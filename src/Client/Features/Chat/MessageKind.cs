@@ -3,6 +3,7 @@ using Quorzel.Models;
 namespace Quorzel.Shared.UI.Chat;
 
 /// <summary>Knows the rows of messages of one kind. Messages of no kind that has entered are not shown.</summary>
+[EnteredBy("Entry")]
 abstract class MessageKind(string contentType)
 {
     /// <summary>As the server names it: <see cref="ChatMessage.content_type"/>.</summary>

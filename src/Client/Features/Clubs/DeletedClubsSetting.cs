@@ -1,5 +1,3 @@
-using Quorzel.Shared.UI.Settings;
-
 [assembly: Quorzel.Entry<Quorzel.DeletedClubsSetting>(order: 250)]
 
 namespace Quorzel;

@@ -1,5 +1,3 @@
-using Quorzel.Shared.UI.Settings;
-
 [assembly: Quorzel.Entry<Quorzel.AppearOnlineSetting>(order: 110)]
 [assembly: Quorzel.Entry<Quorzel.BlockedSetting>(order: 130)]
 

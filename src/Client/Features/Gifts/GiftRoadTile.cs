@@ -1,4 +1,3 @@
-using Quorzel.Home;
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.SocialGifting;

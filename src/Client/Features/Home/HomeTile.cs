@@ -1,4 +1,4 @@
-namespace Quorzel.Home;
+namespace Quorzel;
 
 /// <summary>
 /// A feature's one button at home. It is open while <see cref="HubEntry.IsOffered"/>. What it builds is its open face, in

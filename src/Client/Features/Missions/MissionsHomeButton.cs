@@ -1,5 +1,4 @@
 using Quorzel.Helpers;
-using Quorzel.Home;
 using Quorzel.Interface;
 
 [assembly: Quorzel.Entry<Quorzel.MissionsHomeButton>(order: 40)]

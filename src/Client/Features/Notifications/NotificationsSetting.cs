@@ -1,5 +1,3 @@
-using Quorzel.Shared.UI.Settings;
-
 [assembly: Quorzel.Entry<Quorzel.NotificationsSetting>(order: 120)]
 
 namespace Quorzel;

@@ -1,6 +1,7 @@
 using Quorzel.Interface;
+using Quorzel.Shared.UI.Settings;
 
-namespace Quorzel.Shared.UI.Settings;
+namespace Quorzel;
 
 public enum SettingsSection { Touch, People, Account }
 

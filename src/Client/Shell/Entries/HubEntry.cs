@@ -4,6 +4,7 @@ namespace Quorzel;
 /// Something that a feature has in a hub. It lies on the hub itself, not on what is seen of it, so it can follow the
 /// store even while it is not offered. Hubs look at it again by themselves when the player's record or settings change.
 /// </summary>
+[EnteredBy("Entry")]
 public abstract class HubEntry : Component
 {
     /// <summary>There is something behind it, for this player and now.</summary>

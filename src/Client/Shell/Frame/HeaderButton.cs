@@ -5,7 +5,7 @@ public enum HeaderRole { None, Menu, Notifications, Social, Radio }
 
 /// <summary>
 /// A button in the header of all screens but tables. What it builds stands there in place of the icon. It is asked again on
-/// every screen. Where the player stands beside the buttons, those with a <see cref="EntryButton.Term"/> may have to share a menu.
+/// every screen. Where there are too many, those with a <see cref="EntryButton.Term"/> share a menu.
 /// </summary>
 public abstract class HeaderButton : EntryButton
 {

@@ -48,11 +48,13 @@ public sealed partial class HeaderTitle : ITemplate
         var place = new SceneObject("Header")
         {
             Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, isWide ? -FromTopWide : -FromTop), SizeDelta = new(0, Theme.Space.TouchTarget) },
-            Components = { header, new RTL() },
+            // Turned first: what the header shows at once asks which way it lies.
+            Components = { new RTL(), header },
             Children = { isWide ? Across(row) : ScreenColumn.Around(row) },
         };
         header.buttons = Entries.Enter<HeaderButton>(place, header.ShowButtons);
         header.others.Object.ActiveSelf = false;
+        header.others.Children.Add(header.waiting);
         var faces = header.buttons.ToLookup(button => button.IsAtStart, Face);
         foreach (var part in (SceneObject[])
             [.. faces[true], header.recordingCircle, new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, .. faces[false], header.others])

@@ -23,8 +23,13 @@ public sealed partial class HeaderTitle : Component
     /// <summary>So many buttons leave the player room for his name and level.</summary>
     const int MostBesidePlayer = 4;
 
+    /// <summary>So many where reading ends leave room for a short title.</summary>
+    const int MostBesideTitle = 3;
+
     readonly ActionMenu others = new("Others");
+    readonly Badge waiting = new();
     List<HeaderButton> buttons = [], inMenu = [];
+    List<CountBadge> counts = [];
     /// <summary>Something lies over the screen that has its own way to notifications and friends.</summary>
     bool isCovered;
     /// <summary>What a temporary title stands in for.</summary>
@@ -163,22 +168,42 @@ public sealed partial class HeaderTitle : Component
     void ShowButtons()
     {
         var offered = buttons.FindAll(button => button.IsOffered && IsWanted(button.Role));
-        FillMenu(IsShared && Wishes is { SharesHeader: true } && offered.Count > MostBesidePlayer ? offered.FindAll(static button => button.Term != "") : []);
+        FillMenu(Surplus(offered));
         foreach (var button in buttons)
             button.Show(offered.Contains(button) && !inMenu.Contains(button));
+    }
+
+    /// <summary>Those that share a menu, so that what stands beside the buttons has its room.</summary>
+    static List<HeaderButton> Surplus(List<HeaderButton> offered)
+    {
+        var isShared = IsShared && Wishes is { SharesHeader: true };
+        var crowd = isShared ? offered : offered.FindAll(static button => !button.IsAtStart);
+        return crowd.Count > (isShared ? MostBesidePlayer : MostBesideTitle) ? crowd.FindAll(static button => button.Term != "") : [];
     }
 
     void FillMenu(List<HeaderButton> wanted)
     {
         others.Object.SetActive(wanted.Count > 0);
-        if (wanted.SequenceEqual(inMenu))
-            return;
-        inMenu = wanted;
+        if (!wanted.SequenceEqual(inMenu))
+            MakeMenu(wanted);
+        for (var i = 0; i < inMenu.Count; i++)
+            counts[i].Count = inMenu[i].Count;
+        waiting.Component.Count = inMenu.Sum(static button => button.Count);
+    }
+
+    void MakeMenu(List<HeaderButton> wanted)
+    {
+        (inMenu, counts) = (wanted, []);
         var menu = others.Component;
         foreach (var row in menu.optionsParent!.Children.Where(row => row.ActiveSelf).ToArray())
             row.Destroy();
         foreach (var button in wanted)
-            menu.AddOption(I18n.T(button.Term), Icon.Load(button.Icon), button.Press).Row.Name = button.GetType().Name;
+        {
+            var (row, count) = (menu.AddOption(I18n.T(button.Term), Icon.Load(button.Icon), button.Press).Row, new Badge());
+            row.Name = button.GetType().Name;
+            row.Children.Add(count.InRow());
+            counts.Add(count.Component);
+        }
     }
 
     /// <summary>Tables have buttons of their own there.</summary>

@@ -1,6 +1,7 @@
 namespace Quorzel;
 
 /// <summary>What several screens are about, such as the open club. The feature that keeps it enters it: `[assembly: Entry&lt;OpenClub&gt;]`.</summary>
+[EnteredBy("Entry")]
 abstract class ScreenSubject
 {
     /// <summary>Told to the server with the screen's name; 0 if the screen is about something else.</summary>

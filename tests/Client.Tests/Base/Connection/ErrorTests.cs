@@ -45,6 +45,19 @@ public sealed class ErrorTests : IDisposable
     }
 
     [Fact]
+    public void A_question_for_what_is_not_there_is_written_down()
+    {
+        List<string> lines = [];
+        void Listen(LogLine line) => lines.Add(line.Text);
+        ((ScriptedWeb)online.Host.Engine.Platform.Web).Answer = _ => ScriptedWeb.Text("", 404);
+        Log.Written += Listen;
+        QuorzelAPI.Ask("get", "visits");
+        online.Host.Frames(10);
+        Log.Written -= Listen;
+        Assert.Contains("GET /ar/api/v4/visits: there is none", lines);
+    }
+
+    [Fact]
     public void Whoever_handles_failures_is_told_of_every_kind_and_the_player_of_none()
     {
         var statuses = new List<int?>();

@@ -146,5 +146,16 @@ public class StoreTests : IDisposable
 
     static Watcher Place(string name) => Scenes.Place(new SceneObject(name) { Components = { new Watcher() } }).Get<Watcher>()!;
 
+    [Fact]
+    public void An_action_that_no_reducer_takes_is_written_down()
+    {
+        void Listen(LogLine line) => diary.Add(line.Text);
+        Log.Written += Listen;
+        UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGameName, "Dama");
+        UniduxWrapper.Dispatch(DayOfWeek.Friday, "Dama");
+        Log.Written -= Listen;
+        Assert.Equal(["No reducer takes System.DayOfWeek.Friday: is it registered?"], diary);
+    }
+
     sealed class Watcher : Component;
 }

@@ -24,6 +24,9 @@ public static partial class QuorzelHandlers
             sent.Headers.Add(new(CookieHeader, string.Join("; ", request.Cookies.Select(cookie => $"{cookie.Name}={cookie.Value}"))));
         // However quick it is, nobody gets the answer inside the call that asks.
         var answer = await SendOn(sent).ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
+        // Players are not told that there is none, but whoever has mistyped a question wants to know.
+        if (answer.Status == 404)
+            Log.Warning($"{request.Method} {request.Address.AbsolutePath}: there is none");
         (request.Failure, request.FailureText) = (answer.Failure, answer.Reason);
         callback?.Invoke(request, answer.Failure == WebFailure.None ? new HTTPResponse(answer, request.Method) : null);
     }

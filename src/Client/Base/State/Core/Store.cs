@@ -31,11 +31,16 @@ public sealed partial class Store<TState>(TState state, IReducer[]? matchers) : 
 
     public void Dispatch<TActionType, TPayload>(IUniduxAction<TActionType, TPayload> action)
     {
+        var isTaken = false;
         foreach (var reducer in matchers)
         {
-            if (reducer.IsMatchedAction(action))
-                state = (TState)reducer.ReduceAny(state, action);
+            if (!reducer.IsMatchedAction(action))
+                continue;
+            state = (TState)reducer.ReduceAny(state, action);
+            isTaken |= reducer is ITakes<TActionType>;
         }
+        if (!isTaken)
+            Log.Warning($"No reducer takes {typeof(TActionType).FullName}.{action.ActionType}: is it registered?");
         StateSubject.Publish(state);
     }
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quorzel.Home;
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups;
 using Quorzel.Store;

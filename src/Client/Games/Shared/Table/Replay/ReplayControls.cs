@@ -1,6 +1,7 @@
 namespace Quorzel;
 
 /// <summary>What a feature adds to the replay of its own games: `[assembly: Entry&lt;CrowdReplay&gt;]`.</summary>
+[EnteredBy("Entry")]
 abstract class ReplayControls
 {
     /// <summary>The game on the table is one of them.</summary>

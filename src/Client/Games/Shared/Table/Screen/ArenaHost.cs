@@ -1,6 +1,7 @@
 namespace Quorzel;
 
 /// <summary>What arenas have at the tables where their rounds are played: `[assembly: Entry&lt;ArenaTable&gt;]`.</summary>
+[EnteredBy("Entry")]
 abstract class ArenaHost
 {
     public static ArenaHost Current => Entries.Create<ArenaHost>().First();

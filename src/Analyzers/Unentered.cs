@@ -1,0 +1,61 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.Diagnostics;
+
+namespace Quorzel.Analyzers;
+
+/// <summary>What no line above its class enters is never called, and nothing would tell.</summary>
+[DiagnosticAnalyzer(LanguageNames.CSharp)]
+public sealed class Unentered : DiagnosticAnalyzer
+{
+    static readonly DiagnosticDescriptor rule = new(
+        "QZ007",
+        "A class is entered nowhere",
+        "'{0}' is never called: write [assembly: {1}<{0}>] above it",
+        "Quorzel",
+        DiagnosticSeverity.Warning,
+        isEnabledByDefault: true);
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [rule];
+
+    public override void Initialize(AnalysisContext context)
+    {
+        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
+        context.EnableConcurrentExecution();
+        context.RegisterCompilationStartAction(start =>
+        {
+            var entered = new HashSet<ISymbol>(start.Compilation.Assembly.GetAttributes().SelectMany(Entered), SymbolEqualityComparer.Default);
+            start.RegisterSymbolAction(found =>
+            {
+                var type = (INamedTypeSymbol)found.Symbol;
+                if (!type.IsGenericType && type.TypeKind == TypeKind.Class && !entered.Contains(type) && LineFor(type) is { } line)
+                    found.ReportDiagnostic(Diagnostic.Create(rule, type.Locations[0], type.Name, line));
+            }, SymbolKind.NamedType);
+        });
+    }
+
+    /// <summary>Whoever is entered stands for those that it derives from.</summary>
+    static IEnumerable<ISymbol> Entered(AttributeData note)
+    {
+        for (var type = note.AttributeClass?.TypeArguments.FirstOrDefault() as INamedTypeSymbol; type is not null; type = type.BaseType)
+            yield return type;
+    }
+
+    static string? LineFor(INamedTypeSymbol type)
+    {
+        foreach (var from in type.AllInterfaces)
+        {
+            if (Mark(from) is { } line)
+                return line;
+        }
+        for (var from = type.BaseType; from is not null && !type.IsAbstract; from = from.BaseType)
+        {
+            if (Mark(from) is { } line)
+                return line;
+        }
+        return null;
+    }
+
+    static string? Mark(INamedTypeSymbol type) =>
+        type.OriginalDefinition.GetAttributes().FirstOrDefault(mark => mark.AttributeClass?.Name == "EnteredByAttribute")?.ConstructorArguments[0].Value as string;
+}
