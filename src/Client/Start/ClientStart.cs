@@ -13,8 +13,8 @@ public static class ClientStart
         AssemblyNotes.Read(typeof(ClientStart).Assembly);
         I18n.ReadTexts();
         Font.FindOnSystem();
-        // The first comparison that heeds a language loads the rules of all; reading a date is one.
-        CultureInfo.InvariantCulture.CompareInfo.Compare("a", "b");
+        // The first comparison without regard to case loads the rules of all languages; reading a date is one.
+        CultureInfo.InvariantCulture.CompareInfo.Compare("a", "b", CompareOptions.IgnoreCase);
     }).Forget();
 
     /// <summary>Its assets, its templates and what its features do at load.</summary>
