@@ -10,7 +10,8 @@ namespace Quorzel;
 /// </summary>
 sealed class WireContracts : DefaultContractResolver
 {
-    public static readonly WireContracts Instance = new();
+    // No model has members that decide about others: looking for them would only take time.
+    public static readonly WireContracts Instance = new() { IgnoreIsSpecifiedMembers = true, IgnoreShouldSerializeMembers = true };
 
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
