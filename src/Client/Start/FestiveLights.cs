@@ -18,8 +18,7 @@ static class FestiveLights
     /// <summary>Each lantern has its own, so that only their small places are painted anew.</summary>
     public static SceneObject Sparks()
     {
-        var lights = StartScene.Filling("Sparks");
-        lights.ActiveSelf = false;
+        var lights = new Filling("Sparks") { Object = { ActiveSelf = false } };
         foreach (var (x, y) in lanterns)
         {
             lights.Children.Add(new SceneObject("Spark")

@@ -17,15 +17,12 @@ public sealed partial class LoadUser
         var picture = new Image { TakesRays = false };
         var splash = new LoadUser { splashBg = picture, progress = bar, emptySlider = track, errorText = message, errorPanel = panel, retryButton = retry, helpshiftButton = support.Button };
 
-        var floor = StartScene.Filling("Floor");
-        floor.Components.Add(new Image { Color = Theme.Night, TakesRays = false });
-        var behind = StartScene.Filling("Picture");
-        behind.ActiveSelf = false;
-        behind.Components.Add(picture);
+        var floor = new Filling("Floor", new Image { Color = Theme.Night, TakesRays = false });
+        var behind = new Filling("Picture", picture) { Object = { ActiveSelf = false } };
         var canvas = StartScene.Canvas("SplashCanvas", SortingLayer.Splash);
         canvas.Tag = "SplashCanvas";
         canvas.Components.Add(splash);
-        foreach (var part in new[] { floor, Mark(), behind, track, Bar("Progress", bar), ErrorPanel(panel, message, retry, support) })
+        foreach (var part in (SceneObject[])[floor, Mark(), behind, track, Bar("Progress", bar), ErrorPanel(panel, message, retry, support)])
             canvas.Children.Add(part);
         return canvas;
     }

@@ -14,20 +14,16 @@ public sealed partial class StartScene : ITemplate
     public static SceneObject Build()
     {
         var background = new Image { Color = SkiaSharp.SKColors.White, TakesRays = false };
-        var floor = Filling("Floor");
-        floor.Components.Add(background);
+        var floor = new Filling("Floor", background);
         var scaler = new CanvasScalerController();
         var lightBoxes = Canvas("LightBoxCanvas", SortingLayer.Lightbox);
         lightBoxes.Components.Add(scaler);
         lightBoxes.Components.Add(new PopupInit());
         var behind = Canvas("Background", SortingLayer.Background);
         var (lanterns, sparks) = (FestiveLights.Lanterns(), FestiveLights.Sparks());
-        var beside = Filling("Beside");
         // Tables have a floor of their own.
-        beside.Components.Add(new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.Background, SortingOrder = 1 });
-        beside.Children.Add(StarsBeside(-1));
-        beside.Children.Add(StarsBeside(1));
-        foreach (var part in new[] { floor, beside, lanterns, sparks })
+        var beside = new Filling("Beside", new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.Background, SortingOrder = 1 }) { Children = { StarsBeside(-1), StarsBeside(1) } };
+        foreach (var part in (SceneObject[])[floor, beside, lanterns, sparks])
             behind.Children.Add(part);
         var scene = new StartScene
         {
@@ -69,6 +65,4 @@ public sealed partial class StartScene : ITemplate
         Layer = SceneObject.InterfaceLayer,
         Components = { new Canvas { SortingLayer = layer }, UprightCanvas.Scaler() },
     };
-
-    internal static SceneObject Filling(string name) => new(name) { Transform = { AnchorMin = new(0, 0), AnchorMax = new(1, 1) } };
 }

@@ -64,25 +64,21 @@ sealed partial class Collectables
     JObject Describe(CardOffer offer, Account player)
     {
         var bought = RecordOf<Progress>(player).Offers.GetValueOrDefault(offer.Id);
-        return new()
+        var described = new JObject
         {
             ["id"] = offer.Id,
             ["super_offer_id"] = offer.Price.Tokens > 0 ? SilverOffers : offer.Id,
             ["price"] = offer.Price.Tokens,
             ["payment_method"] = offer.Price.Tokens > 0 ? "tokens" : "collectables",
             ["size"] = "small",
-            ["max_per_user"] = offer.MostPerPlayer,
-            ["user_bought_quantity"] = bought,
-            ["reached_limit"] = bought >= offer.MostPerPlayer,
-            ["disabled"] = bought >= offer.MostPerPlayer,
-            ["items"] = new JArray(offer.Goods.Items.Select(item => item.ItemId)),
-            ["offer_items"] = new JArray(offer.Goods.Items.Select(item => item.Describe(State.Catalogue.Find(item.ItemId)!))),
             ["silver_tokens"] = offer.Goods.SilverTokens,
             ["collectable_payment_details"] = offer.Price.Tokens > 0 ? null : new JObject
             {
                 ["required_collectable_items"] = new JObject(offer.Price.Items.Select(item => new JProperty($"{item.ItemId}", item.Amount))), ["silver_tokens_amount"] = offer.Price.SilverTokens,
             },
         };
+        described.Merge(offer.Goods.DescribeOffer(State.Catalogue, bought, offer.MostPerPlayer));
+        return described;
     }
 
     ApiAnswer UseWildCards(ApiRequest request)

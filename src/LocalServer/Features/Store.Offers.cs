@@ -86,7 +86,7 @@ sealed partial class Store
     JObject Describe(Offer offer, Account player)
     {
         var (bought, views) = (RecordOf<Bought>(player).Offers.GetValueOrDefault(offer.Id), RecordOf<Bought>(player).Views.GetValueOrDefault(offer.Id));
-        return new()
+        var described = new JObject
         {
             ["id"] = offer.Id,
             ["super_offer_id"] = superOffers.First(group => group.Offers.Contains(offer)).Id,
@@ -98,15 +98,11 @@ sealed partial class Store
             ["scratched_price"] = offer is { Discount: > 0, Price: > 0 } ? $"{offer.Price * 100 / (100 - offer.Discount):N0}" : null,
             ["size"] = offer.Size,
             ["new_ribbon"] = offer.IsNew,
-            ["max_per_user"] = offer.MostPerPlayer,
-            ["user_bought_quantity"] = bought,
-            ["reached_limit"] = bought >= offer.MostPerPlayer,
-            ["disabled"] = bought >= offer.MostPerPlayer,
-            ["items"] = new JArray(offer.Goods.Items.Select(item => item.ItemId)),
-            ["offer_items"] = new JArray(offer.Goods.Items.Select(item => item.Describe(State.Catalogue.Find(item.ItemId)!))),
             ["tokens"] = offer.Goods.Tokens,
             ["zorva_day"] = offer.Goods.PremiumDays,
         };
+        described.Merge(offer.Goods.DescribeOffer(State.Catalogue, bought, offer.MostPerPlayer));
+        return described;
     }
 
     sealed record SuperOffer(int Id, string Arabic, string English, Offer[] Offers)

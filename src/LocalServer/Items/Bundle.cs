@@ -43,6 +43,17 @@ sealed record Bundle
         ["xps"] = Points,
         ["items"] = new JArray(Items.Select(item => catalogue.Find(item.ItemId) is { } known ? item.Describe(known) : null).OfType<JObject>()),
     };
+
+    /// <summary>As the goods of an offer, which a player may buy so often.</summary>
+    public JObject DescribeOffer(Catalogue catalogue, int bought, int mostPerPlayer) => new()
+    {
+        ["max_per_user"] = mostPerPlayer,
+        ["user_bought_quantity"] = bought,
+        ["reached_limit"] = bought >= mostPerPlayer,
+        ["disabled"] = bought >= mostPerPlayer,
+        ["items"] = new JArray(Items.Select(item => item.ItemId)),
+        ["offer_items"] = new JArray(Items.Select(item => item.Describe(catalogue.Find(item.ItemId)!))),
+    };
 }
 
 /// <param name="Days">How long each lasts once it is used; none for ever.</param>

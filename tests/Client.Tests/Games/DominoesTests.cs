@@ -25,10 +25,17 @@ public sealed class DominoesTests : PlayedTable
     public void A_game_is_played_by_mouse_to_its_summary(string game, string language)
     {
         using var host = SitDown(game, language, new() { ["final_score"] = 1 }, small: false);
+        StorageHelper.ES3_Save("DominoesHint", 1);
+        var isTold = false;
         for (var turn = 0; !GameStore.InState("after_hands") && turn < 60; turn++)
         {
             host.Until(() => GameStore.InState("after_hands") || Playable().Any() || Scenes.Find("Boneyard") is { IsActive: true }, "something to do", 120);
             host.Seconds(0.6);
+            if (!isTold && Playable().FirstOrDefault() is { } touched)
+            {
+                TapOnce(host, touched);
+                isTold = true;
+            }
             if (Playable().FirstOrDefault() is { } tile)
                 Lay(host, tile, drag: turn % 2 == 0);
             else if (Scenes.Find("Boneyard") is { IsActive: true })

@@ -16,6 +16,7 @@ public sealed class HandRussianTableTests : PlayedTable
     public void A_game_is_played_by_mouse_to_its_summary(int players, string language)
     {
         using var host = SitDown("HandRussian", language, new() { ["num_players"] = players });
+        StorageHelper.ES3_Save("HandRussianHint", 1);
         var (isReloaded, added, explained) = (false, 0, 0);
         for (var turn = 0; !GameStore.InState("after_hands") && (turn < 25 || added == 0); turn++)
         {
@@ -28,6 +29,8 @@ public sealed class HandRussianTableTests : PlayedTable
                 explained++;
                 continue;
             }
+            if (turn == 0)
+                TapOnce(host, Scenes.FindFirst<RussianCardsController>()!.CardsInRows.First()[^1]);
             if (turn > 8 && !isReloaded)
             {
                 isReloaded = true;

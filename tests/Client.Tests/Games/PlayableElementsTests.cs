@@ -13,6 +13,7 @@ public sealed class PlayableElementsTests : IDisposable
         host.Window.Resize(new(1000, 1000));
         Camera.HalfHeight = 5;
         PlayableElementsController.OnSelectionRelease.Add(element => heard.Add("released " + element.Name));
+        PlayableElementsController.OnElementTappedOnce.Add(element => heard.Add("tapped " + element.Name));
         PlayableElementsController.OnElementDoubleTapped.Add(element => heard.Add("played " + element.Name));
         PlayableElementsController.OnElementDoubleTappedPrePlay.Add(element => heard.Add("chosen " + element.Name));
     }
@@ -79,7 +80,7 @@ public sealed class PlayableElementsTests : IDisposable
     [Theory]
     [InlineData(true, 0, "released 1, released 1, played 1")]
     [InlineData(false, 0, "chosen 1")]
-    [InlineData(true, 0.5, "released 1, released 1")]
+    [InlineData(true, 0.5, "released 1, tapped 1, released 1, tapped 1")]
     public void Two_taps_on_an_element_play_it(bool isTurn, double pause, string told)
     {
         var row = Place(0, 3);
@@ -88,6 +89,7 @@ public sealed class PlayableElementsTests : IDisposable
         host.Click(PixelOf(row.Children[1]));
         host.Seconds(pause);
         host.Click(PixelOf(row.Children[1]));
+        host.Seconds(1);
         Assert.Equal(told, string.Join(", ", heard));
     }
 

@@ -50,6 +50,13 @@ public abstract class PlayedTable : IAsyncLifetime
         host.Click(place);
     }
 
+    /// <summary>Whoever does so is told how it is played. Note before that the hint was seen, so that it doesn't come by itself.</summary>
+    private protected static void TapOnce(TestHost host, Component held)
+    {
+        host.Click(Camera.WorldToScreen(held.Transform.Position));
+        host.Until(static () => Scenes.FindAll<PlayCardHint>(includeInactive: false).Any(static hint => hint.isShowing), "how it is played", 3);
+    }
+
     /// <summary>Cuts the connection, or has the whole state sent again.</summary>
     private protected void Disturb(TestHost host, bool isCut)
     {

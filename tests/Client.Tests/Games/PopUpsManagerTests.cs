@@ -7,11 +7,6 @@ public sealed class PopUpsManagerTests : TableStage
     public PopUpsManagerTests()
     {
         Resources.Register(typeof(State).Assembly);
-        foreach (var name in new[] { "PreSummaryPopUp", "GameSummaryNew" })
-        {
-            if (!Resources.HasTemplate("Prefabs/Popups/Games/All/" + name))
-                Resources.Register(new Template("Prefabs/Popups/Games/All/" + name, () => new SceneObject()));
-        }
         Scenes.Place(new SceneObject("PopupsPaths") { Components = { new Shared.UI.Popups.Core.PopupsPathsAssets() } });
     }
 

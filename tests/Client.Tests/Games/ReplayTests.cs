@@ -3,7 +3,6 @@ using Quorzel.Client.Tests.Connection;
 using Quorzel.Games.Pool;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests.Tables;
-using Quorzel.Look;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Games;
@@ -96,7 +95,7 @@ public sealed class ReplayTests : IAsyncLifetime
     public void A_turned_table_goes_on_where_it_was(bool hasNewerRouter)
     {
         using var host = new PlayingHost(server, new MemoryDisk(), hasNewerRouter ? new NewerRouterWeb() : null, small: true);
-        StandIns.Enter();
+        ResignableGame.EnterClient();
         host.ComeHome();
         host.LayWindowWide();
         OpenReplay(host, PlayGame(host, ResignableGame.Name).Game);

@@ -1,6 +1,5 @@
 using Quorzel.Client.Tests.Connection;
 using Quorzel.LocalServer;
-using Quorzel.Look;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -20,7 +19,7 @@ public sealed class TurnedTableTests
         await using var server = await LocalServerHost.StartAsync(
             FastServer.Options(time) with { StandIn = ResignableGame.StandIn, AnswerDelay = TimeSpan.FromMilliseconds(delay), OpponentPause = TimeSpan.FromMilliseconds(200) });
         using var host = new PlayingHost(server, new MemoryDisk(), hasNewerRouter ? new NewerRouterWeb() : null, small: true);
-        StandIns.Enter();
+        ResignableGame.EnterClient();
         time.RunWith(host);
         host.ComeHome();
         Assert.Equal(hasNewerRouter, RoutesManagerHelper.ShouldUseNewRouteManager());

@@ -17,7 +17,7 @@ public class FrameTests
     [InlineData(false)]
     public void A_screen_says_what_it_wants_and_has_a_way_back_if_it_says_nothing(bool isNewer)
     {
-        using var host = new ScreensHost(isNewer, "Store", "Friends");
+        using var host = new ScreensHost(isNewer, "Friends");
         Resources.Register(new Template("Scenes/Garden", () => new SceneObject { Components = { new Garden() }, Children = { new SceneObject("Panel") } }));
         Assert.Equal((false, true, true), Around("Home"));
         Assert.Equal((false, true, true), Around("Store"));

@@ -5,7 +5,7 @@ public class HyperlinkTests
     [Fact]
     public void Only_the_words_of_a_link_lead_away()
     {
-        using var host = new ScreensHost(isNewer: false, "Store");
+        using var host = new ScreensHost(isNewer: false);
         DeepLinking.CheckDeepLinks();
         var text = new SceneObject("Text")
         {

@@ -18,7 +18,7 @@ public class RoutesTests : IDisposable
             Shown.Add($"{moduleId}{parameters?.GetValueOrDefault("tab")}");
     }
 
-    readonly ScreensHost host = new(isNewer: true, "Store", "Clubs", "Settings");
+    readonly ScreensHost host = new(isNewer: true);
 
     public RoutesTests()
     {

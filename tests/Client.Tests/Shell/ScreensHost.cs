@@ -3,24 +3,19 @@ using Quorzel.Shell;
 
 namespace Quorzel.Client.Tests.Shell;
 
-/// <summary>The application at home, without a server, and with empty screens in place of some that it may lack.</summary>
+/// <summary>The application at home, without a server.</summary>
 sealed class ScreensHost : TestHost
 {
+    /// <param name="screens">Empty ones, besides its own.</param>
     public ScreensHost(bool isNewer, params string[] screens)
     {
         ClientStart.Load(Engine);
-        StandIn(screens);
+        foreach (var name in screens)
+            Resources.Register(new Template("Scenes/" + name, () => new SceneObject { Children = { new SceneObject("Panel") } }));
         UniduxWrapper.State.GetState<SettingsState>().user_settings = new UserSettings { use_new_routes_management = isNewer };
         ClientStart.Begin("nowhere");
         Until(() => StartScene.Current is not null);
         OurSceneManager.GoToScene("Home");
-    }
-
-    /// <summary>For those that nobody has built yet.</summary>
-    public static void StandIn(params IEnumerable<string> screens)
-    {
-        foreach (var path in screens.Select(name => "Scenes/" + name).Except(Resources.TemplatePaths))
-            Resources.Register(new Template(path, () => new SceneObject { Children = { new SceneObject("Panel") } }));
     }
 
     public void GoTo(string name)

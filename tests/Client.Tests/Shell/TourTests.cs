@@ -30,7 +30,6 @@ public class TourTests
         await using var server = await LocalServerHost.StartAsync(
             new() { Seed = 1, AnswerDelay = TimeSpan.Zero, Settings = { ["use_new_routes_management"] = isNewer, ["show_info_bar_with_avatar"] = true } });
         using var host = new PlayingHost(server, new(), language: language, small: true);
-        ScreensHost.StandIn("Store", "Clubs", "AllEvents", "InClubNew");
         var seen = new List<string>();
         host.ComeHome();
         host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "the socket");

@@ -11,14 +11,6 @@ sealed class FormsOfTables : ISamples
     {
         ["table_for_six"] = () => new TableSample { Module = "KoutBo6", Players = 6, Mine = [22, 29, 36, 50, 43], Closed = 4 }.Open(),
         ["table_wide"] = () => new TableSample { Module = "Brazilian", IsWide = true }.Open(),
-        ["table_wide_question"] = () => new TableSample
-        {
-            Module = "Brazilian",
-            IsWide = true,
-            State = """{"state":"hand_more"}""",
-            Hand = """{"next_bidder":0,"finished_bidding":[false,false,false,false],"bid":7,"bidder":3,"tarneeb":null}""",
-            Trick = [],
-        }.Open(),
         ["table_for_three"] = () => new TableSample { Players = 3, State = """{"partnering":false}""" }.Open(),
         ["table_recorded"] = () => new TableSample { IsRecorded = true }.Open(),
         ["table_recorded_wide"] = () => new TableSample { Module = "Brazilian", IsWide = true, IsRecorded = true, Closed = 13 }.Open(),

@@ -26,12 +26,24 @@ sealed class HandSamples : ISamples
         ["hand_older"] = () => new MeldSample { Mine = mine, Melds = melds, IsOlder = true }.Open(),
         ["hand_older_wide"] = () => new MeldSample { Mine = mine, Melds = melds, IsOlder = true, IsWide = true }.Open(),
         ["hand_for_two"] = () => Open(mine, new() { [0] = [1, 2, 3], [1] = [12, 25, 51], [8] = [19, 20, 21, 22], [9] = [58, 59, 60] }, players: 2),
+        ["hand_scores"] = () => ShowScores(isWide: false),
+        ["hand_scores_wide"] = () => ShowScores(isWide: true),
         ["hand_go_down"] = () =>
         {
             Open(mine, melds);
             PopupsScheduler.Show(new BasePopup(GoDownPopUp.Id) { TemplatePath = GoDownPopUp.Path });
         },
     };
+
+    static void ShowScores(bool isWide)
+    {
+        new MeldSample
+        {
+            Mine = mine, Melds = melds, IsWide = isWide,
+            State = """{"partnering":false,"round":"5","num_rounds":5,"game_options":{"play_timeout":20,"final_score":null},"overall_scores":[57,120,86,41],"team_scores":null,"track_scores":[[[30,25,41,-30],3,false],[[-30,40,20,61],0,false],[[41,30,-30,40],2,false],[[16,25,55,-30],3,true]]}""",
+        }.Open();
+        VavaderSamples.ShowScores();
+    }
 
     static void Open(int[] hand, Dictionary<int, int[]> melds, bool isWide = false, int players = 4) =>
         new MeldSample { Mine = hand, Melds = melds, IsWide = isWide, Players = players }.Open();

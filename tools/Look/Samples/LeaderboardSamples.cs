@@ -19,7 +19,6 @@ sealed class LeaderboardSamples : ISamples
 
     static SceneObject Show()
     {
-        StandIns.Enter();
         var screen = Scenes.Find("LightBoxCanvas")!;
         var rows = new ItemList<RankedPlayer, LeaderboardItem>();
         var mine = MyLeaderboardPanel.Build();

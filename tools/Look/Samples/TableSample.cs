@@ -10,7 +10,6 @@ sealed record TableSample
     static readonly string[] people = ["yousef", "huda", "salma", "omar", "samir", "faisal"];
     static readonly string[] arabic = ["يوسف", "هدى", "سلمى", "عمر", "سمير", "فيصل"], latin = ["Yusuf", "Huda", "Salma", "Omar", "Samir", "Faisal"];
 
-    /// <summary>One that nobody has built yet is played by a stand-in.</summary>
     public string Module { get; init; } = "Vavader";
 
     public int Players { get; init; } = 4;
@@ -52,7 +51,6 @@ sealed record TableSample
 
     public SceneObject Open()
     {
-        StandIns.Enter();
         var names = Names ?? (I18n.IsCurrentLangRTL() ? arabic : latin);
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new MeApi
         {
@@ -113,6 +111,8 @@ sealed record TableSample
             stacks["stack_p_" + seat.ToString(CultureInfo.InvariantCulture)] = Stack(IsRecorded ? Enumerable.Range(seat * 13 % 52, Closed) : Enumerable.Repeat(-1, Closed));
         var trick = new JArray(Trick.Take(Players).Select(value => value is { } played ? (JToken)Card(played) : JValue.CreateNull()));
         stacks["sane_table"] = new JObject { ["contains_new"] = new JArray { new JObject { ["cards"] = trick, ["flush_to"] = null } } };
+        if (GameStore.GetGame(Module) is MeldGame)
+            (stacks[MeldGame.Deck], stacks[MeldGame.Fire]) = (Stack(Enumerable.Repeat(-1, 41)), Stack([30]));
         return stacks;
     }
 }

@@ -38,23 +38,9 @@ sealed class BasicAnnouncementPopup : PopupRenderer<BasicAnnouncementPopupParame
         var tokens = new Icon("coin", Theme.Brass, Theme.IconSize.Large);
         var button = new GenericButton("Action") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Text = "", Object = { ActiveSelf = false } };
         tokens.Object.ActiveSelf = timer.Object.ActiveSelf = false;
-        var column = new SceneObject("Column")
+        var column = new PopupColumn([timer, tokens], [close])
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true, Padding = new(0, Theme.Space.ScreenMargin) },
-                new LayoutElement { MinWidth = 0, PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, FlexibleWidth = 0 },
-            },
-            Children =
-            {
-                new SceneObject("Top")
-                {
-                    Components = { new HorizontalGroup { Alignment = Alignment.MiddleLeft, Spacing = Theme.Space.BetweenTargets }, new ReadingOrder(), new LayoutElement { MinHeight = Theme.Space.TouchTarget, FlexibleHeight = 0 } },
-                    Children = { timer, tokens, new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, close },
-                },
-                new SceneObject("Picture") { Components = { picture, open, new LayoutElement { MinHeight = 0, PreferredHeight = 0, FlexibleHeight = 1 } } },
-                button,
-            },
+            Children = { new SceneObject("Picture") { Components = { picture, open, new LayoutElement { MinHeight = 0, PreferredHeight = 0, FlexibleHeight = 1 } } }, button },
         };
         var popup = new SceneObject("BasicAnnouncementPopup")
         {

@@ -25,8 +25,7 @@ sealed class ProfileBadges : ProfilePanel
         section = new("BadgesSection", "profile.badges") { Content = { row, invitation } };
         if (SignedIn.Settings?.badges_blog_link is { Length: > 0 } blog)
             section.AddInfo(() => WebView.LoadUrl(blog, ""));
-        if (Resources.HasTemplate("Prefabs/Popups/AchievementsLobby"))
-            section.AddLink("AllBadges", "profile.all_badges", OpenAchievementsLobby);
+        section.AddLink("AllBadges", "profile.all_badges", OpenAchievementsLobby);
         for (var i = 0; i < EmptyPlaces; i++)
             invitation.Children.Add(Picture(Resources.Load<Sprite>("Marks/star-empty"), EmptySize));
         if (IsMe)

@@ -6,7 +6,7 @@ namespace Quorzel;
 
 sealed class ChatWithFriendButton : PlayerAction
 {
-    public override bool IsOffered => !IsMe && CoplayersHelper.IsCoplayer(Player.id) && Resources.HasTemplate("Chat/ConversationPopup");
+    public override bool IsOffered => !IsMe && CoplayersHelper.IsCoplayer(Player.id);
 
     public override string Icon => "chat";
 

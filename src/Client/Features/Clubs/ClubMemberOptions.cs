@@ -40,8 +40,6 @@ class MakeAdminOption : ClubMemberOption
 
     static string Form => SignedIn.Settings is { new_permissions_popup: true } ? "Clubs/AdminsPermissionPopupNew" : "Clubs/AdminsPermissionPopup";
 
-    public override bool IsOffered => base.IsOffered && Resources.HasTemplate(Form);
-
     protected override bool Suits(GroupUser me, GroupUser them) => me.HasSuperAdminAccess() && !them.HasAdminAccess();
 
     public override void Press() => PopupsScheduler.Show(new BasePopup("clubs_admin_permissions") { TemplatePath = Form });

@@ -12,7 +12,7 @@ public sealed class CompetitionsGameButton : TableButton
     public override string Term => "sidepanel.allcompetitions";
 
     public override bool IsOffered =>
-        RoutesManagerHelper.IsRoute("AllCompetitions") && SignedIn.Settings is not { hide_competitions: true }
+        SignedIn.Settings is not { hide_competitions: true }
         && UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.engine_competition_game_modules?.Contains(UniduxWrapper.State.GetState<GameListState>().gameName!) == true;
 
     public override void ButtonClicked() => HomeButtons.OpenCompetitionsList();

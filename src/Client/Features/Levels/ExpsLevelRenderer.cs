@@ -31,7 +31,12 @@ sealed class ExpsLevelRenderer : SettingReducerRenderer
                 new Image { Color = SkiaSharp.SKColors.Transparent }, new Button { Tints = Tints.None },
                 new LayoutElement { MinWidth = size, MinHeight = size, PreferredWidth = size, PreferredHeight = size },
             },
-            Children = { Filled("Track", Ring(Theme.Reef)), Filled("Ring", ring), Filled("Star", new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false }, RingWidth + 3), Filled("Number", level), booster },
+            Children =
+            {
+                new Filling("Track", Ring(Theme.Reef), new Upright()), new Filling("Ring", ring, new Upright()),
+                new Filling("Star", new Image { Sprite = Resources.Load<Sprite>("Marks/badge-level"), TakesRays = false }, new Upright()) { Margin = RingWidth + 3 },
+                new Filling("Number", level, new Upright()), booster,
+            },
         };
         star.Components.Add(new ExpsLevelRenderer { boosterIcon = booster, xpIcon = new("Hat"), levelText = level, backgroundImage = ring });
         star.Get<Button>()!.Clicked.AddListener(star.Get<ExpsLevelRenderer>()!.ShowExperiencePopup);
@@ -80,13 +85,6 @@ sealed class ExpsLevelRenderer : SettingReducerRenderer
     }
 
     static RoundedImage Ring(SkiaSharp.SKColor color) => new() { IsHollow = true, Radius = Corners.Pill, OutlineColor = color, OutlineWidth = RingWidth, TakesRays = false };
-
-    static SceneObject Filled(string name, Component content, float inset = 0)
-    {
-        var part = new SceneObject(name) { Components = { content, new Upright() } };
-        part.Transform.Fill(inset);
-        return part;
-    }
 
     static SceneObject Picture(string name, float size) => new(name) { ActiveSelf = false, Transform = { Size = new(size) }, Components = { new Image { KeepsProportions = true, TakesRays = false }, new Upright() } };
 }

@@ -17,7 +17,7 @@ public sealed partial class LoadProfile : ITemplate
     readonly UserProfilePageButtons buttons;
     readonly UserProfilePageSideMenu sideMenu;
     readonly GenericButton editButton;
-    readonly SceneObject menuButton, dark = Filling("Dark");
+    readonly SceneObject menuButton, dark = new Filling("Dark");
 
     LoadProfile()
     {
@@ -37,8 +37,7 @@ public sealed partial class LoadProfile : ITemplate
     {
         dark.ActiveSelf = false;
         dark.Components.Add(new Image { Color = SKColors.Black.WithAlpha(0) });
-        var body = Filling("Body");
-        body.Components.Add(new ReadingSpace { TurnsTexts = false });
+        var body = new Filling("Body", new ReadingSpace { TurnsTexts = false });
         foreach (var part in (SceneObject[])
         [
             ScrollingBelowCorners("Page", Theme.Space.BetweenBlocks, head, chips.Block, buttons.Block, sections),

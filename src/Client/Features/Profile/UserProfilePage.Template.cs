@@ -26,7 +26,7 @@ public sealed partial class UserProfilePage : ITemplate
     readonly ProfileBio bio;
     readonly UserProfilePageButtons buttons;
     readonly UserProfilePageSideMenu sideMenu;
-    readonly SceneObject bioSection, sideMenuButton, editingContainer = Filling("Editing"), viewingContainer = Filling("Viewing");
+    readonly SceneObject bioSection, sideMenuButton, editingContainer = new Filling("Editing"), viewingContainer = new Filling("Viewing");
     readonly SceneObject loadingIndicator = new LoadingStar { Object = { ActiveSelf = false } };
     readonly RoundedImage animatedPanel = new() { Color = Theme.Night };
     readonly ShapeMask panelMask = new() { Enabled = false };
@@ -82,7 +82,7 @@ public sealed partial class UserProfilePage : ITemplate
     {
         var panel = new SceneObject("Panel") { Components = { animatedPanel, panelMask }, Children = { body } };
         panel.Transform.Fill();
-        var root = Filling("UserProfilePage");
+        var root = new Filling("UserProfilePage");
         // What has entered follows the store from here, whether or not it is seen.
         foreach (var component in (Component[])[this, chips, buttons, sideMenu])
             root.Components.Add(component);

@@ -20,7 +20,7 @@ public sealed partial class UserProfilePage
             Transform = { AnchorMin = default, AnchorMax = new(0, 1), SizeDelta = new(Theme.Hairline, -2 * Inset), AnchoredPosition = new(HeadWidth, 0) },
             Components = { new Image { Color = Theme.Reef, TakesRays = false } },
         };
-        var inner = Filling("InnerPopups");
+        var inner = new Filling("InnerPopups");
         var veil = new SceneObject("Veil") { ActiveSelf = false, Components = { new RoundedImage { Color = Theme.Night.WithAlpha(230), Radius = Theme.Radius.Popup } }, Children = { inner } };
         var dismiss = new IconButton("DismissPopup", "close") { Object = { ActiveSelf = false } };
         innerHost = new() { Container = inner, Veil = veil, DismissButton = dismiss, CloseButton = closeButton, Closed = () => RefreshLocalUserVisuals().Forget() };
@@ -37,8 +37,7 @@ public sealed partial class UserProfilePage
         };
         foreach (var part in (SceneObject[])[who, line, sections])
             viewingContainer.Children.Add(part);
-        var body = Filling("Body");
-        body.Components.Add(new ReadingSpace { TurnsTexts = false });
+        var body = new Filling("Body", new ReadingSpace { TurnsTexts = false });
         foreach (var part in (SceneObject[])[viewingContainer, loadingIndicator, veil, corner, ProfileTurnIndicator.Build(CloseProfilePage, isWide)])
             body.Children.Add(part);
         var root = Root(body);

@@ -39,7 +39,7 @@ sealed class ItemPreviewPopup : Component, ITemplate
     /// <returns>None for a kind of item that there is nothing to see of, or if a preview is open already.</returns>
     public static ItemPreviewPopup? PreviewItem(Item item, bool showPriceData)
     {
-        if (StoreModels.GetPreviewTemplatePath(item.applies_on) is not { } path || !Resources.HasTemplate(path))
+        if (StoreModels.GetPreviewTemplatePath(item.applies_on) is not { } path)
             return null;
         var popup = PopupsScheduler.Show<ItemPreviewPopup>(new BasePopup(LBOfferItemPreviewId)
         {

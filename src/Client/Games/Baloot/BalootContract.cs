@@ -18,15 +18,8 @@ sealed class BalootContract : StateWidget
         var (contract, buyer) = (Theme.Title3.Label(Theme.BrassLight), Theme.Body2.Label(Theme.Ivory));
         contract.Wraps = buyer.Wraps = false;
         var suit = new ContractMark(SuitSize);
-        return new SceneObject("Contract")
+        return new ContractPanel("Contract", new BalootContract { contract = contract, buyer = buyer, suit = suit })
         {
-            Components =
-            {
-                Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenTargets, 0), Spacing = Theme.Space.BetweenTargets },
-                new ReadingOrder(),
-                new BalootContract { contract = contract, buyer = buyer, suit = suit },
-            },
             Children = { suit, new SceneObject("Name") { Components = { contract } }, new SceneObject("Buyer") { Components = { buyer } } },
         };
     }

@@ -17,8 +17,8 @@ sealed class BalootQaidCard : GenericButton
         Padding = default;
         Value = value;
         glow = new RoundedImage { Radius = Theme.Space.BetweenTargets, TakesRays = false };
-        Children.Add(Whole("Picked", Rim, glow));
-        Children.Add(Whole("Face", 0, new Image { Sprite = CardsController.ins?.GetMiniCardSprite(value), KeepsProportions = true, TakesRays = false }));
+        Children.Add(new Filling("Picked", glow, new LayoutElement { IgnoresLayout = true }) { Margin = -Rim });
+        Children.Add(new Filling("Face", new Image { Sprite = CardsController.ins?.GetMiniCardSprite(value), KeepsProportions = true, TakesRays = false }, new LayoutElement { IgnoresLayout = true }));
         Pick = -1;
     }
 
@@ -35,12 +35,4 @@ sealed class BalootQaidCard : GenericButton
     }
 
     public static Vector2 SizeFor(int inRow) => (inRow == 1 ? WideCard : NarrowCard) * new Vector2(1, Proportion);
-
-    static SceneObject Whole(string name, float margin, Graphic graphic)
-    {
-        var part = new SceneObject(name) { Components = { graphic, new LayoutElement { IgnoresLayout = true } } };
-        part.Transform.Fill();
-        part.Transform.SizeDelta = new(2 * margin);
-        return part;
-    }
 }

@@ -60,6 +60,7 @@ public sealed class TilesController : StateWidget
     {
         Listen(PlayableElementsController.OnSelectedElementMove, Dragged);
         Listen(PlayableElementsController.OnSelectionRelease, Released);
+        Listen(PlayableElementsController.OnElementTappedOnce, TappedOnce);
         Listen(PlayableElementsController.OnElementDoubleTapped, DoubleTapped);
         Listen(PlayableElementsController.ElementDisconnectValidation, ValidateTileDisconnection);
         base.WhenEnabled();
@@ -129,6 +130,12 @@ public sealed class TilesController : StateWidget
                 other.Beckon();
         }
         Choose(tile != null && tile.IsValidPlay && tile != chosen ? tile : null);
+    }
+
+    static void TappedOnce(SceneObject element)
+    {
+        if (element.Get<DominoTile>() is { IsValidPlay: true })
+            RaycastInputController.OnTappedOnce.Raise();
     }
 
     void DoubleTapped(SceneObject element)

@@ -4,6 +4,8 @@ namespace Quorzel;
 
 public partial class Handgame
 {
+    public override bool IsWonByFewest => true;
+
     /// <summary>The fewest points lead.</summary>
     public override JObject ScoresInfo(JArray scores)
     {

@@ -10,7 +10,11 @@ namespace Quorzel.Games.HandRussian;
 /// <summary>Shows the bottom seat as players or as watchers see it.</summary>
 sealed class HandRussianUI : TableUIController
 {
-    public override IEnumerable<SceneObject> BuildHints() => [PlayCardHint.Build("games.hand_russian.hint", "HandRussianHint", static () => !GamesHelper.IWentDown())];
+    public override IEnumerable<SceneObject> BuildHints() =>
+    [
+        PlayCardHint.Build("games.hand_russian.hint", "HandRussianHint", static () => !GamesHelper.IWentDown()),
+        PlayCardHint.Build("games.hand_russian.hint.add", "HandRussianAddHint", GamesHelper.IWentDown),
+    ];
 }
 
 /// <summary>The table: the others above the grid, the player's buttons and two rows of cards below it.</summary>

@@ -33,6 +33,8 @@ public sealed class Sbeetiya : Leekha
     public override List<JToken> GetCircleStackCards(string stkName, string realStackName, bool closeCards) =>
         realStackName.StartsWith("stack_p_", StringComparison.Ordinal) ? PartOfHand(realStackName, closeCards) : [.. GameStore.GetStack(realStackName)];
 
+    public override bool IsWonByFewest => true;
+
     /// <summary>The lowest is the best.</summary>
     public override JObject ScoresInfo(JArray scores) =>
         base.ScoresInfo(scores).Count == 0 ? [] : new JObject { ["min"] = scores.Max(score => (float)score), ["max"] = scores.Min(score => (float)score) };

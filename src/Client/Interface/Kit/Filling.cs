@@ -9,4 +9,7 @@ sealed class Filling : KitObject
         foreach (var component in components)
             Components.Add(component);
     }
+
+    /// <summary>What stays free all round; below 0 it stands out.</summary>
+    public float Margin { init => Transform.Fill(value); }
 }

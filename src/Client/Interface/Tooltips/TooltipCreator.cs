@@ -15,10 +15,10 @@ public sealed class TooltipCreator : Component, IPressHandler
     public void OnPointerDown(PointerEvent pointer)
     {
         var side = TooltipPlaces.AsRead(tooltipDir, Transform);
-        if (!canTap || Resources.Load<Template>("Tooltip/" + side) is not { } template)
+        if (!canTap)
             return;
         canTap = false;
-        var tooltip = template.Create(Object);
+        var tooltip = Resources.Load<Template>("Tooltip/" + side)!.Create(Object);
         TooltipPlaces.Put(tooltip.Transform, side, 0);
         if (tooltipPadding is { xPos: not 0, yPos: not 0 })
             tooltipPadding = new();

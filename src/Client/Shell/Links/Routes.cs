@@ -35,8 +35,8 @@ public sealed partial class Routes
     }
 
     /// <summary>
-    /// What a feature does for a link, said when it loads. The table keeps the order in which links are tried, and what
-    /// happens until a feature answers; links that it does not have are tried last.
+    /// What a feature does for a link, said when it loads. The table keeps the order in which links are tried; those that
+    /// it does not have are tried last.
     /// </summary>
     internal static void Answer(string path, RouteCallback callback) => answers.Value.Add(ToPattern(path), callback);
 

@@ -7,7 +7,4 @@ public abstract class TabCount : HubEntry
     public abstract string Tab { get; }
 
     public abstract int Count { get; }
-
-    /// <summary>Nobody is called to a screen that is still to come.</summary>
-    public override bool IsOffered => RoutesManagerHelper.IsRoute(Tab);
 }

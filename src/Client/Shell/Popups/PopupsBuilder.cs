@@ -44,9 +44,7 @@ static class PopupsBuilder
 
     static SceneObject CreateBackground(BasePopup popup, Func<bool> closes)
     {
-        var background = popup is { BlurBackground: true, ParentTransform: null } && Resources.Load<Template>("PopupsUtilities/BlurEffect") is { } blur
-            ? Blurred(blur)
-            : new SceneObject();
+        var background = popup is { BlurBackground: true, ParentTransform: null } ? Blurred() : new SceneObject();
         background.Name = popup.ID;
         background.Layer = SceneObject.InterfaceLayer;
         background.Transform.Fill();
@@ -63,9 +61,9 @@ static class PopupsBuilder
         return background;
     }
 
-    static SceneObject Blurred(Template template)
+    static SceneObject Blurred()
     {
-        var background = template.Build();
+        var background = Resources.Load<Template>("PopupsUtilities/BlurEffect")!.Build();
         try
         {
             background.GetInChildren<ScreenBlur>()?.Capture();

@@ -9,7 +9,7 @@ public sealed partial class OurSceneManager
             RoutesManager.GoBackFromRoute(fromBackButton: false, force: false, callback);
         else if (routesArray.Count < 2)
             return;
-        else if (ScreenOfTable() is { } screen)
+        else if (QuorzelRouteRenderer.Current?.LeadsBackTo is { } screen)
             GoBackTo(screen, QuorzelRouteRenderer.Current!.LeadsBackToId);
         else if (ScreenStage.Find<IStepsBack>()?.StepBack(Leave) != true)
             Leave();
@@ -24,9 +24,6 @@ public sealed partial class OurSceneManager
         if (id > 0 && QuorzelRouteRenderer.Current is { PlaceId: 0 } fresh)
             fresh.OnRouteLoad(id, null);
     });
-
-    static string? ScreenOfTable() =>
-        QuorzelRouteRenderer.Current?.LeadsBackTo is { } screen && RoutesManagerHelper.IsRoute(NewestName(screen)) ? screen : null;
 
     public static void GoToHome() => GoToScene(Home);
 

@@ -39,7 +39,7 @@ static partial class ScreenStage
         }
     }
 
-    /// <summary>Features say where they lead before their screens exist.</summary>
+    /// <summary>The server and links name screens, too, which may come from a later version.</summary>
     public static bool Has(string name)
     {
         if (RoutesManagerHelper.IsRoute(name))

@@ -46,7 +46,7 @@ public class SupportTests
     [Fact]
     public void A_message_does_not_follow_the_player_to_a_table()
     {
-        using var host = new ScreensHost(isNewer: false, "Home", "Kobraflip");
+        using var host = new ScreensHost(isNewer: false, "Kobraflip");
         host.Arrive();
         FcmInit.OnMessageReceived(new Dictionary<string, string> { ["origin"] = "firebase" }, "Your table is ready", opened: false);
         host.GoTo("Kobraflip");

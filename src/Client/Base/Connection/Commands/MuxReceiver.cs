@@ -6,27 +6,11 @@ namespace Quorzel;
 public static partial class MuxReceiver
 {
     static readonly PerRun<Dictionary<string, Action<JArray>>> commands = new(() => new(StringComparer.Ordinal));
-    static readonly PerRun<HashSet<string>> postponed = new(() => new(StringComparer.Ordinal));
 
     public static IReadOnlyDictionary<string, Action<JArray>> Commands => commands.Value;
 
     /// <summary>The handler is given the whole frame: its first element is the command's name.</summary>
-    internal static void Handle(string command, Action<JArray> handler)
-    {
-        if (postponed.Value.Remove(command))
-            commands.Value.Remove(command);
-        commands.Value.Add(command, handler);
-    }
-
-    /// <summary>Commands whose feature is still to be built, and then takes them by itself.</summary>
-    internal static void Postpone(params ReadOnlySpan<string> names)
-    {
-        foreach (var name in names)
-        {
-            if (commands.Value.TryAdd(name, _ => NotYet.Say($"What the command {name} asks for")))
-                postponed.Value.Add(name);
-        }
-    }
+    internal static void Handle(string command, Action<JArray> handler) => commands.Value.Add(command, handler);
 
     /// <summary>An unknown command does nothing. One that fails is reported, and disturbs no other.</summary>
     public static void ExecCommand(JArray? frame)

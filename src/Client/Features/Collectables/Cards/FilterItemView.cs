@@ -10,14 +10,13 @@ sealed class FilterItemView : KitObject
     public const float Height = 88;
 
     readonly Label title = Theme.Body2_Bold.Label(Theme.Ivory);
-    readonly SceneObject unselected = Filled("Idle", Theme.Panel.Image(Corners.Pill)), selected;
+    readonly SceneObject unselected = new Filling("Idle", Theme.Panel.Image(Corners.Pill), new LayoutElement { IgnoresLayout = true }), selected;
     readonly ItemGradientBackground background = new();
     SKColor unselectedTitleColor = DesignConsts.GRAY;
 
     public FilterItemView(string label) : base(label)
     {
-        selected = Filled("Chosen", new RoundedImage { Radius = Corners.Pill, OutlineColor = Theme.Ivory, OutlineWidth = Theme.Hairline });
-        selected.Components.Add(background);
+        selected = new Filling("Chosen", new RoundedImage { Radius = Corners.Pill, OutlineColor = Theme.Ivory, OutlineWidth = Theme.Hairline }, new LayoutElement { IgnoresLayout = true }, background);
         title.Text = label;
         title.Wraps = false;
         Components.Add(new Image { Color = SKColors.Transparent });
@@ -42,14 +41,6 @@ sealed class FilterItemView : KitObject
     public void SetUnselectedTitleColor(SKColor color) => title.Color = unselectedTitleColor = color;
 
     public void SetSelectedBackgroundGradient(GradientUtils.GradientHex gradient) => background.SetBackgroundGradient(gradient);
-
-    static SceneObject Filled(string name, RoundedImage image)
-    {
-        image.TakesRays = false;
-        var part = new SceneObject(name) { Components = { image, new LayoutElement { IgnoresLayout = true } } };
-        part.Transform.Fill();
-        return part;
-    }
 }
 
 /// <summary>The colours of a filter that is chosen.</summary>

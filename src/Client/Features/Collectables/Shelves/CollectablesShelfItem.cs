@@ -89,7 +89,7 @@ sealed class CollectablesShelfItem : KitObject
             return;
         if (shelf is { IsProfileShelf: true })
             PlayerProfileHelper.ShowCollectableWallPopup(owner);
-        else if (owner == SignedIn.User?.id && !OurSceneManager.InLandScapeScene() && Resources.HasTemplate("Prefabs/Popups/Collectables/ItemCollectionPopup"))
+        else if (owner == SignedIn.User?.id && !OurSceneManager.InLandScapeScene())
             CollectablesPopupsHelper.ShowItemCollectionPopup(collection);
         else
             PlayerProfileHelper.ShowCollectablePreviewPopup(collection);

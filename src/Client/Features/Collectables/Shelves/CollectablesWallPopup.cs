@@ -66,7 +66,7 @@ sealed class CollectablesWallPopup : PopupRenderer<CollectablesWallPopupParamete
     {
         parameters.ShowAction?.Invoke(Object);
         (userId, dismissAction) = (parameters.UserId, parameters.DismissAction);
-        CollectablesSceneBtn.Object.SetActive(!parameters.CompactView && Resources.HasTemplate("Scenes/" + Screen));
+        CollectablesSceneBtn.Object.SetActive(!parameters.CompactView);
         CollectablesSceneBtn.Clicked.Add(() => OurSceneManager.GoToScene(Screen));
         BannerBtn.Object.SetActive(SignedIn.Settings is { enable_collectables_wall_banner: true });
         if (parameters.CompactView || OurSceneManager.InLandScapeScene())

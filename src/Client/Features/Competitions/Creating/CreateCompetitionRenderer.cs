@@ -208,26 +208,8 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
 
     static void Refuse(string reason) => PopupsScheduler.Show(new BasePopup("create_comp_msg") { Message = I18n.T("competitions_msgs." + reason) });
 
-    void ShowCreationConfirmationPopup()
-    {
-        const string id = "comp_entrance";
-        PopupsScheduler.Show(new BasePopup(id)
-        {
-            Header = I18n.T(CreationConfirmationPopupTitle),
-            Message = I18n.T("in_competition.popups.entrance_warning.confirm_create_msg", "PRICE", optionsState.price.ToString("#,##0", CultureInfo.InvariantCulture)),
-            Buttons =
-            [
-                new()
-                {
-                    Title = I18n.T("yes"),
-                    Callback = () =>
-                    {
-                        PopupsScheduler.Dismiss(id);
-                        createCompetition();
-                    },
-                },
-                new() { Title = I18n.T("no"), Callback = () => PopupsScheduler.Dismiss(id) },
-            ],
-        });
-    }
+    void ShowCreationConfirmationPopup() => CommonPopupsHelper.Ask(
+        "comp_entrance", I18n.T(CreationConfirmationPopupTitle),
+        I18n.T("in_competition.popups.entrance_warning.confirm_create_msg", "PRICE", optionsState.price.ToString("#,##0", CultureInfo.InvariantCulture)),
+        () => createCompetition());
 }

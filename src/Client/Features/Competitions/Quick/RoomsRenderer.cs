@@ -52,10 +52,7 @@ sealed class RoomsRenderer : Component
         var (plate, why) = (new RoundedImage { Radius = Corners.Pill, TakesRays = false }, new Hint("WhyLocked", TooltipDir.TooltipBottom));
         pill.Cover(plate);
         var closed = new SceneObject("Lock") { ActiveSelf = room.locked == true, Transform = { Size = new(LockSize), AnchoredPosition = new(0, LockRises) }, Components = { plate }, Children = { new Icon("lock", Theme.BrassLight, LockSize / 2), why } };
-        var (picture, skeleton, seen) = (Filling("Picture"), new LoadingStar(), Filling("Seen", lines, Corner(room), closed));
-        picture.Components.Add(background);
-        picture.Components.Add(new Upright());
-        seen.ActiveSelf = false;
+        var (picture, skeleton, seen) = (new Filling("Picture", background, new Upright()), new LoadingStar(), new Filling("Seen") { Object = { ActiveSelf = false }, Children = { lines, Corner(room), closed } });
         var card = new RoomsRenderer
         {
             competition = room, swiper = swiper, backgroundImage = background, logo = title, beforeLoad = skeleton, afterLoad = seen, quickCompetitionButton = button, lockedImage = closed, whyLocked = why,
@@ -75,15 +72,6 @@ sealed class RoomsRenderer : Component
         ShowPrice();
         LoadPictures().Forget();
         CallLater(Reveal, Patience);
-    }
-
-    static SceneObject Filling(string name, params ReadOnlySpan<SceneObject> children)
-    {
-        var item = new SceneObject(name);
-        item.Transform.Fill();
-        foreach (var child in children)
-            item.Children.Add(child);
-        return item;
     }
 
     /// <summary>What explains the room, and the tickets that open it.</summary>

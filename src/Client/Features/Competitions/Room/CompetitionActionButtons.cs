@@ -1,5 +1,6 @@
 using Quorzel.Interface;
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
@@ -160,22 +161,5 @@ sealed class CompetitionActionButtons : Component
 
     static void GoToTreasureHunt(CompetitionUser me) => TreasureHunts.TreasureHuntActions.GetTreasureHunt(me.source_id ?? 0, static () => OurSceneManager.GoToScene("InTreasureHunt"));
 
-    static void Confirm(string id, string header, string message, Action action) => PopupsScheduler.Show(new BasePopup(id)
-    {
-        Header = I18n.T(header),
-        Message = I18n.T(message),
-        Buttons =
-        [
-            new()
-            {
-                Title = I18n.T("yes"),
-                Callback = () =>
-                {
-                    PopupsScheduler.Dismiss(id);
-                    action();
-                },
-            },
-            new() { Title = I18n.T("no"), Callback = () => PopupsScheduler.Dismiss(id) },
-        ],
-    });
+    static void Confirm(string id, string header, string message, Action action) => CommonPopupsHelper.Ask(id, I18n.T(header), I18n.T(message), action);
 }

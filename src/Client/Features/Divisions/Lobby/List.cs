@@ -9,7 +9,7 @@ namespace Quorzel.Divisions;
 /// <summary>The levels along a road uphill, the first at its foot. At its top stand the best players.</summary>
 sealed class List : Component
 {
-    const float TileHeight = 1000, ArrowFromEdge = 40;
+    const float TileHeight = 1000;
     const double Gliding = 1, Walking = 0.6;
 
     readonly List<Item> loadedLevels = [];
@@ -29,6 +29,8 @@ sealed class List : Component
     public required LobbyLeaderboard leaderboard { get; init; }
     public required RoadScore Score { get; init; }
     public required PrizesTooltip prizeTooltip { get; init; }
+
+    /// <summary>Leads to the player's level, or to the ranking. It stands below the road, where it covers neither.</summary>
     public required GenericButton Arrow { get; init; }
 
     /// <param name="prizes">Tells what a level brings.</param>
@@ -53,7 +55,7 @@ sealed class List : Component
         return new("Levels")
         {
             Components = { new Image { Color = SKColors.Transparent }, new RectangleMask(), new LayoutElement { FlexibleHeight = 1, FlexibleWidth = 1 }, view, list },
-            Children = { content, arrow },
+            Children = { content },
         };
     }
 
@@ -153,9 +155,6 @@ sealed class List : Component
         var place = view.ToLocal(loadedLevels[reachedLevel].Transform.Position).Y - view.Rect.Center.Y;
         var isInView = Math.Abs(place) < view.Size.Y / 2;
         scrollState = isInView ? ScrollState.MoveToLeaderboard : ScrollState.MoveToLevel;
-        // Beside what is in sight: the ranking has its filters at the top.
-        Arrow.Transform.AnchorMin = Arrow.Transform.AnchorMax = Arrow.Transform.Pivot = new(1, isInView || place > 0 ? 1 : 0);
-        Arrow.Transform.AnchoredPosition = new(-ArrowFromEdge, isInView || place > 0 ? -ArrowFromEdge : ArrowFromEdge);
         Arrow.Icon = isInView ? "leaderboard" : place > 0 ? "arrow-up" : "arrow-down";
         Arrow.Object.SetActive(true);
     }

@@ -63,7 +63,6 @@ public sealed partial class InPowerEvent
 
     void PlayNow(PowerEventTickets ticket)
     {
-        const string ID = "PowerEventConfirmBuy";
         if (UniduxWrapper.State.GetState<GameListState>().currentGame?["id"] is { } game && (int)game > 0)
             CommonPopupsHelper.ShowAlreadyInGamePopup((int)game);
         else if (ticket.price < 1)
@@ -71,12 +70,10 @@ public sealed partial class InPowerEvent
         else if (SignedIn.User?.game_tokens < ticket.price)
             CommonPopupsHelper.ShowNotEnoughTokensPopup("JoinPowerEvent", ticket.price);
         else
-            PopupsScheduler.Show(new BasePopup(ID)
-            {
-                Header = I18n.T("competitions.popups.warning"),
-                Message = I18n.T(ticket.pay_to_win ? "power_event.pay_to_win_message" : "power_event.pay_to_play_message", "cost", ticket.price.ToString(CultureInfo.InvariantCulture)),
-                Buttons = [new() { Title = I18n.T("yes"), Callback = () => { PopupsScheduler.Dismiss(ID); RequestToPlay(ticket); } }, new() { Title = I18n.T("no"), Callback = () => PopupsScheduler.Dismiss(ID) }],
-            });
+            CommonPopupsHelper.Ask(
+                "PowerEventConfirmBuy", I18n.T("competitions.popups.warning"),
+                I18n.T(ticket.pay_to_win ? "power_event.pay_to_win_message" : "power_event.pay_to_play_message", "cost", ticket.price.ToString(CultureInfo.InvariantCulture)),
+                () => RequestToPlay(ticket));
     }
 
     void RequestToPlay(PowerEventTickets ticket)

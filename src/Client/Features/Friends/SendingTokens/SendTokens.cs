@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: Template<Quorzel.SendTokens>("Friends/SendTokensPopUp")]
@@ -89,20 +90,15 @@ sealed class SendTokens : PopupRenderer<SendTokensParameters>, ITemplate
         // What was asked about is what is sent.
         CancelCalls(Fit);
         var (amount, cost) = (Amount, limits.CostOf(Amount));
-        PopupsScheduler.Show(new BasePopup(Question)
+        var message = I18n.T("profile.actions.send_tokens.ensure_transfer", new Dictionary<string, string>
         {
-            Header = I18n.T("are_you_sure"),
-            Message = I18n.T("profile.actions.send_tokens.ensure_transfer", new Dictionary<string, string>
-            {
-                ["AMOUNT"] = Write(amount), ["TOKENSLEFT"] = Write(limits.Balance - cost - amount), ["COST"] = Write(cost), ["LOGIN"] = user.login ?? "",
-            }),
-            Buttons = [new() { Title = I18n.T("yes"), Callback = () => DoSendTokens(amount) }, new() { Title = I18n.T("no"), Callback = static () => PopupsScheduler.Dismiss(Question) }],
+            ["AMOUNT"] = Write(amount), ["TOKENSLEFT"] = Write(limits.Balance - cost - amount), ["COST"] = Write(cost), ["LOGIN"] = user.login ?? "",
         });
+        CommonPopupsHelper.AskIfSure(Question, message, () => DoSendTokens(amount));
     }
 
     void DoSendTokens(int amount)
     {
-        PopupsScheduler.Dismiss(Question);
         var own = PopupsScheduler.GetPopupAround(Object)?.ID ?? "";
         QuorzelAPI.Ask("post", "users/send_tokens", new() { ["recipient"] = $"{user.id}", ["amount"] = $"{amount}" }, _ =>
         {

@@ -66,7 +66,7 @@ sealed class HomeActionsButtonLayout : Component
         competitions.RenderCompButton();
         var hasTables = settings?.rooms_game_modules?.Contains(game) == true;
         roomsButton.Object.SetActive(hasTables);
-        createGameButton.Object.SetActive(!hasTables && !hasCarousel && CommonPopupsHelper.CanCreateGames);
+        createGameButton.Object.SetActive(!hasTables && !hasCarousel);
         row.SetActive(row.Children.Any(button => button.ActiveSelf));
     }
 

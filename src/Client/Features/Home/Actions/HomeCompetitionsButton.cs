@@ -55,7 +55,6 @@ sealed partial class HomeCompetitionsButton : Component
     }
 
     static bool IsAvailable(string game) =>
-        RoutesManagerHelper.IsRoute("AllCompetitions")
-        && UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.engine_competition_game_modules?.Contains(game) == true
+        UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.engine_competition_game_modules?.Contains(game) == true
         && (SignedIn.Settings is not { hide_competitions: true } settings || settings.shown_competitions_game_modules?.Contains(game) == true);
 }

@@ -128,13 +128,12 @@ public sealed partial class HomeGameCardManager
         Children =
         {
             Button("Rules", SideButton, "rules", "rules", HomeButtons.OpenRules),
-            Button("Leaderboard", MiddleButton, "leaderboard", "home.leaderboard", HomeButtons.OpenLeaderBoard, HomeButtons.LeaderboardTemplate),
-            Button("Tables", SideButton, "table", "home.tables", HomeButtons.OpenGameList, HomeButtons.TablesTemplate),
+            Button("Leaderboard", MiddleButton, "leaderboard", "home.leaderboard", HomeButtons.OpenLeaderBoard),
+            Button("Tables", SideButton, "table", "home.tables", HomeButtons.OpenGameList),
         },
     };
 
-    /// <param name="opens">A template: the button is hidden as long as there is none.</param>
-    static GenericButton Button(string name, float width, string icon, string term, Action action, string? opens = null) => new(name)
+    static GenericButton Button(string name, float width, string icon, string term, Action action) => new(name)
     {
         Surface = HomeButtons.Quiet,
         Icon = icon,
@@ -145,7 +144,6 @@ public sealed partial class HomeGameCardManager
         Height = Theme.Space.TouchTarget,
         Width = width,
         Padding = new(Theme.Space.Step, 0),
-        Object = { ActiveSelf = opens is null || Resources.HasTemplate(opens) },
         Clicked = { action },
     };
 }

@@ -78,24 +78,20 @@ sealed class ScheduleRenderer : Component, ITemplate
     public static SceneObject Build()
     {
         var (rows, status, more) = (new ItemList<string, HourRow>(), new LocalizedText { Term = "season.days_left" }, new GenericButton("MoreInfo") { Surface = Theme.Buttons.Outline, Icon = "info", Term = "season.more" });
+        var list = new ListView("List", rows);
+        list.Transform.Fill();
         return new PopupPanel("Schedule", "timer")
         {
             Components = { new ScheduleRenderer { hours = rows, endStatus = status, moreInfo = more } },
             Children =
             {
                 PopupPanel.Header("season.hours"), new SceneObject("EndStatusMessage") { Components = { Theme.Body1.Label(Theme.Mist), status } },
-                new SceneObject("Hours") { Components = { new LayoutElement { PreferredHeight = Height, MinHeight = Height } }, Children = { Filled(new ListView("List", rows)) } }, more,
+                new SceneObject("Hours") { Components = { new LayoutElement { PreferredHeight = Height, MinHeight = Height } }, Children = { list } }, more,
             },
         };
     }
 
     protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<LeagueState>().league, Show);
-
-    static SceneObject Filled(SceneObject list)
-    {
-        list.Transform.Fill();
-        return list;
-    }
 
     void Show(League? season)
     {

@@ -65,13 +65,6 @@ static class ProfileBlocks
         Children = { content },
     };
 
-    public static SceneObject Filling(string name)
-    {
-        var item = new SceneObject(name);
-        item.Transform.Fill();
-        return item;
-    }
-
     public static GenericButton Pill(string name, string icon, string term, Action clicked) => new(name)
     {
         Surface = new(Theme.Night, Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 }, Radius = Corners.Pill, Icon = icon, IconColor = Theme.BrassLight, Type = Theme.Body2_Bold,

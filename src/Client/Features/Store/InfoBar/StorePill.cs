@@ -25,7 +25,6 @@ sealed class StorePill : PressableObject
 
     static SceneObject Plus() => new("Plus")
     {
-        ActiveSelf = RoutesManagerHelper.IsRoute("Store"),
         Transform = { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), AnchoredPosition = new(-PlusInset, 0), Size = new(PlusSize) },
         Components = { new RoundedImage { Color = Theme.Buttons.Green.Top, Radius = Corners.Pill, TakesRays = false } },
         Children = { new Icon("plus", Theme.Ivory, PlusIcon) },

@@ -59,9 +59,9 @@ sealed partial class OfferUI
         {
             // Behind everything else, and unseen until it comes.
             picture.Color = SkiaSharp.SKColors.Transparent;
-            var behind = Filling(new("Picture") { Components = { picture, new LayoutElement { IgnoresLayout = true } } });
+            var behind = new Filling("Picture", picture, new LayoutElement { IgnoresLayout = true });
             card.Children.Add(behind);
-            behind.SetAsFirstSibling();
+            behind.Object.SetAsFirstSibling();
             card.Components.Add(inner.Image(Theme.Radius.Button));
         }
         card.Children.Add(badge);
@@ -74,7 +74,7 @@ sealed partial class OfferUI
         ActiveSelf = false,
         Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), AnchoredPosition = new(-40, size == LargeBadge ? -4 : -36), Size = new(size) },
         Components = { new Image { Sprite = Resources.Load<Sprite>("Store/saving"), KeepsProportions = true, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
-        Children = { Filling(new("Percentage") { Components = { percentage, new Upright() } }) },
+        Children = { new Filling("Percentage", percentage, new Upright()) },
     };
 
     /// <summary>Where reading begins; what is saved stands opposite.</summary>
@@ -100,10 +100,4 @@ sealed partial class OfferUI
         Transform = { AnchorMin = new(0, 0.5f), AnchorMax = new(1, 0.5f), SizeDelta = new(8, 3) },
         Components = { new Image { Color = Theme.Mist, TakesRays = false }, new LayoutElement { IgnoresLayout = true } },
     };
-
-    static SceneObject Filling(SceneObject child)
-    {
-        child.Transform.Fill();
-        return child;
-    }
 }

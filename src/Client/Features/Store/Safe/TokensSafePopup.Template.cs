@@ -34,7 +34,7 @@ sealed partial class TokensSafePopup : ITemplate
             Children =
             {
                 PopupPanel.Header("tokens_safe.title"), popup.purchaseToast,
-                new SceneObject("Safe") { Components = { new LayoutElement { PreferredHeight = PictureHeight } }, Children = { Filling(safe) } },
+                new SceneObject("Safe") { Components = { new LayoutElement { PreferredHeight = PictureHeight } }, Children = { new Filling("Picture", safe) } },
                 Row("Tokens", Alignment.MiddleCenter, new SceneObject("Coin") { Components = { new Image { Sprite = Resources.Load<Sprite>("Store/token"), TakesRays = false }, new LayoutElement { PreferredWidth = CoinSize, PreferredHeight = CoinSize } } }, new("Amount") { Components = { tokens, new Upright() } }),
                 bar, Row("Limits", Alignment.MiddleLeft, new("OpensAt") { Components = { least, new Upright() } }, new("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, new("FullAt") { Components = { most, new Upright() } }),
                 wait, popup.purchaseButton,
@@ -43,13 +43,6 @@ sealed partial class TokensSafePopup : ITemplate
         panel.Group.Spacing = Theme.Space.BetweenBlocks;
         panel.Corner.Children.Add(info);
         return panel;
-    }
-
-    static SceneObject Filling(Image image)
-    {
-        var picture = new SceneObject("Picture") { Components = { image } };
-        picture.Transform.Fill();
-        return picture;
     }
 
     static SceneObject Text(string name, Label label, string term) => new(name) { Components = { label, new LocalizedText { Term = term }, new Upright() } };

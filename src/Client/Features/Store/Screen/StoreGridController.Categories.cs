@@ -23,7 +23,7 @@ sealed partial class StoreGridController
         // Otherwise they stand below.
         if (!StoreHelper.IsTokensOutsideShop)
             categories.Add(new() { type = Tokens, name = I18n.T("store.tokens"), sprite = Resources.Load<Sprite>("Store/tokens") });
-        return categories.FindAll(static category => Resources.HasTemplate(StoreModels.GetPopupTemplatePath(category.type)!));
+        return categories;
     }
 
     static StoreModels.StoreCategory Category(string type, string term, string picture) => new() { type = type, name = I18n.T(term), image = $"{QuorzelHandlers.WEB_URL}/{picture}" };

@@ -20,8 +20,8 @@ sealed class DealCell : KitObject
         Components.Add(new Image { Sprite = Resources.Load<Sprite>(isSmall ? CardDesign.Current.MiniFace(value) : CardDesign.Current.Face(value, isClassic: false)), KeepsProportions = true });
         if (isOffered)
             Components.Add(Button);
-        disabled = Whole("CardDisabled", new RoundedImage { Color = SKColors.Black.WithAlpha(80), Radius = radius, TakesRays = false });
-        border = Whole("CardBorder", new RoundedImage { IsHollow = true, OutlineColor = Theme.Brass, OutlineWidth = 6, Radius = radius, TakesRays = false });
+        disabled = new Filling("CardDisabled", new RoundedImage { Color = SKColors.Black.WithAlpha(80), Radius = radius, TakesRays = false });
+        border = new Filling("CardBorder", new RoundedImage { IsHollow = true, OutlineColor = Theme.Brass, OutlineWidth = 6, Radius = radius, TakesRays = false });
         border.Children.Add(new SceneObject("Check")
         {
             Transform = { AnchorMin = new(1, 1), AnchorMax = new(1, 1), AnchoredPosition = new(-12, -12), Size = new(Mark) },
@@ -50,11 +50,4 @@ sealed class DealCell : KitObject
 
     /// <summary>A press on it is the choice: nothing is dimmed.</summary>
     public void Plain() => disabled.SetActive(false);
-
-    static SceneObject Whole(string name, Graphic graphic)
-    {
-        var part = new SceneObject(name) { Components = { graphic } };
-        part.Transform.Fill();
-        return part;
-    }
 }

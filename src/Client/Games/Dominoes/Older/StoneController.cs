@@ -10,12 +10,16 @@ sealed class StoneController : Component, IWorldPressHandler
     const double Glide = 0.35, DoubleTap = 0.35;
     const int Held = 100;
 
+    /// <summary>How far the pointer may stray in a tap, in pixels.</summary>
+    const float Steady = 15;
+
     static readonly SKColor green = new(0xFF50E277), yellow = new(0xFFF3D593);
 
     double tappedAt = double.MinValue;
     int order;
     bool isHeld;
     Vector3 grip;
+    Vector2 pressedAt;
 
     public required int id { get; init; }
 
@@ -83,6 +87,7 @@ sealed class StoneController : Component, IWorldPressHandler
             return;
         }
         isHeld = true;
+        pressedAt = Pointer.Position;
         Tweens.Kill(Transform);
         grip = Transform.Position - Pointer.WorldPosition;
         Object.Get<SortingGroup>()!.SortingOrder = Held;
@@ -108,7 +113,21 @@ sealed class StoneController : Component, IWorldPressHandler
         if (isSecondTap || StonesContainer.IsOver(Transform.LocalPosition))
             table.Lay(this, table.Line.EndFor(this));
         else
-            table.Hand.Sort();
+            PutBack(tappedAt);
+    }
+
+    /// <summary>Whoever only taps a tile is told how it is laid.</summary>
+    void PutBack(double releasedAt)
+    {
+        table.Hand.Sort();
+        if ((Pointer.Position - pressedAt).Length() < Steady)
+            CallLater(
+                () =>
+                {
+                    if (tappedAt == releasedAt && !isHeld)
+                        RaycastInputController.OnTappedOnce.Raise();
+                },
+                DoubleTap);
     }
 
     void Mark(SKColor color)

@@ -36,8 +36,8 @@ abstract partial class PoolTable
         var messages = BuildMessages();
         var banner = BuildBanner();
         // Cues are sold by the store.
-        var cues = Resources.Load<Template>("Store/CueCorner")?.Build() ?? new SceneObject("Cues");
-        SceneObject powerWrapper = Filling("Power", power.Object), wheelWrapper = Filling("Aim", wheel.Object);
+        var cues = Resources.Load<Template>("Store/CueCorner")!.Build();
+        var (powerWrapper, wheelWrapper) = (new Filling("Power") { Children = { power.Object } }, new Filling("Aim") { Children = { wheel.Object } });
         // Beside a smaller table they would be seen even where they slide to.
         power.Object.ActiveSelf = wheel.Object.ActiveSelf = !GameStore.recording;
         var controller = new GameUIController
@@ -48,21 +48,12 @@ abstract partial class PoolTable
             powerBarWrapper = powerWrapper.Transform, precisionBarWrapper = wheelWrapper.Transform,
             trickShotScores = compared,
         };
-        var controls = Filling("Controls", powerWrapper, wheelWrapper, watched, played, HeaderSeat.Build(2, details: balls[2].Object), racks, clocks, cues, messages.Object, banner.Object, scores, background, masse.Object, spin.Object);
         // Above the cue, wherever it points.
-        controls.Components.Add(new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = PoolOrder.Controls });
-        controls.Components.Add(new RayTester());
-        controls.Components.Add(controller);
+        var controls = new Filling("Controls", new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGame, SortingOrder = PoolOrder.Controls }, new RayTester(), controller)
+        {
+            Children = { powerWrapper, wheelWrapper, watched, played, HeaderSeat.Build(2, details: balls[2].Object), racks, clocks, cues, messages.Object, banner.Object, scores, background, masse.Object, spin.Object },
+        };
         return new(controls, controller, power, wheel, spin, masse, messages, banner);
-    }
-
-    static SceneObject Filling(string name, params ReadOnlySpan<SceneObject> children)
-    {
-        var item = new SceneObject(name);
-        item.Transform.Fill();
-        foreach (var child in children)
-            item.Children.Add(child);
-        return item;
     }
 
     static PowerBarController BuildPower()
@@ -117,8 +108,7 @@ abstract partial class PoolTable
     static (SpinController Spin, MasseShotController Masse, SceneObject Background) BuildSpin()
     {
         var shade = new Image { Color = SKColors.Black.WithAlpha(0), TakesRays = false };
-        var background = Filling("SpinBackground");
-        background.Components.Add(shade);
+        var background = new Filling("SpinBackground", shade);
         var masse = BuildMasse();
         var dot = Drawing("Dot", "spin-dot", new(SpinController.DotWidth));
         var ball = Drawing("SpinBall", "spin-ball", new(SpinController.Width), out var image);
@@ -199,9 +189,7 @@ abstract partial class PoolTable
             Children = { new SceneObject("Time") { Transform = { Size = new(140, 60) }, Components = { text } } },
         };
         SceneObject[] containers = [Clock(mine, -927), Clock(theirs, 927)];
-        var clocks = Filling("Clocks", containers);
-        clocks.Components.Add(new PoolCompetitionTimer { containers = containers, playerTimerTexts = [mine], opponentTimerText = theirs });
-        return clocks;
+        return new Filling("Clocks", new PoolCompetitionTimer { containers = containers, playerTimerTexts = [mine], opponentTimerText = theirs }) { Children = { containers[0], containers[1] } };
     }
 
     static (SceneObject Object, TrickShotScores Scores) BuildScores(SpriteRenderer opponentBall)
@@ -237,23 +225,21 @@ abstract partial class PoolTable
             },
             Children = { new SceneObject("Text") { Components = { text } } },
         };
-        var messages = Filling("Messages", panel);
-        messages.Components.Add(new GameMessageController { messageContainer = panel.Transform, messageUI = text });
-        return messages.Get<GameMessageController>()!;
+        var messages = new GameMessageController { messageContainer = panel.Transform, messageUI = text };
+        _ = new Filling("Messages", messages) { Children = { panel } };
+        return messages;
     }
 
     static PoolBanner BuildBanner()
     {
         var text = Theme.Display3.Label(Theme.BrassLight);
         text.Wraps = false;
-        var words = Filling("Text");
-        words.Components.Add(text);
         return new SceneObject("Banner")
         {
             ActiveSelf = false,
             Transform = { AnchoredPosition = new(0, middle.Y), Size = new(1180, 150) },
             Components = { new RoundedImage { Color = Theme.Dusk.WithAlpha(235), Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 4, Shadow = Theme.Lifted, TakesRays = false }, new PoolBanner { text = text } },
-            Children = { words },
+            Children = { new Filling("Text", text) },
         }.Get<PoolBanner>()!;
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Interface;
 
 namespace Quorzel.Games.Pool;
 
@@ -28,9 +29,9 @@ abstract partial class PoolTable
             aimingTooltip = aiming, powerTooltip = power, settingsTooltip = settings, spinTooltip = spin, ballTooltip = ball, trickShotTooltip = trick,
             interaction = interaction, uiController = controls.Interface,
         };
-        var lessons = Filling("Lessons", aiming, power, settings, spin, ball, trick, hand);
+        var lessons = new Filling("Lessons") { Children = { aiming, power, settings, spin, ball, trick, hand } };
         controls.Object.Children.Add(lessons);
-        lessons.SiblingIndex = controls.Spin.background.Object.SiblingIndex;
+        lessons.Object.SiblingIndex = controls.Spin.background.Object.SiblingIndex;
         controls.Object.Components.Add(boarding);
         return boarding;
     }

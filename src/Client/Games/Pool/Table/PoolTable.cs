@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quorzel.Interface;
 using Quorzel.Rules.Physics.Pool;
 
 [assembly: Template<Quorzel.Games.Pool.PoolTable>("Scenes/Games/Pool")]
@@ -47,8 +48,7 @@ abstract partial class PoolTable : ITemplate
         var (bed, frame) = (Part("Bed", "table-bed", picture * Unit, PoolOrder.Bed), Part("Frame", "table-frame", picture * Unit, PoolOrder.Frame));
         plane.Children.Add(bed);
         plane.Children.Add(frame);
-        var background = Filling("Background");
-        background.Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent, TakesRays = false });
+        var background = new Image { Color = SkiaSharp.SKColors.Transparent, TakesRays = false };
         var rack = Part("Rack", "rack", new(72, 728), PoolOrder.Lights);
         rack.Transform.AnchoredPosition = BallController3D.RackMiddle;
         plane.Children.Add(rack);
@@ -81,7 +81,7 @@ abstract partial class PoolTable : ITemplate
         plane.Children.Add(PoolCushionHighlights.Build(spawner, picture));
         table.Components.Add(new PoolThemeManager
         {
-            tableSpriteRenderer = bed.Get<SpriteRenderer>()!, frame = frame.Get<SpriteRenderer>()!, background = background.Get<Image>()!, defaultTableSprite = bed.Get<SpriteRenderer>()!.Sprite!,
+            tableSpriteRenderer = bed.Get<SpriteRenderer>()!, frame = frame.Get<SpriteRenderer>()!, background = background, defaultTableSprite = bed.Get<SpriteRenderer>()!.Sprite!,
         });
         table.Components.Add(new InGameData());
         var touches = new MobileTelemetryCollector();
@@ -111,7 +111,7 @@ abstract partial class PoolTable : ITemplate
         table.Components.Add(cues);
         table.Components.Add(spawner);
         table.Components.Add(new PoolSimulationHandler { ballsSpawner = spawner });
-        table.Children.Add(background);
+        table.Children.Add(new Filling("Background", background));
         table.Children.Add(plane);
         table.Children.Add(controls.Object);
         table.Transform.Fill();

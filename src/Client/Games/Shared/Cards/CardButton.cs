@@ -23,7 +23,7 @@ class CardButton : GenericButton
         Padding = default;
         (Width, Height) = (width, height);
         face = new Image { TakesRays = false };
-        glow = Whole("CardGlow", Rim, new RoundedImage { Color = Theme.Brass, Radius = width / 10 + Rim, TakesRays = false });
+        glow = new Filling("CardGlow", new RoundedImage { Color = Theme.Brass, Radius = width / 10 + Rim, TakesRays = false }, new LayoutElement { IgnoresLayout = true }) { Margin = -Rim };
         mark = new SceneObject("Doubled")
         {
             ActiveSelf = false,
@@ -32,7 +32,7 @@ class CardButton : GenericButton
         };
         glow.ActiveSelf = false;
         Children.Add(glow);
-        Children.Add(Whole("CardImage", 0, face));
+        Children.Add(new Filling("CardImage", face, new LayoutElement { IgnoresLayout = true }));
         Children.Add(mark);
         Value = value;
     }
@@ -62,12 +62,4 @@ class CardButton : GenericButton
     }
 
     public static float HeightOf(float width) => width * CardDesign.Current.Size.Y / CardDesign.Current.Size.X;
-
-    static SceneObject Whole(string name, float margin, Graphic graphic)
-    {
-        var part = new SceneObject(name) { Components = { graphic, new LayoutElement { IgnoresLayout = true } } };
-        part.Transform.Fill();
-        part.Transform.SizeDelta = new(2 * margin);
-        return part;
-    }
 }

@@ -23,7 +23,7 @@ sealed class ShootItFormationListItem : Component
 
     public static SceneObject Build(ShootItFormationConfiguratorPopup popup, Formation formation)
     {
-        var outline = Filling("Outline", new RoundedImage { IsHollow = true, Radius = Theme.Radius.Panel, OutlineColor = Theme.Brass, OutlineWidth = 5, TakesRays = false });
+        var outline = new Filling("Outline", new RoundedImage { IsHollow = true, Radius = Theme.Radius.Panel, OutlineColor = Theme.Brass, OutlineWidth = 5, TakesRays = false }, new LayoutElement { IgnoresLayout = true });
         var tick = new Icon("check", Theme.Brass, 56, "Tick");
         var choose = new GenericButton("Formation" + formation.id.ToString(CultureInfo.InvariantCulture)) { Surface = new(Theme.Reef, Theme.Ivory), Height = Height };
         var card = new ShootItFormationListItem { popup = popup, formationInfo = formation, selectFormationButton = choose.Component, selectionOutline = outline, tickImage = tick };
@@ -119,13 +119,6 @@ sealed class ShootItFormationListItem : Component
     {
         part.Transform.AnchoredPosition = place;
         part.Components.Add(new LayoutElement { IgnoresLayout = true });
-        return part;
-    }
-
-    static SceneObject Filling(string name, Graphic graphic)
-    {
-        var part = new SceneObject(name) { Components = { graphic, new LayoutElement { IgnoresLayout = true } } };
-        part.Transform.Fill();
         return part;
     }
 }

@@ -1,3 +1,5 @@
+using Quorzel.Interface;
+
 namespace Quorzel;
 
 sealed partial class UnoAnimations
@@ -21,12 +23,8 @@ sealed partial class UnoAnimations
             SizeOverLife = [0.5f, 1, 0],
             Spin = new(-90, 90),
         };
-        var (ring, way) = (Whole("Ring", light), Whole("Arrows", arrows));
-        var shown = Whole("Shown", middle, color);
-        shown.Children.Add(ring);
-        shown.Children.Add(way);
-        shown.Children.Add(Whole("Sweep", sweep));
-        shown.Children.Add(new("Sparks") { Components = { sparks } });
+        var (ring, way) = (new Filling("Ring", light), new Filling("Arrows", arrows));
+        var shown = new Filling("Shown") { Children = { new Filling("Middle", middle), new Filling("Color", color), ring, way, new Filling("Sweep", sweep), new SceneObject("Sparks") { Components = { sparks } } } };
         return new SceneObject("UnoMiddle")
         {
             Transform = { AnchoredPosition = UnoTable.Middle, Size = new(Size) },
@@ -43,18 +41,4 @@ sealed partial class UnoAnimations
     }
 
     static Image Part(string name) => new() { Sprite = Resources.Load<Sprite>("Sprites/Uno/" + name), TakesRays = false };
-
-    /// <summary>Pictures of the same size that lie on each other.</summary>
-    static SceneObject Whole(string name, params ReadOnlySpan<Graphic> pictures)
-    {
-        var whole = new SceneObject(name);
-        whole.Transform.Fill();
-        foreach (var picture in pictures)
-        {
-            var part = new SceneObject("Picture") { Components = { picture } };
-            part.Transform.Fill();
-            whole.Children.Add(part);
-        }
-        return whole;
-    }
 }

@@ -41,20 +41,10 @@ sealed partial class HouseAdvertPanel : ITemplate
                 },
             },
         };
-        var column = new SceneObject("Column")
+        var column = new PopupColumn([Mark()], [ring, close])
         {
-            Components =
-            {
-                new VerticalGroup { Spacing = Theme.Space.Inside, ExpandsWidth = true, Padding = new(0, Theme.Space.ScreenMargin) },
-                new LayoutElement { MinWidth = 0, PreferredWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin, FlexibleWidth = 0 },
-            },
             Children =
             {
-                new SceneObject("Top")
-                {
-                    Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { MinHeight = Theme.Space.TouchTarget, FlexibleHeight = 0 } },
-                    Children = { Mark(), new SceneObject("Room") { Components = { new LayoutElement { FlexibleWidth = 1 } } }, ring, close },
-                },
                 new SceneObject("Room")
                 {
                     Components = { new LayoutElement { MinHeight = 0, PreferredHeight = 0, FlexibleHeight = 1 } },

@@ -41,7 +41,7 @@ sealed class CueContent : KitObject
         Transform.Size = new(0, Height);
         var cue = Column("Cue", 10,
             Row("Title", Theme.Space.BetweenBlocks, Part("Name", this.name), Part("Rarity", rarity), Part("Level", level)),
-            new("PicturePlace") { Components = { new LayoutElement { MinHeight = CueHeight, PreferredHeight = CueHeight } }, Children = { Filling("Picture", picture) } },
+            new("PicturePlace") { Components = { new LayoutElement { MinHeight = CueHeight, PreferredHeight = CueHeight } }, Children = { new Filling("Picture", picture) } },
             Row("Perks", Theme.Space.BetweenBlocks, power, spin), Row("MorePerks", Theme.Space.BetweenBlocks, aim, time));
         cue.Components.Add(new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 });
         Children.Add(cue);
@@ -106,13 +106,6 @@ sealed class CueContent : KitObject
     }
 
     static SceneObject Part(string name, Label label) => new(name) { Components = { label, new Upright() } };
-
-    static SceneObject Filling(string name, Image image)
-    {
-        var part = new SceneObject(name) { Components = { image } };
-        part.Transform.Fill();
-        return part;
-    }
 
     static SceneObject Column(string name, float spacing, params ReadOnlySpan<SceneObject> parts) => Group(name, new VerticalGroup { Spacing = spacing, Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, parts);
 

@@ -7,12 +7,16 @@ public sealed partial class PlayableElementsController
 {
     const float Follow = 20, DoubleTap = 0.4f;
 
+    /// <summary>How far the pointer may stray in a tap, in pixels.</summary>
+    const float Steady = 15;
+
     /// <summary>How far over a neighbour the finger must be to change places with it, as a share of their distance.</summary>
     const float Past = 0.25f;
 
     SceneObject? currentSelectedElement, prevSelectedElement;
     int currentSelectedElementChildIndex;
     double timeElementDeselected = double.NegativeInfinity;
+    Vector2 pressedAt;
 
     public bool isElementSelected => currentSelectedElement != null;
 
@@ -63,6 +67,7 @@ public sealed partial class PlayableElementsController
         }
         if (currentSelectedElement != null)
             SetOrder(currentSelectedElement, 0);
+        pressedAt = Pointer.Position;
         Hold(element, index);
         return true;
     }
@@ -144,6 +149,8 @@ public sealed partial class PlayableElementsController
             (prevSelectedElement, timeElementDeselected) = (element, Time.SinceStart);
             if (isDoubleTap)
                 (controllerEnabled ? OnElementDoubleTapped : OnElementDoubleTappedPrePlay).Raise(element);
+            else if (controllerEnabled && (Pointer.Position - pressedAt).Length() < Steady)
+                WaitForSecondTap(element, timeElementDeselected);
         }
         else if (!controllerEnabled)
         {
@@ -159,6 +166,14 @@ public sealed partial class PlayableElementsController
             DiscardElement();
         }
     }
+
+    void WaitForSecondTap(SceneObject element, double tappedAt) => CallLater(
+        () =>
+        {
+            if (timeElementDeselected == tappedAt && !isElementSelected && element != null)
+                OnElementTappedOnce.Raise(element);
+        },
+        DoubleTap);
 
     /// <summary>Something of the interface lies above the row where it is pressed.</summary>
     bool IsCovered() => HitTest.All(Pointer.Position).Exists(hit =>

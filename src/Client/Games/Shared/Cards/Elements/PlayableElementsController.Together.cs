@@ -12,6 +12,7 @@ public sealed partial class PlayableElementsController
 
         public Signal<SceneObject> Returned { get; } = new();
         public Signal<SceneObject> Released { get; } = new();
+        public Signal<SceneObject> TappedOnce { get; } = new();
         public Signal<SceneObject> DoubleTapped { get; } = new();
         public Signal<SceneObject> DoubleTappedPrePlay { get; } = new();
         public Signal<SceneObject, Vector3> Moved { get; } = new();
@@ -26,6 +27,9 @@ public sealed partial class PlayableElementsController
 
     /// <summary>The same, but only while it may be played.</summary>
     public static Signal<SceneObject> OnSelectionRelease => together.Value.Released;
+
+    /// <summary>No second tap has followed: the element stays where it is.</summary>
+    public static Signal<SceneObject> OnElementTappedOnce => together.Value.TappedOnce;
 
     public static Signal<SceneObject> OnElementDoubleTapped => together.Value.DoubleTapped;
 

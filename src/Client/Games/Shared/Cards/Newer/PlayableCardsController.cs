@@ -122,6 +122,7 @@ public abstract partial class PlayableCardsController : EngineStateBehaviour, ID
 
     protected override void WhenEnabled()
     {
+        Listen(PlayableElementsController.OnElementTappedOnce, OnTappedOnce);
         Listen(PlayableElementsController.OnElementDoubleTapped, OnDoubleTapped);
         Listen(PlayableElementsController.OnElementDoubleTappedPrePlay, PrePlayCard);
         Listen(PlayableElementsController.OnSelectionReturned, OnControllerSelectionRelease);
@@ -200,6 +201,12 @@ public abstract partial class PlayableCardsController : EngineStateBehaviour, ID
     {
         DeActivatePrePlay();
         return element.Get<PlayableCard>() is not { } card || Release(card, isAutomated: false);
+    }
+
+    void OnTappedOnce(SceneObject element)
+    {
+        if (element.Get<PlayableCard>()?.cardInfo is { } card && IsInteractable(card))
+            RaycastInputController.OnTappedOnce.Raise();
     }
 
     void OnDoubleTapped(SceneObject element)

@@ -81,9 +81,6 @@ public sealed partial class StackSortingController
             case StacksType.FoundationStack or StacksType.SpiderFoundationStack:
                 LayFoundation(cards);
                 break;
-            default:
-                NotYet.Say($"Laying out {stackType}");
-                break;
         }
     }
 

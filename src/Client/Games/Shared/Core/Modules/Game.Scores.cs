@@ -39,6 +39,9 @@ public abstract partial class Game
     /// <summary>Scores are counted and shown.</summary>
     public virtual bool IsScored => true;
 
+    /// <summary>The fewest points win, which newcomers don't expect.</summary>
+    public virtual bool IsWonByFewest => false;
+
     /// <summary>Partners win together, but each has a score of his own.</summary>
     public virtual bool HasOwnScores => false;
 

@@ -9,7 +9,7 @@ public static partial class GameStore
 
     public static IReadOnlyCollection<string> GetGamesKeys() => games.Value.Keys;
 
-    /// <summary>For stand-ins: plays a game by other rules than its own, or one that is still to come.</summary>
+    /// <summary>For tests: plays a game by other rules than its own.</summary>
     internal static void EnterGame(string name, Game game) => games.Value[name] = game;
 
     static Dictionary<string, Game> CreateAllGames()

@@ -18,15 +18,8 @@ sealed class BiddingInfo : StateWidget
     {
         var (mark, text) = (new ContractMark(PictureSize), Theme.Headline1.Label(Theme.BrassLight));
         text.Wraps = false;
-        return new SceneObject("Bidding")
+        return new ContractPanel("Bidding", new BiddingInfo { suitImage = mark, text = text })
         {
-            Components =
-            {
-                Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenTargets, 0), Spacing = Theme.Space.BetweenTargets },
-                new ReadingOrder(),
-                new BiddingInfo { suitImage = mark, text = text },
-            },
             Children = { new SceneObject("Bid") { Components = { text } }, mark },
         };
     }

@@ -1,3 +1,5 @@
+using Quorzel.Interface;
+
 [assembly: Template<Quorzel.InGameScreen>("Scenes/InGame")]
 [assembly: Template<Quorzel.InGameLandscapeScreen>("Scenes/InGameLandscape")]
 [assembly: Template<Quorzel.InGameLandscapeScreen>("Scenes/InGameArabDeal")]
@@ -11,36 +13,18 @@ abstract class InGameScreen : ITemplate
 
     internal static SceneObject Build(TableLayout places, BaseInGameRouteRenderer route)
     {
-        var table = Filling("Table");
-        var popups = Filling("Popups");
-        popups.ActiveSelf = false;
+        var table = new Filling("Table");
         // Above the cards.
-        popups.Components.Add(new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameLightbox });
-        popups.Components.Add(new RayTester());
-        popups.Components.Add(new PopUpsManager());
+        var popups = new Filling("Popups", new Canvas { OverridesSorting = true, SortingLayer = SortingLayer.InGameLightbox }, new RayTester(), new PopUpsManager()) { Object = { ActiveSelf = false } };
         // It switches itself off, with what lies below it, when the table is there.
-        var loader = Filling("LoadGame", TableLoading.Build(places));
-        loader.Components.Add(new LoadGame { templateParent = table.Transform, popups = popups });
+        var loader = new Filling("LoadGame", new LoadGame { templateParent = table.Transform, popups = popups }) { Children = { TableLoading.Build(places) } };
         var frame = TableFrame.Build(places);
-        var design = Filling("Design", table, frame, LoadRecording.Build(places), popups, loader);
-        design.Components.Add(new TableDesign { Frame = frame, Table = table, Size = places.Screen });
-        var screen = Filling("InGame", Filling("Panel", design));
+        var design = new Filling("Design", new TableDesign { Frame = frame, Table = table, Size = places.Screen }) { Children = { table, frame, LoadRecording.Build(places), popups, loader } };
         // What listens lies below, so that the bus is there first.
-        screen.Components.Add(new GameEventManager());
-        screen.Components.Add(new KeepCameraScaller());
-        screen.Components.Add(new ActionBubblesManager());
-        screen.Components.Add(new EmotesManager());
-        screen.Components.Add(route);
-        return screen;
-    }
-
-    static SceneObject Filling(string name, params ReadOnlySpan<SceneObject> children)
-    {
-        var item = new SceneObject(name);
-        item.Transform.Fill();
-        foreach (var child in children)
-            item.Children.Add(child);
-        return item;
+        return new Filling("InGame", new GameEventManager(), new KeepCameraScaller(), new ActionBubblesManager(), new EmotesManager(), route)
+        {
+            Children = { new Filling("Panel") { Children = { design } } },
+        };
     }
 }
 

@@ -4,21 +4,13 @@ namespace Quorzel.Shared.UI.Popups;
 
 public static partial class CommonPopupsHelper
 {
-    const string NewGameTemplate = "Games/NewGamePopUp";
-
-    static string GameSettingsTemplate => GameStore.gameModule?.SettingsPopup ?? "";
-
-    public static bool HasGameSettings => Resources.HasTemplate(GameSettingsTemplate);
-
     public static void ShowGameSettingsPopup() => PopupsScheduler.Show(new BasePopup("settings_popup")
     {
-        TemplatePath = GameSettingsTemplate,
+        TemplatePath = GameStore.gameModule?.SettingsPopup,
         OpenAnimation = new(PopupAnimation.PopupAnimationTween.None),
     });
 
-    public static bool CanCreateGames => Resources.HasTemplate(NewGameTemplate);
-
-    public static void ShowCreateGamePopup() => PopupsScheduler.Show(new BasePopup("new_game_popup") { TemplatePath = NewGameTemplate });
+    public static void ShowCreateGamePopup() => PopupsScheduler.Show(new BasePopup("new_game_popup") { TemplatePath = "Games/NewGamePopUp" });
 
     public static void ShowAlreadyInGamePopup(long gameId) => PopupsScheduler.Show(new BasePopup("already_ingame_popup")
     {

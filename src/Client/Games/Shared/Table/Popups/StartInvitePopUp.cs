@@ -79,7 +79,7 @@ public sealed class StartInvitePopUp : StateWidget, ITemplate
         var isForMessenger = GameStore.IsWhatsappGame();
         inviteButton.Object.SetActive(mayStart && !isForMessenger);
         whatsappInvite.Object.SetActive(mayStart && isForMessenger);
-        gameSettingsButton.Object.SetActive(!isTimed && !VoiceChatHelper.PlayingInVoiceChatGame() && CommonPopupsHelper.HasGameSettings);
+        gameSettingsButton.Object.SetActive(!isTimed && !VoiceChatHelper.PlayingInVoiceChatGame());
         // Whoever only waits for the time to pass would lose.
         title.Term = isTimed && !GameStore.IAmPlaying() && StartInvitePopUpNew.FreeSeat() >= 0 ? "ingame.start.take_seat" : Ready;
         waitMessage.Object.SetActive(!mayStart);

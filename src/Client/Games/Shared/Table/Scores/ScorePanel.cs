@@ -15,12 +15,15 @@ static class ScorePanel
         };
         foreach (var column in columns)
             header.Children.Add(column.Object);
+        var aim = PopupPanel.Line("Aim", "ingame.scores.fewest_win", Theme.Body2, Theme.Mint);
+        aim.ActiveSelf = GameStore.gameModule is { IsWonByFewest: true };
         return new PopupPanel(name, "scores")
         {
             Components = { popup },
             Children =
             {
                 PopupPanel.Header("ingame.scores"),
+                aim,
                 header,
                 new SceneObject("Line") { Components = { new Image { Color = Theme.Line, TakesRays = false }, new LayoutElement { MinHeight = Theme.Hairline } } },
                 lines,

@@ -6,9 +6,12 @@ namespace Quorzel;
 
 public sealed partial class ScoresPopUpNew : ITemplate
 {
-    const float RoundHeight = 100, SmallestList = 300;
+    const float RoundHeight = 100;
 
-    static float LargestList => TableLayout.Current.IsWide ? 360 : 800;
+    /// <summary>A wide table has little room above it, and less where the aim is told there.</summary>
+    static float LargestList => !TableLayout.Current.IsWide ? 800 : GameStore.gameModule is { IsWonByFewest: true } ? 270 : 360;
+
+    static float SmallestList => MathF.Min(340, LargestList);
 
     /// <summary>The column of the rounds' numbers, or of the contracts, which have a picture and a name.</summary>
     internal static float LabelWidth => GameStore.gameModule?.ContractOfRound(0) is null ? 150 : 250;

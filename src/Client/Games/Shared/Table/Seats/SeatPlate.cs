@@ -14,7 +14,7 @@ sealed class SeatPlate : KitObject
         var nameWidth = width - ScoreSize - 3.5f * Inset;
         Background = new RoundedImage { Color = SkiaSharp.SKColors.Transparent, Radius = Corners.Pill, TakesRays = false };
         Score = MakeScore(screenSeat);
-        Rim = Whole("Rim", new RoundedImage { IsHollow = true, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false });
+        Rim = new Filling("Rim", new RoundedImage { IsHollow = true, Radius = Corners.Pill, OutlineColor = Theme.Brass, OutlineWidth = 3, TakesRays = false });
         Rim.ActiveSelf = false;
         var name = new PlayerName(isBar ? Theme.Title1 : Theme.Body2_Bold, alignment: isBar ? StartOf(place) : Alignment.MiddleCenter) { Component = { shortens = true, smallestSize = SmallestName }, Transform = { Size = new(nameWidth, Height) } };
         name.Components.Add(new LayoutElement { PreferredWidth = nameWidth, FlexibleWidth = 1, LayoutPriority = 2 });
@@ -27,15 +27,14 @@ sealed class SeatPlate : KitObject
         if (GameStore.IsSixSeatedGame())
             Components.Add(new SideRim { ScreenSeat = screenSeat, Plate = ground });
         Components.Add(new TimerBoxUI { loginNew = name });
-        var look = Whole("Look");
-        look.ActiveSelf = place.ShowsName;
-        look.Children.Add(Whole("Background", Background));
-        look.Children.Add(Whole("PlayerTurnForeground", new RoundedImage { Color = Theme.Brass.WithAlpha(90), Radius = Corners.Pill, TakesRays = false }));
+        var look = new Filling("Look") { Object = { ActiveSelf = place.ShowsName } };
+        look.Children.Add(new Filling("Background", Background));
+        look.Children.Add(new Filling("PlayerTurnForeground", new RoundedImage { Color = Theme.Brass.WithAlpha(90), Radius = Corners.Pill, TakesRays = false }));
         look.Children.Add(Rim);
         Children.Add(look);
         Children.Add(isBar
-            ? Whole("Row", new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(BarInset, Inset), Spacing = 2 * Inset, IsReversed = place.Middle.X > 0 })
-            : Whole("Row", new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Inset), Spacing = Inset }, new ReadingOrder()));
+            ? new Filling("Row", new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(BarInset, Inset), Spacing = 2 * Inset, IsReversed = place.Middle.X > 0 })
+            : new Filling("Row", new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Inset), Spacing = Inset }, new ReadingOrder()));
         Children[^1].Children.Add(name);
         Children[^1].Children.Add(Score);
     }
@@ -57,9 +56,7 @@ sealed class SeatPlate : KitObject
         var text = Theme.ButtonS.Label(Theme.BrassLight);
         text.Wraps = false;
         var rim = new RoundedImage { Radius = Corners.Pill, TakesRays = false };
-        var number = Whole("Number", new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false });
-        number.Transform.SizeDelta = new(-6);
-        number.Children.Add(Whole("Text", text));
+        var number = new Filling("Number", new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill, TakesRays = false }) { Margin = 3, Children = { new Filling("Text", text) } };
         // In a race points come all the time.
         if (GameStore.gameModule is { TakesTurns: false })
             text.Object.Components.Add(new IncrementalScore());
@@ -73,14 +70,5 @@ sealed class SeatPlate : KitObject
             },
             Children = { number },
         };
-    }
-
-    static SceneObject Whole(string name, params ReadOnlySpan<Component> components)
-    {
-        var part = new SceneObject(name);
-        part.Transform.Fill();
-        foreach (var component in components)
-            part.Components.Add(component);
-        return part;
     }
 }

@@ -17,15 +17,8 @@ sealed partial class BidUI
         var none = new SceneObject("NoBid") { Components = { Theme.Headline2.Label(Theme.Line, "–") } };
         var suit = new ContractMark(SuitSize, "Suit");
         var label = new SceneObject("Label") { ActiveSelf = !TableLayout.Current.IsWide, Components = { Theme.Caption1.Label(Theme.Mist), new LocalizedText { Term = GameStore.gameModule?.ContractTerm ?? "" } } };
-        return new SceneObject("BiddingCorner")
+        return new ContractPanel("BiddingCorner", new BidUI { bid = bid, bidder = bidder, suit = suit, none = none, placeholder = isNarrow ? label : null, nameWidth = isNarrow ? NarrowName : NameWidth })
         {
-            Components =
-            {
-                Theme.Panel.Image(Theme.Radius.Panel),
-                new HorizontalGroup { Alignment = Alignment.MiddleCenter, Padding = new(Theme.Space.BetweenTargets, 0), Spacing = Theme.Space.BetweenTargets },
-                new ReadingOrder(),
-                new BidUI { bid = bid, bidder = bidder, suit = suit, none = none, placeholder = isNarrow ? label : null, nameWidth = isNarrow ? NarrowName : NameWidth },
-            },
             Children =
             {
                 label,

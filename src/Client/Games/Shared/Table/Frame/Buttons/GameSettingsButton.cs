@@ -11,7 +11,5 @@ public sealed class GameSettingsButton : TableButton
 
     public override string Term => "ingame.settings";
 
-    public override bool IsOffered => CommonPopupsHelper.HasGameSettings;
-
     public override void ButtonClicked() => CommonPopupsHelper.ShowGameSettingsPopup();
 }
