@@ -14,13 +14,15 @@ AppDomain.CurrentDomain.UnhandledException += static (_, failure) => Log.Error("
 
 try
 {
+    // What the start makes is needed at home: collecting would only hold it up.
+    GC.TryStartNoGCRegion(64 << 20);
+    ClientStart.ReadAhead();
     var arguments = Arguments.Parse(args);
     if (arguments.WantsHelp)
     {
         Console.WriteLine(Arguments.Help);
         return 0;
     }
-    AssemblyNotes.ReadAhead(typeof(ClientStart).Assembly);
     var (data, keys, name) = Folders.For(arguments.Data);
     var links = $"quorzel-{name}";
     using var right = OnlyWindow.TakeOrKnock(data.Path, links, arguments.Link ?? "");

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using Quorzel.Interface;
 
@@ -6,6 +7,16 @@ namespace Quorzel.Shell;
 /// <summary>Puts the client into an engine, and begins it.</summary>
 public static class ClientStart
 {
+    /// <summary>Gets ready what the way home needs while the window opens. One after the other: more cores at once would only wait for each other.</summary>
+    public static void ReadAhead() => Task.Run(() =>
+    {
+        AssemblyNotes.Read(typeof(ClientStart).Assembly);
+        I18n.ReadTexts();
+        Font.FindOnSystem();
+        // The first comparison without regard to case loads the rules of all languages; reading a date is one.
+        CultureInfo.InvariantCulture.CompareInfo.Compare("a", "b", CompareOptions.IgnoreCase);
+    }).Forget();
+
     /// <summary>Its assets, its templates and what its features do at load.</summary>
     /// <param name="features">More of them, from elsewhere.</param>
     public static void Load(GameHost host, params Assembly[] features)

@@ -37,6 +37,7 @@ public sealed partial class LoadUser
         await HandleUserAsync();
         if (IsGone)
             return;
+        StartScene.Current?.PrepareFloor();
         progress.FillTo(0.5f, BarStep);
         Analytics.Log("User Loaded");
         OurSceneManager.HandleHideNavbarInAllCompetitions();
@@ -101,7 +102,8 @@ public sealed partial class LoadUser
     /// <summary>Reads what the way home needs next while the server thinks.</summary>
     static void ReadAhead()
     {
-        Resources.Load<SoundClip>("Sounds/InGame/shuffle");
+        Resources.Prepare<SoundClip>("Sounds/InGame/shuffle");
+        Resources.Prepare<SoundClip>("Sounds/NavigationBar/navigation_home");
         Bundles.Locate();
     }
 

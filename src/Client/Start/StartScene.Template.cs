@@ -8,6 +8,9 @@ namespace Quorzel;
 
 public sealed partial class StartScene : ITemplate
 {
+    /// <summary>The stars begin clear. A window is seldom quite as broad as its screen, and would paint them all for a hair's breadth.</summary>
+    const float Clear = 4;
+
     public static SceneObject Build()
     {
         var background = new Image { Color = SkiaSharp.SKColors.White, TakesRays = false };
@@ -53,7 +56,7 @@ public sealed partial class StartScene : ITemplate
 
     static SceneObject StarsBeside(int side) => new("Stars")
     {
-        Transform = { Size = new(1260, UprightCanvas.Shortest), Pivot = new(0, 0.5f), LocalScale = new(side, 1, 1), AnchoredPosition = new(side * UprightCanvas.Width / 2, 0) },
+        Transform = { Size = new(1260, UprightCanvas.Shortest), Pivot = new(0, 0.5f), LocalScale = new(side, 1, 1), AnchoredPosition = new(side * (UprightCanvas.Width / 2 + Clear), 0) },
         Components = { new Image { Sprite = Resources.Load<Sprite>("Patterns/stars-beside"), Color = Theme.Ivory.WithAlpha(13), TakesRays = false } },
     };
 

@@ -28,16 +28,14 @@ public sealed class Preferences
 
     public void Set(string key, string value)
     {
-        numbers.Remove(key);
+        changed |= numbers.Remove(key) | texts.GetValueOrDefault(key) != value;
         texts[key] = value;
-        changed = true;
     }
 
     public void Set(string key, long value)
     {
-        texts.Remove(key);
+        changed |= texts.Remove(key) | !numbers.TryGetValue(key, out var last) | last != value;
         numbers[key] = value;
-        changed = true;
     }
 
     public void Delete(string key) => changed |= texts.Remove(key) | numbers.Remove(key);
@@ -54,17 +52,22 @@ public sealed class Preferences
     {
         if (!changed)
             return;
-        var root = new JsonObject();
-        foreach (var (key, value) in texts)
-            root[key] = value;
-        foreach (var (key, value) in numbers)
-            root[key] = value;
+        using var content = new MemoryStream();
+        using (var root = new Utf8JsonWriter(content))
+        {
+            root.WriteStartObject();
+            foreach (var (key, value) in texts)
+                root.WriteString(key, value);
+            foreach (var (key, value) in numbers)
+                root.WriteNumber(key, value);
+            root.WriteEndObject();
+        }
         // What could not be read may still be worth reading by hand.
         if (unread)
             folder.SetAside(FileName);
         unread = false;
         // Preferences may hold what only the player should read.
-        folder.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(root), ownerOnly: true);
+        folder.Write(FileName, content.ToArray(), ownerOnly: true);
         changed = false;
     }
 

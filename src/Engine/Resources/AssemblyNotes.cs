@@ -8,7 +8,7 @@ public static class AssemblyNotes
 {
     static readonly ConcurrentDictionary<Assembly, Lazy<Attribute[]>> read = new();
 
-    public static void ReadAhead(Assembly assembly) => Task.Run(() => All(assembly)).Forget();
+    public static void Read(Assembly assembly) => All(assembly);
 
     public static IEnumerable<T> Of<T>(Assembly assembly) where T : Attribute => All(assembly).OfType<T>();
 

@@ -23,6 +23,9 @@ public sealed class Font : EngineObject
         this.families = families;
     }
 
+    /// <summary>Finds the system's fonts, on any thread, before somebody waits for them.</summary>
+    public static void FindOnSystem() => _ = SKFontManager.Default;
+
     /// <summary>What a label takes that names no font.</summary>
     public static Font Default { get; set; } = new("Default", "Noto Sans", "Noto Sans Arabic", "DejaVu Sans");
 

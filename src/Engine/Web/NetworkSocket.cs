@@ -68,8 +68,6 @@ sealed class NetworkSocket : ISocket
 
     async Task Live(SocketRequest request)
     {
-        // Nobody listens yet.
-        await Task.Yield();
         if (await Open(request))
         {
             var writing = Write();
@@ -100,7 +98,11 @@ sealed class NetworkSocket : ISocket
                 },
             };
             using var client = new HttpMessageInvoker(handler);
-            await socket.ConnectAsync(request.Address, client, limit.Token);
+            // At once, however long the main thread draws its frame.
+            var connecting = Task.Run(() => socket.ConnectAsync(request.Address, client, limit.Token));
+            // Nobody listens yet.
+            await Task.Yield();
+            await connecting;
             Latency = Stopwatch.GetElapsedTime(asked);
             Handshake = SocketHandshake.Finished;
             State = isClosing ? SocketState.Closing : SocketState.Open;

@@ -12,12 +12,15 @@ public static partial class I18n
 {
     const string Missing = "missing: ";
 
-    static readonly PerRun<TextTable> builtIn = new(TextTable.BuiltIn);
+    static readonly Lazy<TextTable> builtIn = new(TextTable.BuiltIn);
     /// <summary>Begins as the built-in texts, until a sheet changes it.</summary>
     static readonly PerRun<TextTable> table = new(() => builtIn.Value.Copy());
 
     /// <summary>Values stay here between calls.</summary>
     static readonly PerRun<Dictionary<string, string>> localizationParams = new(() => new(StringComparer.Ordinal));
+
+    /// <summary>Reads the built-in texts, on any thread, before somebody waits for them.</summary>
+    public static void ReadTexts() => _ = builtIn.Value;
 
     /// <param name="maxLineLength">Most characters in a line; 0 breaks none.</param>
     public static string T(string key, int maxLineLength = 35, bool applyRTL = true) =>

@@ -11,6 +11,8 @@ public sealed partial class StartScene
     /// <summary>A table lies on its side.</summary>
     static readonly PerRun<bool> liesWide = new(() => false);
 
+    static bool HasLanterns => SignedIn.Settings is { enable_ramadan_theme: true, enable_ramadan_background: true };
+
     SceneObject header = null!, wideHeader = null!;
 
     /// <summary>Gives the window its side up, and shows the header and the floor that go with a screen.</summary>
@@ -22,13 +24,16 @@ public sealed partial class StartScene
         Beside.SetActive(!isWide);
         header.SetActive(!isWide);
         wideHeader.SetActive(isWide);
-        var settings = SignedIn.Settings;
-        var isFestive = !isWide && settings is { enable_ramadan_theme: true };
-        var hasLanterns = isFestive && settings!.enable_ramadan_background;
-        Background.Sprite = Resources.Load<Sprite>(Floors + (isWide ? "BackgroundLandscape" : hasLanterns ? "FestiveBackground" : "Background"));
-        Lanterns.SetActive(hasLanterns);
-        Sparks.SetActive(isFestive && settings!.enable_ramadan_particles);
+        Background.Sprite = FloorOf(isWide);
+        Lanterns.SetActive(!isWide && HasLanterns);
+        Sparks.SetActive(!isWide && SignedIn.Settings is { enable_ramadan_theme: true, enable_ramadan_particles: true });
     }
+
+    /// <summary>Has the floor of upright screens painted beside the main thread.</summary>
+    public void PrepareFloor() => Background.Prepare(FloorOf(isWide: false));
+
+    static Sprite? FloorOf(bool isWide) =>
+        Resources.Load<Sprite>(Floors + (isWide ? "BackgroundLandscape" : HasLanterns ? "FestiveBackground" : "Background"));
 
     void AddFrame()
     {

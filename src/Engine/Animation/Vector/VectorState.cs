@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Quorzel.Engine;
 
@@ -6,7 +7,7 @@ namespace Quorzel.Engine;
 /// <param name="Name">Exact in case.</param>
 /// <param name="Start">Its first frame.</param>
 /// <param name="Length">In frames.</param>
-public sealed record VectorState(string Name, int Start, int Length)
+public sealed partial record VectorState(string Name, int Start, int Length)
 {
     public int End => Start + Length;
 
@@ -16,5 +17,9 @@ public sealed record VectorState(string Name, int Start, int Length)
 
     /// <summary>Those that a Lottie file names in its markers, which the library does not tell.</summary>
     public static VectorState[] Read(string json) =>
-        Array.ConvertAll(JsonSerializer.Deserialize<Markers>(json)?.markers ?? [], marker => new VectorState(marker.cm ?? "", (int)marker.tm, (int)marker.dr));
+        Array.ConvertAll(JsonSerializer.Deserialize(json, MarkerFormat.Default.Markers)?.markers ?? [], marker => new VectorState(marker.cm ?? "", (int)marker.tm, (int)marker.dr));
+
+    /// <summary>Compiled ahead: every start plays one.</summary>
+    [JsonSerializable(typeof(Markers))]
+    sealed partial class MarkerFormat : JsonSerializerContext;
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Quorzel.Engine;
 
@@ -6,10 +7,8 @@ namespace Quorzel.Engine;
 /// Reads a list of locations. One from outside can name resources of the application and pictures to download, never
 /// code.
 /// </summary>
-static class BundleCatalogue
+static partial class BundleCatalogue
 {
-    static readonly JsonSerializerOptions options = new(JsonSerializerDefaults.Web);
-
     /// <param name="text">The catalogue.</param>
     /// <param name="source">Where it came from: addresses of pictures are counted from there. None if it ships with the application.</param>
     /// <exception cref="InvalidDataException">It is damaged.</exception>
@@ -17,7 +16,7 @@ static class BundleCatalogue
     {
         try
         {
-            return JsonSerializer.Deserialize<Catalogue>(text, options)!.Locations.ConvertAll(entry => LocationOf(entry, source));
+            return JsonSerializer.Deserialize(text, CatalogueFormat.Default.Catalogue)!.Locations.ConvertAll(entry => LocationOf(entry, source));
         }
         catch (Exception exception) when (exception is JsonException or FormatException or NullReferenceException or ArgumentException)
         {
@@ -47,14 +46,19 @@ static class BundleCatalogue
 
     sealed record Entry(string Address)
     {
-        public string[] Labels { get; init; } = [];
-        public string? Resource { get; init; }
-        public string? Figure { get; init; }
-        public string? Sound { get; init; }
-        public string? Picture { get; init; }
-        public long Size { get; init; }
-        public string Sha256 { get; init; } = "";
-        public string[] Needs { get; init; } = [];
-        public bool InWorld { get; init; }
+        public string[] Labels { get; set; } = [];
+        public string? Resource { get; set; }
+        public string? Figure { get; set; }
+        public string? Sound { get; set; }
+        public string? Picture { get; set; }
+        public long Size { get; set; }
+        public string Sha256 { get; set; } = "";
+        public string[] Needs { get; set; } = [];
+        public bool InWorld { get; set; }
     }
+
+    /// <summary>Compiled ahead: every start reads the catalogues.</summary>
+    [JsonSourceGenerationOptions(JsonSerializerDefaults.Web)]
+    [JsonSerializable(typeof(Catalogue))]
+    sealed partial class CatalogueFormat : JsonSerializerContext;
 }
