@@ -31,6 +31,7 @@ static class MeldsInPlay
         Change("hs.player_turn", 1);
         var rest = stage.Measure(Frames);
         yield return Costs.Line("At rest: layout and drawing", rest.Layout + rest.Drawing, "ms", 0);
+        yield return Costs.Line("At rest: allocated", rest.Bytes, "bytes", 0);
         Change("hs.player_turn", 0);
 
         stage.Window.Raise(new WindowEvent.MousePressed((int)PointerButton.Left, Screen(Scenes.Find("MyHand")!.GetInChildren<CardController>()!.Object)));

@@ -10,17 +10,14 @@ static class PlayedHand
 
     static readonly int[] trick = [23, 24, 25, 15];
 
-    public static IEnumerable<string> Run() => [.. Run(540, 810), .. Run(1080, 1620), .. Run(1080, 2340), .. Run(1170, 540), .. Run(2340, 1080)];
+    public static IEnumerable<string> Run() => [.. Run(540, 810), .. Run(1080, 1620), .. Run(1080, 2340)];
 
     static IEnumerable<string> Run(int width, int height)
     {
         using var stage = new Stage(width, height);
         yield return $"A table of tricks at {width} × {height}";
         Shell.ClientStart.Load(stage.Host);
-        if (width > height)
-            new TableSample { Module = "Brazilian", IsWide = true }.Open();
-        else
-            VavaderSamples.ShowTrick();
+        VavaderSamples.ShowTrick();
         OurWebSocket.Instance!.Object.DestroyNow();
         Change("timeouts", new JArray(false, false, false, false));
         Change("hs.player_turn", -1);

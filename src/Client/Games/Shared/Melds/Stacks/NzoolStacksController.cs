@@ -35,8 +35,11 @@ public abstract class NzoolStacksController : StateWidget
 
     protected override void Step()
     {
-        foreach (var meld in Object.Children.Where(static meld => !meld.Get<MeldStacker>()!.Enabled && meld.ChildCount == 0).ToArray())
+        for (var i = Object.ChildCount - 1; i >= 0; i--)
+        {
             // Not later in the frame: the next meld in this place would go with it.
-            meld.DestroyNow();
+            if (Object.Children[i] is { ChildCount: 0 } meld && !meld.Get<MeldStacker>()!.Enabled)
+                meld.DestroyNow();
+        }
     }
 }
