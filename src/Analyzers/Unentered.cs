@@ -24,36 +24,35 @@ public sealed class Unentered : DiagnosticAnalyzer
         context.EnableConcurrentExecution();
         context.RegisterCompilationStartAction(start =>
         {
-            var entered = new HashSet<ISymbol>(start.Compilation.Assembly.GetAttributes().SelectMany(Entered), SymbolEqualityComparer.Default);
+            var entered = start.Compilation.Assembly.GetAttributes().SelectMany(Entered).ToLookup(entry => entry.Type, entry => entry.Line, SymbolEqualityComparer.Default);
             start.RegisterSymbolAction(found =>
             {
                 var type = (INamedTypeSymbol)found.Symbol;
-                if (!type.IsGenericType && type.TypeKind == TypeKind.Class && !entered.Contains(type) && LineFor(type) is { } line)
+                if (!type.IsGenericType && type.TypeKind == TypeKind.Class && LinesFor(type).Except(entered[type]).FirstOrDefault() is { } line)
                     found.ReportDiagnostic(Diagnostic.Create(rule, type.Locations[0], type.Name, line));
             }, SymbolKind.NamedType);
         });
     }
 
     /// <summary>Whoever is entered stands for those that it derives from.</summary>
-    static IEnumerable<ISymbol> Entered(AttributeData note)
+    static IEnumerable<(ISymbol Type, string Line)> Entered(AttributeData note)
     {
         for (var type = note.AttributeClass?.TypeArguments.FirstOrDefault() as INamedTypeSymbol; type is not null; type = type.BaseType)
-            yield return type;
+            yield return (type, note.AttributeClass!.Name.Replace("Attribute", ""));
     }
 
-    static string? LineFor(INamedTypeSymbol type)
+    static IEnumerable<string> LinesFor(INamedTypeSymbol type)
     {
         foreach (var from in type.AllInterfaces)
         {
             if (Mark(from) is { } line)
-                return line;
+                yield return line;
         }
         for (var from = type.BaseType; from is not null && !type.IsAbstract; from = from.BaseType)
         {
             if (Mark(from) is { } line)
-                return line;
+                yield return line;
         }
-        return null;
     }
 
     static string? Mark(INamedTypeSymbol type) =>

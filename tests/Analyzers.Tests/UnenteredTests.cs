@@ -14,4 +14,8 @@ public class UnenteredTests
     [Fact]
     public async Task Whoever_is_entered_stands_for_his_bases() =>
         Assert.Empty(await Snippet.FindingsIn("[assembly: Entry<Large>] " + Hub + "class Tile : Hub; class Large : Tile;"));
+
+    [Fact]
+    public async Task Whoever_needs_two_lines_has_both() =>
+        Assert.Equal(["QZ007 Tile"], await Snippet.FindingsIn("[assembly: Entry<Tile>] " + Hub + "class Tile : Hub, IAtLoad { public static void AtLoad() { } }"));
 }

@@ -5,7 +5,7 @@ using System.Threading.Channels;
 
 namespace Quorzel.Engine;
 
-/// <summary>A socket of the real network. Frames are written by another thread; all else happens on the main one.</summary>
+/// <summary>A socket of the real network. Other threads connect it and write its frames; all else happens on the main one.</summary>
 sealed class NetworkSocket : ISocket
 {
     const int LostWithoutWord = 1006;

@@ -107,6 +107,15 @@ public class GameTests : TableStage
         Assert.Equal(turned, LoadGame.TemplateOf(module));
     }
 
+    [Theory]
+    [InlineData(800, 1200, true)]
+    [InlineData(1200, 800, false)]
+    public void A_table_that_nobody_has_turned_follows_a_window_that_lies_otherwise(int width, int height, bool follows)
+    {
+        Host.Window.Resize(new(width, height));
+        Assert.Equal(follows, new GamesOrientationInfo("Hand", OrientationMode.Both, IsInNewSystem: true).HasToFollowWindow);
+    }
+
     static JArray Change(string path, JToken value) => ["change", new JArray(path.Split('.')), value];
 
     sealed class Plain : Game

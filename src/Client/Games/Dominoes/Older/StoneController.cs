@@ -10,9 +10,6 @@ sealed class StoneController : Component, IWorldPressHandler
     const double Glide = 0.35, DoubleTap = 0.35;
     const int Held = 100;
 
-    /// <summary>How far the pointer may stray in a tap, in pixels.</summary>
-    const float Steady = 15;
-
     static readonly SKColor green = new(0xFF50E277), yellow = new(0xFFF3D593);
 
     double tappedAt = double.MinValue;
@@ -120,7 +117,7 @@ sealed class StoneController : Component, IWorldPressHandler
     void PutBack(double releasedAt)
     {
         table.Hand.Sort();
-        if ((Pointer.Position - pressedAt).Length() < Steady)
+        if (RaycastInputController.IsTap(pressedAt))
             CallLater(
                 () =>
                 {

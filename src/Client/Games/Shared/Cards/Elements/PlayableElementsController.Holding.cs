@@ -7,9 +7,6 @@ public sealed partial class PlayableElementsController
 {
     const float Follow = 20, DoubleTap = 0.4f;
 
-    /// <summary>How far the pointer may stray in a tap, in pixels.</summary>
-    const float Steady = 15;
-
     /// <summary>How far over a neighbour the finger must be to change places with it, as a share of their distance.</summary>
     const float Past = 0.25f;
 
@@ -149,7 +146,7 @@ public sealed partial class PlayableElementsController
             (prevSelectedElement, timeElementDeselected) = (element, Time.SinceStart);
             if (isDoubleTap)
                 (controllerEnabled ? OnElementDoubleTapped : OnElementDoubleTappedPrePlay).Raise(element);
-            else if (controllerEnabled && (Pointer.Position - pressedAt).Length() < Steady)
+            else if (controllerEnabled && RaycastInputController.IsTap(pressedAt))
                 WaitForSecondTap(element, timeElementDeselected);
         }
         else if (!controllerEnabled)

@@ -20,6 +20,9 @@ public sealed partial class RaycastInputController
     /// <summary>A card that may be played was tapped, and no second tap has followed: it stays where it is.</summary>
     public static Signal OnTappedOnce => tappedOnce.Value;
 
+    /// <summary>The pointer has hardly moved since it was pressed there.</summary>
+    internal static bool IsTap(Vector2 pressedAt) => (Pointer.Position - pressedAt).Length() < minSwipeDist;
+
     void Press()
     {
         if (FindCard() is not { } card)

@@ -58,7 +58,7 @@ public sealed partial class RaycastInputController
         }
         else if (CardController!.Object.Parent == stackSortingController!.Object && (IsMyTurn || !CardController.IsPreDrop))
         {
-            isTappedOnce = !isFake && IsMyTurn && IsPlayable && rg.DoubleClickOption && !CardController.InValid && (Pointer.Position - pressedAt).Length() < minSwipeDist;
+            isTappedOnce = !isFake && IsMyTurn && IsPlayable && rg.DoubleClickOption && !CardController.InValid && IsTap(pressedAt);
             Positioning.DeSelectedCard(Return);
             if (rg.DragAndReorderOption)
                 FinishOrdering();

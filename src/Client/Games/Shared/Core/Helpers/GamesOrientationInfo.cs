@@ -26,10 +26,10 @@ public sealed record GamesOrientationInfo(string GameName, OrientationMode Suppo
 
     static int AsWindow => Screen.Size.X > Screen.Size.Y ? 0 : 1;
 
+    bool IsFollowing => StorageHelper.ES3_Load(Key, -1) < 0 || StorageHelper.ES3_Load(FollowingKey, 0) == 1;
+
     /// <summary>The window lies otherwise than the table, which the player has not turned against it.</summary>
-    public bool HasToFollowWindow =>
-        SupportedOrientations == OrientationMode.Both && StorageHelper.ES3_Load(Key, -1) is var saved && saved != AsWindow
-        && (saved < 0 || StorageHelper.ES3_Load(FollowingKey, 0) == 1);
+    public bool HasToFollowWindow => SupportedOrientations == OrientationMode.Both && IsFollowing && StorageHelper.ES3_Load(Key, 0) != AsWindow;
 
     /// <summary>Has a table that is about to open lie as the window does, unless the player has turned it against it.</summary>
     public void FollowWindow()

@@ -37,8 +37,9 @@ public abstract class NzoolStacksController : StateWidget
     {
         for (var i = Object.ChildCount - 1; i >= 0; i--)
         {
+            var meld = Object.Children[i];
             // Not later in the frame: the next meld in this place would go with it.
-            if (Object.Children[i] is { ChildCount: 0 } meld && !meld.Get<MeldStacker>()!.Enabled)
+            if (meld.ChildCount == 0 && !meld.Get<MeldStacker>()!.Enabled)
                 meld.DestroyNow();
         }
     }
