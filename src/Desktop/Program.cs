@@ -14,8 +14,7 @@ AppDomain.CurrentDomain.UnhandledException += static (_, failure) => Log.Error("
 
 try
 {
-    // What the start makes is needed at home: collecting would only hold it up.
-    GC.TryStartNoGCRegion(64 << 20);
+    PutOffCollecting();
     ClientStart.ReadAhead();
     var arguments = Arguments.Parse(args);
     if (arguments.WantsHelp)
@@ -78,6 +77,19 @@ catch (Exception reason) when (reason is NoDisplayException or TimeoutException)
 {
     Tell(reason.Message);
     return 1;
+}
+
+// What the start makes is needed at home: collecting would only hold it up.
+static void PutOffCollecting()
+{
+    try
+    {
+        GC.TryStartNoGCRegion(64 << 20);
+    }
+    catch (ArgumentOutOfRangeException)
+    {
+        // Where memory is that short, it is collected as ever.
+    }
 }
 
 // Whoever has not started the program from a console would see nothing there.

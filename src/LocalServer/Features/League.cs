@@ -32,7 +32,7 @@ sealed class League : Feature
     public override void AddRequests(RouteTable requests)
     {
         requests.Add("GET", "mawsems/active_zozura", request =>
-            (string?)request.Body["game_module"] == Game ? ApiAnswer.Ok(new JObject { ["zozura"] = Describe(request) }) : ApiAnswer.NotFound);
+            ApiAnswer.Ok(new JObject { ["zozura"] = (string?)request.Body["game_module"] == Game ? Describe(request) : null }));
         requests.Add("GET", "mawsems/leaderboard", request => ApiAnswer.Ok(Rank(request.Player!, request.Server)));
         requests.Add("GET", "mawsems/show_stats", request =>
             (long?)request.Body["user_id"] is { } id && State.Accounts.Find(id) is { } player ? ApiAnswer.Ok(new JObject { ["zozura_user"] = Describe(player, request.Server) }) : ApiAnswer.NotFound);

@@ -47,6 +47,11 @@ public sealed class TurnedTableTests
         GamesHelper.ToggleGameScene(Game);
         host.Release();
         host.Until(() => OurSceneManager.GetActiveScene() == "InGameLandscape" && Scenes.FindFirst<InGameData>() is not null, "the wide table", 30);
+        // It lies as the window does again, and follows it.
+        host.LayWindowWide();
+        host.Until(() => OurSceneManager.GetActiveScene() == "InGame" && Scenes.FindFirst<InGameData>() is not null, "the upright table", 30);
+        host.LayWindowWide();
+        host.Until(() => OurSceneManager.GetActiveScene() == "InGameLandscape" && Scenes.FindFirst<InGameData>() is not null, "the wide table again", 30);
         Turn(host, "InGame");
         var table = Scenes.FindFirst<InGameData>();
         host.Window.Resize(new(540, 1000));

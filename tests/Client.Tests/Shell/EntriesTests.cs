@@ -132,6 +132,13 @@ public sealed class EntriesTests : IAsyncLifetime
         host.Click("PathButton");
         Scenes.FindFirst<PathButton>()!.Refresh();
         Assert.False(Scenes.Find("Others")!.GetInChildren<Quorzel.Interface.CountBadge>(includeInactive: true)!.Object.IsActive);
+
+        host.Click("Others/Open");
+        var menu = Scenes.Find("Others")!.FindDeepChild("Menu")!;
+        Assert.True(menu.ActiveSelf);
+        host.Engine.OpenLink("quorzel://games");
+        host.Until(() => OurSceneManager.GetActiveScene() == "AllGames" && !OurSceneManager.loadingScene, "the games");
+        Assert.False(menu.ActiveSelf);
     }
 
     [Theory]

@@ -12,12 +12,12 @@ namespace Quorzel;
 public sealed class ProfileGifts : ProfilePanel
 {
     const int MostShown = 4;
-    const float CircleSize = 154, PictureSize = 131, CountHeight = 46, RowHeight = 190;
+    const float CircleSize = 154, PictureSize = 131, CountHeight = 46, RowHeight = 190, BelowCounts = 16;
 
     readonly SceneObject row = new("TopFourGifts")
     {
         ActiveSelf = false,
-        Components = { new HorizontalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new LayoutElement { MinHeight = RowHeight } },
+        Components = { new HorizontalGroup { ExpandsWidth = true, Alignment = Alignment.MiddleCenter, Padding = new(0, 0, 0, BelowCounts) }, new ReadingOrder(), new LayoutElement { MinHeight = RowHeight + BelowCounts } },
     };
 
     readonly ReputationPointsTracker points = new("Points");

@@ -145,6 +145,8 @@ public sealed partial class HeaderTitle : Component
         titleText.Text = configuration.Title;
         titleText.Transform.AnchoredPosition = new(0, ScreenStack.IsGame(OurSceneManager.GetActiveScene()) ? AboveRules : 0);
         backArrow.SetActive(configuration.ShowBackArrow);
+        // A link may lead away from under it.
+        others.Component.CloseMenu();
         ShareRow();
         ShowButtons();
     }

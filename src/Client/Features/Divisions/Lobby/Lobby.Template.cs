@@ -30,7 +30,7 @@ sealed partial class Lobby : ITemplate
         lobby.timerObj = Chip("Season", Theme.Panel, new Icon("timer", Theme.Brass), PopupPanel.Line("Text", "time.endsin", Theme.Body2, Theme.Ivory), Line("Time", lobby.countDownTimer.endsAtText, lobby.countDownTimer));
         var footer = new SceneObject("Footer")
         {
-            Components = { new Image { Color = Theme.Night }, new LayoutElement { MinHeight = FooterHeight, PreferredHeight = FooterHeight }, new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder() },
+            Components = { new Image { Color = Theme.Night }, new LayoutElement { MinHeight = FooterHeight, PreferredHeight = FooterHeight }, new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, 0), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder(), new InColumn() },
             Children = { lobby.compsButton, lobby.seasonText, lobby.scroller.Arrow },
         };
         lobby.compsButton.Components.Add(new LayoutElement { LayoutPriority = 2, FlexibleWidth = 1 });

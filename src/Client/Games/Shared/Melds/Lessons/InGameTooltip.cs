@@ -7,14 +7,14 @@ namespace Quorzel;
 public sealed class InGameTooltip : Component
 {
     const string Tag = "InGameTooltip";
-    const float Shown = 20, Hidden = 40;
+    const float Shown = 20, Hidden = 40, HalfLine = 44;
 
     SceneObject toolTip = null!;
     HarfBuzzText tooltipText = null!;
     Sequence? tooltipSequence;
 
-    /// <summary>On wide tables beside the deck, or it would cover the melds that it speaks of.</summary>
-    static (Vector2 Place, float Width) Room => TableLayout.Current.IsWide ? (new(570, 0), 400) : (TableLayout.Current.Hint, 800);
+    /// <summary>On wide tables beside the deck, or it would cover the melds that it speaks of. Elsewhere it grows upwards from where hints of one line end.</summary>
+    static (Vector2 Place, float Width) Room => TableLayout.Current.IsWide ? (new(570, 0), 400) : (TableLayout.Current.Hint - new Vector2(0, HalfLine), 800);
 
     public static SceneObject Build(InGameTooltip tooltip)
     {
