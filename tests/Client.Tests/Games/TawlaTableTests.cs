@@ -16,7 +16,7 @@ public sealed class TawlaTableTests : PlayedTable
         using var host = Start(game, language);
         host.Click("Start");
         Play(host, () => GameStore.InState("after_hands"));
-        host.Until(() => Scenes.Find("GameSummaryNew") is not null || Scenes.Find("TawlaSummaryPopup") is not null, "the end", 30);
+        host.Until(() => Scenes.Find("GameSummaryNew") is not null || Scenes.FindFirst<TawlaSummaryPopup>() is not null, "the end", 30);
         if (Scenes.Find("GameSummaryNew") is null)
             host.Click("Continue");
 
