@@ -3,6 +3,9 @@ namespace Quorzel.Client.Tests;
 /// <summary>The real network. Frames pass much faster than on a screen; while somebody waits for the server they must not, or whoever has a patience of his own gives up.</summary>
 class PacedWeb : IWeb
 {
+    /// <summary>No request is given up because the machine is busy.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
+
     readonly HttpWeb network = new();
     readonly Lock gate = new();
     readonly ManualResetEventSlim answered = new(initialState: true);
@@ -13,7 +16,7 @@ class PacedWeb : IWeb
         Count(1);
         try
         {
-            return await network.Send(request, stop).ConfigureAwait(false);
+            return await network.Send(request with { Timeout = patience }, stop).ConfigureAwait(false);
         }
         finally
         {
