@@ -13,6 +13,8 @@ public sealed class TuneTests : PlayerAtHome
         Host.Frames();
         var radio = QuorzelRadio.Instance!;
         Host.Until(radio.IsAvailable, "the stations");
+        // The other address is closed, and the radio gives up if chance chooses it again and again.
+        radio.CurrentStation!.url = radio.CurrentStation.url![..1];
         radio.PlayRadio();
         Host.Until(() => radio.IsPlaying, "the station");
         Server.Control.Push(["show_ad", "first", new Newtonsoft.Json.Linq.JObject { ["type"] = "audio", ["category"] = "skippable" }]);
