@@ -9,22 +9,16 @@ namespace Quorzel.Analyzers;
 /// take it for alive. They are refused on references that were kept since earlier; see <see cref="KeptReferences"/>.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
-public sealed class DestroyedObjects : DiagnosticAnalyzer
+public sealed class DestroyedObjects : HouseRule
 {
-    static readonly DiagnosticDescriptor rule = new(
+    static readonly DiagnosticDescriptor rule = Rule(
         "QZ001",
         "A destroyed object is taken for alive",
-        "'{0}' may be destroyed, which `is`, `?.` and `??` do not see: use == null or .OrNull()",
-        "Quorzel",
-        DiagnosticSeverity.Warning,
-        isEnabledByDefault: true);
+        "'{0}' may be destroyed, which `is`, `?.` and `??` do not see: use == null or .OrNull()");
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [rule];
 
-    public override void Initialize(AnalysisContext context)
-    {
-        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
-        context.EnableConcurrentExecution();
+    protected override void Watch(AnalysisContext context) =>
         context.RegisterCompilationStartAction(start =>
         {
             if (start.Compilation.GetTypeByMetadataName("Quorzel.Engine.EngineObject") is not { } engineObject)
@@ -38,7 +32,6 @@ public sealed class DestroyedObjects : DiagnosticAnalyzer
                 OperationKind.DeclarationPattern,
                 OperationKind.RecursivePattern);
         });
-    }
 
     static void Check(OperationAnalysisContext context, IOperation? value, INamedTypeSymbol engineObject)
     {

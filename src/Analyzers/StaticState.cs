@@ -10,28 +10,21 @@ namespace Quorzel.Analyzers;
 /// Refused are fields and properties that can be set, events, and collections that begin empty, which are there to be filled.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
-public sealed class StaticState : DiagnosticAnalyzer
+public sealed class StaticState : HouseRule
 {
-    static readonly DiagnosticDescriptor rule = new(
+    static readonly DiagnosticDescriptor rule = Rule(
         "QZ002",
         "Static state outlives the run",
-        "'{0}' keeps its value from one run of the application to the next: hold it in a PerRun<T>",
-        "Quorzel",
-        DiagnosticSeverity.Warning,
-        isEnabledByDefault: true);
+        "'{0}' keeps its value from one run of the application to the next: hold it in a PerRun<T>");
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [rule];
 
-    public override void Initialize(AnalysisContext context)
-    {
-        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
-        context.EnableConcurrentExecution();
+    protected override void Watch(AnalysisContext context) =>
         context.RegisterSymbolAction(found =>
         {
             if (found.Symbol.IsStatic && IsState(found.Symbol, found.CancellationToken))
                 found.ReportDiagnostic(Diagnostic.Create(rule, found.Symbol.Locations[0], found.Symbol.Name));
         }, SymbolKind.Field, SymbolKind.Property, SymbolKind.Event);
-    }
 
     static bool IsState(ISymbol member, CancellationToken cancel) => member switch
     {

@@ -6,22 +6,16 @@ namespace Quorzel.Analyzers;
 
 /// <summary>What no line above its class enters is never called, and nothing would tell.</summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
-public sealed class Unentered : DiagnosticAnalyzer
+public sealed class Unentered : HouseRule
 {
-    static readonly DiagnosticDescriptor rule = new(
+    static readonly DiagnosticDescriptor rule = Rule(
         "QZ007",
         "A class is entered nowhere",
-        "'{0}' is never called: write [assembly: {1}<{0}>] above it",
-        "Quorzel",
-        DiagnosticSeverity.Warning,
-        isEnabledByDefault: true);
+        "'{0}' is never called: write [assembly: {1}<{0}>] above it");
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [rule];
 
-    public override void Initialize(AnalysisContext context)
-    {
-        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
-        context.EnableConcurrentExecution();
+    protected override void Watch(AnalysisContext context) =>
         context.RegisterCompilationStartAction(start =>
         {
             var entered = start.Compilation.Assembly.GetAttributes().SelectMany(Entered).ToLookup(entry => entry.Type, entry => entry.Line, SymbolEqualityComparer.Default);
@@ -32,7 +26,6 @@ public sealed class Unentered : DiagnosticAnalyzer
                     found.ReportDiagnostic(Diagnostic.Create(rule, type.Locations[0], type.Name, line));
             }, SymbolKind.NamedType);
         });
-    }
 
     /// <summary>Whoever is entered stands for those that it derives from.</summary>
     static IEnumerable<(ISymbol Type, string Line)> Entered(AttributeData note)

@@ -7,7 +7,7 @@ namespace Quorzel.Analyzers;
 
 /// <summary>Keeps who uses whom in the client as its folders say.</summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
-public sealed class Walls : DiagnosticAnalyzer
+public sealed class Walls : HouseRule
 {
     static readonly DiagnosticDescriptor game = Rule("QZ003", "A game is used from outside its folder",
         "'{0}' belongs to {1}, which {2} may not use: what several need lies in Games/Shared");
@@ -23,20 +23,13 @@ public sealed class Walls : DiagnosticAnalyzer
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [game, floor, face, data];
 
-    static DiagnosticDescriptor Rule(string id, string title, string message) =>
-        new(id, title, message, "Quorzel", DiagnosticSeverity.Warning, isEnabledByDefault: true);
-
-    public override void Initialize(AnalysisContext context)
-    {
-        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
-        context.EnableConcurrentExecution();
+    protected override void Watch(AnalysisContext context) =>
         context.RegisterCompilationStartAction(client =>
         {
             var places = client.Compilation.SyntaxTrees.ToDictionary(file => file, Place.Of);
             var names = new DeclaredNames(places);
             client.RegisterSemanticModelAction(file => Check(file, places, names));
         });
-    }
 
     static void Check(SemanticModelAnalysisContext file, Dictionary<SyntaxTree, Place?> places, DeclaredNames names)
     {
