@@ -29,11 +29,10 @@ sealed class Conversation : KitObject
         messages.Components.Add(fetcher);
         messages.Components.Add(new ScrollDownButton { List = List, Fetcher = fetcher, Button = button, Unread = unread });
         messages.Children.Add(button);
-        messages.Components.Add(new LayoutElement { MinWidth = 0, PreferredWidth = Theme.CanvasWidth, FlexibleWidth = 0, FlexibleHeight = 1, LayoutPriority = 2 });
         Transform.Fill();
         Components.Add(new VerticalGroup { ExpandsWidth = true });
         Components.Add(new LayoutElement { FlexibleWidth = 1, FlexibleHeight = 1 });
-        Children.Add(new("Column") { Components = { new HorizontalGroup { Alignment = Alignment.UpperCenter, ExpandsHeight = true }, new LayoutElement { FlexibleHeight = 1 } }, Children = { messages } });
+        Children.Add(new("Column") { Components = { new HorizontalGroup { ExpandsWidth = true, ExpandsHeight = true }, new InColumn(), new LayoutElement { FlexibleHeight = 1 } }, Children = { messages } });
         Children.Add(Input);
     }
 
