@@ -6,10 +6,13 @@ namespace Quorzel.Client.Tests.Clubs;
 /// <summary>The list of clubs, and what one can do about each.</summary>
 public sealed class ClubsHomeTests
 {
+    /// <summary>Who is asked answers in minutes, not within two seconds.</summary>
+    const double PatientClub = 1 / 60.0;
+
     [Fact]
     public async Task Each_row_says_whether_one_can_join_ask_or_neither()
     {
-        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = PatientClub });
         using var host = new PlayingHost(server, new MemoryDisk());
         host.ComeHome();
         host.Click("Clubs");
@@ -25,21 +28,12 @@ public sealed class ClubsHomeTests
         var asked = Array.Find(Rows(), row => Type(row) == "closed")!;
         server.Control.Fail($"clubs/{asked.ClubId}/group_join_requests", 422, """{"error": "This club is full."}""");
         host.Click(asked.requestButton.Object);
-        host.Until(() => server.Log.Entries.Any(entry => entry.Name.EndsWith("group_join_requests", StringComparison.Ordinal)), "the question");
-        host.Seconds(1);
+        host.Until(() => PopupsScheduler.ContainsPopup("something_went_wrong"), "the refusal");
         Assert.True(asked.requestButton.Object.IsActive, "A refused request leaves the row as it was");
         PopupsScheduler.DismissAll();
-        host.Seconds(1);
 
-        // Until the refusal and its popup have come, a press asks for nothing more.
-        host.Until(() =>
-        {
-            if (asked.cancelButton.Object.IsActive)
-                return true;
-            PopupsScheduler.DismissAll();
-            host.TryClick(asked.requestButton.Object);
-            return false;
-        }, "that the club is asked");
+        host.Click(asked.requestButton.Object);
+        host.Until(() => asked.cancelButton.Object.IsActive, "that the club is asked");
         host.Until(() => PopupsScheduler.ContainsPopup("joining_club"), "what comes next");
         PopupsScheduler.DismissAll();
         host.Seconds(1);
