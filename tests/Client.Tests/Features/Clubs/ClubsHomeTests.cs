@@ -32,6 +32,8 @@ public sealed class ClubsHomeTests
         Assert.True(asked.requestButton.Object.IsActive, "A refused request leaves the row as it was");
         PopupsScheduler.DismissAll();
 
+        // The button rests for half a second.
+        host.Seconds(0.6);
         host.Click(asked.requestButton.Object);
         host.Until(() => asked.cancelButton.Object.IsActive, "that the club is asked");
         host.Until(() => PopupsScheduler.ContainsPopup("joining_club"), "what comes next");
