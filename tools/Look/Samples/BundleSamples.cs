@@ -38,7 +38,7 @@ sealed class BundleSamples : ISamples
         Scenes.Find("LightBoxCanvas")!.DestroyNow();
         Scenes.Place(StartScene.Build());
         OurSceneManager.GoToScene("Home");
-        QuorzelBundleClaimingPopup.Show(bundle, I18n.T("competition.reward_claim_popup_title"), withoutFading: true);
+        QuorzelBundleClaimingPopup.Show(bundle, I18n.T("vip_road.reward_claim_popup_title"), withoutFading: true);
         Press(presses).Forget();
     }
 

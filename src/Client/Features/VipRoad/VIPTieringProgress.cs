@@ -131,7 +131,7 @@ sealed partial class VIPTieringProgress : Component
         if (claimed.reward is { } reward)
         {
             yield return Wait.Seconds(BeforeReveal);
-            QuorzelBundleClaimingPopup.Show(reward, I18n.TFixer("vip_road.reward_claim_popup_title"));
+            QuorzelBundleClaimingPopup.Show(reward, I18n.T("vip_road.reward_claim_popup_title"));
             yield return Wait.Seconds(1);
         }
         Rest();

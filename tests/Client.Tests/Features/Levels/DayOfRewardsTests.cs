@@ -91,19 +91,24 @@ public sealed class DayOfRewardsTests
     {
         List<string> seen = [];
         host.Until(() => Top() is { } popup && popup.Name != below, "a celebration", 20);
-        while (host.ComesTrue(() => Way() is not null || Top()?.Name == below, 5) && Top()?.Name != below)
+        while (true)
         {
+            host.Until(() => Way() is not null || IsOver(), "the next one, or the end");
+            if (IsOver())
+                break;
             seen.Add(Top()!.Name);
             host.Click(Way()!);
             host.Seconds(1);
         }
         return seen;
+
+        bool IsOver() => Top() is { } top ? top.Name == below : PopupsScheduler.IsQueueEmpty();
     }
 
     static SceneObject? Top() => Scenes.Find("LightBoxCanvas")!.Children.LastOrDefault(child => child.IsActive);
 
     /// <summary>Whatever lies on top is pressed through, or closed.</summary>
-    static SceneObject? Way() => new[] { "Continue", "Collect", "Claim", "Exit", "Tap", "CloseButton", "BackArrow" }.Select(name => Top()?.FindDeepChild(name)).FirstOrDefault(static part => part != null && part.IsActive);
+    static SceneObject? Way() => new[] { "Continue", "Collect", "Claim", "Exit", "Tap", "TapContinue", "CloseButton", "BackArrow" }.Select(name => Top()?.FindDeepChild(name)).FirstOrDefault(static part => part != null && part.IsActive);
 
     static void TakeMissions(PlayingHost host)
     {

@@ -28,6 +28,8 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
         var popup = new QuorzelBundleClaimingPopup();
         popup.background = new Image { Color = Theme.Night };
         popup.titleText = Theme.Display2.Label(Theme.BrassLight);
+        // A second line would lie under the button above.
+        (popup.titleText.Wraps, popup.titleText.LargestSize, popup.titleText.SmallestSize) = (false, Theme.Display2.Size, Theme.Title2.Size);
         popup.lines = RewardSparks.Rising();
         var screen = new SceneObject("QuorzelBundleClaimingPopup")
         {
