@@ -16,6 +16,7 @@ public abstract class PlayerAtHome : IAsyncLifetime
         Server = await LocalServerHost.StartAsync(Options);
         Host = new PlayingHost(Server, new(), language: "English");
         Host.ComeHome();
+        Host.Until(() => Server.Log.Entries.Any(entry => entry.Name == "self/authenticate"), "the server to know who is there");
     }
 
     public async Task DisposeAsync()

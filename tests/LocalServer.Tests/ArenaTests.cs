@@ -112,10 +112,11 @@ public sealed class ArenaTests : KeptServerTests
         await using var server = await LocalServerHost.StartAsync(Fast with { OpponentPause = TimeSpan.FromMilliseconds(300) });
         server.Control.PlaysForPlayers = true;
         using var player = await Enter(server, "one");
-        // Time flies: he looks at the first arena of this server before he is in it.
-        await player.Call("location", "set_location", "arena/601");
         await Join(player);
         var id = (int)(await player.Receive("go_to_arena"))[1]["id"]!;
+        // He is so slow that it has begun.
+        while ((string?)(await player.Receive("update_arena"))[1]["state"] != "running") { }
+        await player.Call("location", "set_location", $"arena/{id}");
         var table = (long)(await player.Receive("redirectToGame"))[1];
         server.Control.Drop(1001);
         await player.Connect();

@@ -59,6 +59,9 @@ sealed class Contestant(Account player)
     /// <summary>Where he plays the present round.</summary>
     public Table? Table { get; set; }
 
+    /// <summary>He was elsewhere when the round began, and has not come to his table yet.</summary>
+    public bool IsAwaited { get; set; }
+
     /// <summary>In the last round that he has played to its end.</summary>
     public int? Before { get; set; }
 

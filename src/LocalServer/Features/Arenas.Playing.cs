@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
+using Quorzel.LocalServer.Sockets;
 using Quorzel.LocalServer.Tables;
 
 namespace Quorzel.LocalServer.Features;
@@ -140,12 +141,21 @@ sealed partial class Arenas
     void Lead(Arena arena, Contestant contestant)
     {
         var (player, table) = (contestant.Player, contestant.Table!.Id);
-        if (State.Players.Of(player.Id).Where(client => client.IsInArena(arena.Id)).ToList() is { Count: > 0 } here)
+        var here = State.Players.Of(player.Id).Where(client => client.IsInArena(arena.Id)).ToList();
+        contestant.IsAwaited = here.Count == 0;
+        if (!contestant.IsAwaited)
             foreach (var client in here) client.Push(["redirectToGame", table]);
         else
             Call(arena.Round == 0 ? "بدأت ساحتك. اضغط لتلعب جولتك." : "بدأت الجولة التالية في ساحتك. اضغط لتلعبها.", arena.Round == 0 ? "Your arena has begun. Tap to play your round." : "The next round of your arena has begun. Tap to play it.");
 
         void Call(string arabic, string english) => State.Features.Get<Notifications>().Call(player, $"quorzel://games/{table}", "alerts", arabic, english);
+    }
+
+    /// <summary>The arena may have begun while its player was on his way to it.</summary>
+    void LeadIfAwaited(PlayerConnection client)
+    {
+        if (followed.GetValueOrDefault(client.Player!) is { State: Arena.Running } arena && client.IsInArena(arena.Id) && arena.Of(client.Player!) is { Rank: null, IsAwaited: true } contestant)
+            Lead(arena, contestant);
     }
 
     void EndRound(Arena arena)

@@ -76,6 +76,12 @@ sealed partial class Arenas : Feature
             else
                 call.Reply("arenas_dequeued", new JObject { ["matchmaking_success"] = false });
         }, when: call => (string?)call.Argument(0) == "arenas");
+        calls.Add("location", "set_location", call => LeadIfAwaited(call.Connection));
+        calls.Add("engine", "get_gs_json", call =>
+        {
+            // He has found the table by himself.
+            if (followed.GetValueOrDefault(call.Connection.Player!)?.Of(call.Connection.Player!) is { } contestant && $"{contestant.Table?.Id}" == $"{call.Argument(0)}") contestant.IsAwaited = false;
+        });
         calls.Add("engine", "get_arena_scores", call =>
         {
             if (Find(call.Argument(1)) is { } arena) call.Reply("update_arena_scores", ScoresOf(arena), arena.Target);

@@ -3,7 +3,7 @@ namespace Quorzel.LocalServer.Log;
 /// <summary>The latest requests and frames, oldest first.</summary>
 public sealed class TrafficLog(bool isKept = true)
 {
-    const int Kept = 5000;
+    const int Kept = 50_000;
 
     readonly Queue<TrafficEntry> entries = new();
     readonly Lock gate = new();

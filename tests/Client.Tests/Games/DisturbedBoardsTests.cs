@@ -27,7 +27,7 @@ public sealed partial class DisturbedBoardsTests
         time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame(game);
-        OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300 } }]);
+        OurWebSocket.Instance!.Send("engine", "play_now", [0, game, new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300, ["chess_player_time"] = 3600 } }]);
         host.Click("Start");
         Board board = game switch { "Chess" => new ChessPieces(), "Dama" => new DamaMen(), "Ludo" => new LudoPawns(), "Sheeshbeesh" => new TawlaPawns(), "Zadezuza" => new Marbles(), _ => new Tiles() };
 
@@ -125,6 +125,9 @@ public sealed partial class DisturbedBoardsTests
 
     sealed class DamaMen() : Squares("table")
     {
+        // Until a move is answered, nothing is marked.
+        public override bool MayMove => base.MayMove && Scenes.FindAll<BoardCell>().Any(cell => cell.button.Interactable);
+
         public override IEnumerable<string> Shown => Scenes.FindAll<BoardPawn>().Select(pawn =>
             $"{pawn.id} at {Scenes.FindAll<BoardCell>().First(cell => Vector3.Distance(cell.Transform.Position, pawn.Transform.Position) < 0.01f).Object.Name}");
 

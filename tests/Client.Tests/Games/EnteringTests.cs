@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
+using Quorzel.LocalServer.Tests;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.LocalServer.Tests.Tables;
 
@@ -34,6 +35,21 @@ public sealed class EnteringTests : IAsyncLifetime
         host.Until(() => Scenes.Find("Vavader") is { } table && table != first, "the next table", 30);
         host.Until(() => first == null, "the first one to go");
         host.Until(() => GameStore.InState("hand_more"), "its state");
+    }
+
+    [Fact]
+    public async Task Who_is_called_to_a_table_while_screens_change_comes_there_too()
+    {
+        using var connection = new TestClient(server.Address);
+        var other = await TableClient.SignIn(connection, "other");
+        await other.Enter(module: "Vavader");
+        using var host = new PlayingHost(server, new MemoryDisk());
+        host.ComeHome();
+        host.Until(() => !OurSceneManager.loadingScene, "home to rest");
+        OurSceneManager.GoToScene("Settings");
+        Assert.True(OurSceneManager.loadingScene);
+        GamesHelper.RedirectToGame(other.GameId, recording: false);
+        host.Until(() => GameStore.GameID == other.GameId, "the table", 30);
     }
 
     [Fact]

@@ -9,6 +9,9 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>Plays football with pucks by mouse.</summary>
 static class PuckPlayer
 {
+    /// <summary>Seconds that each side has for the match: the most there are, for they fly while the network works.</summary>
+    public const int Unhurried = 86_400;
+
     public static Match Current => ShootItGame.Match;
 
     public static bool MayShoot => Mine.Any(puck => puck.controllerEnabled) && GameStore.IsMyTurn() && !Current.WaitingForBackendPhysicsResponseInternal
@@ -23,13 +26,15 @@ static class PuckPlayer
         time.RunWith(host);
         host.ComeHome();
         Quorzel.Home.HomeHub.SetCurrentGame("ShootIt");
-        OurWebSocket.Instance!.Send("engine", call, [0, "ShootIt", new JObject { ["game_options"] = new JObject { ["max_goals"] = goals, ["match_time"] = 3600 } }]);
+        OurWebSocket.Instance!.Send("engine", call, [0, "ShootIt", new JObject { ["game_options"] = new JObject { ["max_goals"] = goals, ["match_time"] = Unhurried } }]);
         host.Click("Start");
         host.Until(() => GameStore.InState("in_hand"), "the match", 30);
         return host;
     }
 
-    public static Vector2 PlaceOf(Component body) => new(body.Transform.LocalPosition.X, body.Transform.LocalPosition.Y);
+    public static Vector2 PlaceOf(Component body) => PlaceOf(body.Transform);
+
+    static Vector2 PlaceOf(Transform body) => new(body.LocalPosition.X, body.LocalPosition.Y);
 
     /// <summary>With the puck that can best drive it to the other goal.</summary>
     public static void ShootAtBall(TestHost host)
@@ -52,10 +57,12 @@ static class PuckPlayer
     public static Vector2 OnScreen(PlayerPuck puck, Vector2 way) =>
         Camera.WorldToScreen(puck.Transform.Parent!.ToWorld(puck.Transform.LocalPosition + new Vector3(way, 0)));
 
-    public static void AssertPlaces()
-    {
-        foreach (var body in Current.CurrentSceneState!.pucks!)
-            Assert.Equal(new Vector3(body.position.x, body.position.y, 0), Current.SceneObjects[body.id].LocalPosition);
-        Assert.Equal(new(Current.CurrentSceneState.ball!.position.x, Current.CurrentSceneState.ball.position.y), PlaceOf(Current.Ball!));
-    }
+    public static void AssertPlaces() => Assert.Equal(PlacesInState, PlacesSeen);
+
+    /// <summary>The ball comes first, as 0.</summary>
+    public static string PlacesInState => Current.CurrentSceneState is not { pucks: { } pucks, ball: { } ball } ? "none"
+        : string.Join(' ', pucks.OrderBy(puck => puck.id).Prepend(ball).Select(body => $"{body.id}{new Vector2(body.position.x, body.position.y)}"));
+
+    public static string PlacesSeen => Current.Ball is not { } ball ? ""
+        : string.Join(' ', Current.SceneObjects.OrderBy(body => body.Key).Select(body => $"{body.Key}{PlaceOf(body.Value)}").Prepend($"0{PlaceOf(ball.Transform)}"));
 }

@@ -85,7 +85,7 @@ public sealed class ShootItTableTests : PlayedTable
     {
         using var connection = new TestClient(Server.Address);
         var other = await TableClient.SignIn(connection, "other");
-        await other.Enter("create_game_state", new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300 } }, "ShootIt");
+        await other.Enter("create_game_state", new JObject { ["game_options"] = new JObject { ["play_timeout"] = 300, ["match_time"] = Unhurried } }, "ShootIt");
         using var host = new PlayingHost(Server, new MemoryDisk(), small: true);
         Time.RunWith(host);
         host.ComeHome();
@@ -118,7 +118,7 @@ public sealed class ShootItTableTests : PlayedTable
     {
         using var connection = new TestClient(Server.Address);
         var other = await TableClient.SignIn(connection, "other");
-        await other.Enter(options: new JObject { ["game_options"] = new JObject { ["max_goals"] = 9, ["match_time"] = 3600 } }, module: "ShootIt");
+        await other.Enter(options: new JObject { ["game_options"] = new JObject { ["max_goals"] = 9, ["match_time"] = Unhurried } }, module: "ShootIt");
         using var host = new PlayingHost(Server, new MemoryDisk(), small: true);
         Time.RunWith(host);
         host.ComeHome();
@@ -128,8 +128,8 @@ public sealed class ShootItTableTests : PlayedTable
         host.Await(other.Do("start"));
         for (var turn = 2; turn < 5; turn++)
         {
-            host.Until(() => (int)GameStore.Read("total_turns", 0) >= turn && Current is { InSimulation: false, TransformManipulationActive: false, WaitingForPhysicsResponse: false }, "the next turn", 60);
-            AssertPlaces();
+            host.Until(() => (int)GameStore.Read("total_turns", 0) >= turn, "the next turn", 60);
+            host.UntilSame(() => PlacesInState, () => PlacesSeen, "everything to come to rest", 60);
         }
         Assert.False(GameStore.IAmPlaying());
     }

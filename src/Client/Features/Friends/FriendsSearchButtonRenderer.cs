@@ -17,6 +17,7 @@ sealed class FriendsSearchButtonRenderer : Component
 
     Coplayer? friend;
     (long Id, int Relation) shown;
+    bool isBound;
 
     public static SceneObject Build()
     {
@@ -89,6 +90,10 @@ sealed class FriendsSearchButtonRenderer : Component
     {
         buttonText.Term = term;
         userButton.OnClickWithNoThrottle(press);
+        if (isBound)
+            return;
+        isBound = true;
+        Wake();
     }
 
     /// <summary>The word changes when the server tells the new relation.</summary>
@@ -99,9 +104,10 @@ sealed class FriendsSearchButtonRenderer : Component
         CallLater(Wake, Rest);
     }
 
+    /// <summary>As long as nobody knows what he is to the player, a press would do nothing.</summary>
     void Wake()
     {
         CancelCalls(Wake);
-        userButton.interactable = true;
+        userButton.interactable = isBound;
     }
 }

@@ -1,5 +1,6 @@
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests;
+using Quorzel.Models;
 using Quorzel.Shared.UI.Chat;
 using Quorzel.Shared.UI.Popups.Core;
 
@@ -13,6 +14,8 @@ public sealed class VoiceMessageTests : IAsyncLifetime
     PlayingHost host = null!;
     TestClient other = null!;
     Conversation conversation = null!;
+
+    static MediaMessageMetadata? Leave => UniduxWrapper.State.GetState<ChatState>().mediaMessageMetadata;
 
     ScriptedMicrophone Microphone => (ScriptedMicrophone)host.Engine.Platform.Microphone;
 
@@ -47,15 +50,16 @@ public sealed class VoiceMessageTests : IAsyncLifetime
         host.Until(() => submit.player.Share > 0.3, "that it plays");
 
         // Nothing is lost when the upload fails.
-        host.Until(() => submit.sendButton.Interactable, "leave to upload", 30);
+        AwaitLeave(after: null);
+        var refused = Leave;
         server.Control.Fail("chat_media", 500);
         host.Click(submit.sendButton.Object);
         host.Until(() => !PopupsScheduler.IsListEmpty(), "word of it", 30);
         PopupsScheduler.DismissAll();
-        host.Until(() => submit.sendButton.Interactable, "leave to try again", 30);
+        AwaitLeave(refused);
         host.Seconds(0.5);
         host.Click(submit.sendButton.Object);
-        Assert.EndsWith(UniduxWrapper.State.GetState<ChatState>().mediaMessageMetadata!.object_key!, (string?)host.Await(other.Receive("updateChat"), "the message", 30)[2]["bubble_data"]!["voice"]!["url"]);
+        Assert.EndsWith(Leave!.object_key!, (string?)host.Await(other.Receive("updateChat"), "the message", 30)[2]["bubble_data"]!["voice"]!["url"]);
 
         host.Until(() => conversation.List.VisibleRows.Any(holder => holder.Row is VoiceChatMessage), "its row");
         var row = (VoiceChatMessage)conversation.List.VisibleRows[^1].Row;
@@ -67,6 +71,9 @@ public sealed class VoiceMessageTests : IAsyncLifetime
         Assert.Equal(halted, row.Track.slider.Value);
         host.Click(row.Track.playButton.Object);
         host.Until(() => row.Track.slider.Value == 0, "its end");
+
+        // The button alone may also offer to ask again.
+        void AwaitLeave(MediaMessageMetadata? after) => host.Until(() => Leave != after && submit.sendButton.Interactable, "leave to upload", 30);
     }
 
     [Fact]

@@ -1,7 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests.Tables;
-using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Events;
 
@@ -17,12 +16,11 @@ public abstract class EventGames : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        Server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)) with { StandIn = setup => new DecidedGame(setup, () => AreWon) });
+        // A new level, which would bring tokens and be celebrated above the event, is far.
+        Server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)) with { Level = 40, StandIn = setup => new DecidedGame(setup, () => AreWon) });
         Host = new PlayingHost(Server, new(), language: "English");
         Host.Clock.UtcNow = TimeProvider.System.GetUtcNow().UtcDateTime;
         Host.ComeHome();
-        // New levels, which games bring too, are celebrated above the event.
-        PopupsScheduler.OnPopupShown.Add(PopupsScheduler.ClearQueue);
     }
 
     public async Task DisposeAsync()

@@ -72,11 +72,11 @@ public sealed class FriendsByMouseTests
         host.Until(() => CoplayersHelper.IsCoplayer(1002), "the friendship");
     }
 
-    /// <summary>Something in a popup that is open, or about to be.</summary>
+    /// <summary>Something in a popup that is open, or about to be, once it can be pressed.</summary>
     static void Click(PlayingHost host, string popup, string name)
     {
         SceneObject? found = null;
-        host.Until(() => (found = PopupsScheduler.GetPopupFromList(popup)?.SceneObject?.SelfAndDescendants().FirstOrDefault(part => part.IsActive && part.Name == name)) != null, $"{name} in {popup}");
+        host.Until(() => (found = PopupsScheduler.GetPopupFromList(popup)?.SceneObject?.SelfAndDescendants().FirstOrDefault(part => part.IsActive && part.Name == name)) != null && found.Get<Button>() is null or { IsInteractable: true }, $"{name} in {popup}");
         host.Click(found!);
     }
 

@@ -51,7 +51,7 @@ public sealed class PartyByMouseTests : IAsyncLifetime
         host.ClickIn("party_edit_drawer", "Name");
         host.Type(" night");
         host.ClickIn("party_edit_drawer", "Save");
-        host.Until(() => Current!.name == "Friday night" && !PopupsScheduler.ContainsPopup("party_edit_drawer"), "the new name");
+        host.UntilSame(() => ("Friday night", false), () => (Current!.name, PopupsScheduler.ContainsPopup("party_edit_drawer")), "the new name");
         PopupsScheduler.Dismiss("party_profile_popup");
 
         var tokens = SignedIn.User!.game_tokens;
@@ -137,7 +137,10 @@ public sealed class PartyByMouseTests : IAsyncLifetime
     {
         host = new(server, new MemoryDisk());
         other = new(server.Address);
+        var none = Slice.parties;
         host.ComeHome();
+        // An empty list that comes late would take the party away again.
+        host.Until(() => Slice.parties != none, "the player's parties");
         Wait(other.SignIn("another"));
         Wait(other.Connect());
     }

@@ -69,11 +69,23 @@ public static partial class GamesHelper
         UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateGoToGame, new JObject { ["gameID"] = id, ["fromRecording"] = recording });
         if (!RoutesManagerHelper.ShouldUseNewRouteManager())
         {
-            OpenGameScene();
+            if (OurSceneManager.loadingScene && !GameStore.IsTableOnScreen())
+                Routines.Start(OpenOnceStill(id));
+            else
+                OpenGameScene();
             return;
         }
         ShowLoadingPopup();
         RequestGameState(id);
+    }
+
+    /// <summary>The server may call to a table while screens change, and nobody would follow.</summary>
+    static IEnumerator<Wait> OpenOnceStill(long id)
+    {
+        while (OurSceneManager.loadingScene)
+            yield return Wait.NextFrame;
+        if (!GameStore.IsTableOnScreen() && UniduxWrapper.State.GetState<GameListState>().goToGame == id)
+            OpenGameScene();
     }
 
     /// <summary>Covers the screen until the table is there.</summary>
