@@ -177,7 +177,9 @@ sealed class MeldPlayer(TestHost host)
     {
         var cards = GameStore.GetMyStack().Count;
         WaitForCards();
-        VavaderPlayer.PlayCard(host, CardsInHand()[^1], () => GameStore.GetMyStack().Count < cards || !GameStore.InState("in_hand"));
+        var held = CardsInHand();
+        var owed = Game.ITookFromTable() ? held.Find(static card => card.Value == (int?)GameStore.Read("card_took_from_table")) : null;
+        VavaderPlayer.PlayCard(host, owed ?? held[^1], () => GameStore.GetMyStack().Count < cards || !GameStore.InState("in_hand"));
     }
 
     void WaitForCards() =>
