@@ -1,3 +1,4 @@
+using System.Numerics;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel.Client.Tests.Games;
@@ -89,6 +90,8 @@ sealed class VavaderPlayer(TestHost host)
     /// <summary>The same for games whose cards may ask something first.</summary>
     public static void PlayCard(TestHost host, CardController card, Func<bool> isPlayed)
     {
+        // It may still be on its way from beside the table.
+        host.Until(() => isPlayed() || new Rect(0, 0, host.Window.Size.Width, host.Window.Size.Height).Contains(EdgeOf(card)), "the card to come", 5);
         for (var tries = 0; tries < 3 && !isPlayed(); tries++)
         {
             host.Click(EdgeOf(card));
@@ -100,7 +103,7 @@ sealed class VavaderPlayer(TestHost host)
     }
 
     /// <summary>The part of a card that the next one leaves free.</summary>
-    public static Place EdgeOf(CardController card)
+    public static Vector2 EdgeOf(CardController card)
     {
         var bounds = card.Object.Get<Collider>()!.Bounds;
         return Camera.WorldToScreen(new(bounds.Min.X + 0.2f, bounds.Center.Y, 0));
