@@ -30,6 +30,7 @@ public sealed class MomentTests : PlayedTable
         var id = (int)Triggers[0]["card"]!["id"]!;
         var card = CardsController.ins!.allCards[id];
         host.Until(() => Scenes.FindFirst<SpecialMomentsCachingController>()!.Object.GetAllInChildren<SpecialMomentEffect>().Count > 3, "the effects");
+        host.Until(() => VavaderPlayer.IsDealt(card), "the card to lie");
 
         host.Press(VavaderPlayer.EdgeOf(card));
         host.DragBy(0, 400);

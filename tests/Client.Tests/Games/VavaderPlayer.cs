@@ -109,6 +109,9 @@ sealed class VavaderPlayer(TestHost host)
         return Camera.WorldToScreen(new(bounds.Min.X + 0.2f, bounds.Center.Y, 0));
     }
 
+    /// <summary>Until then a card waits at the deck.</summary>
+    public static bool IsDealt(CardController card) => Vector3.Distance(card.Transform.LocalPosition, card.CardPositioning.CurrentPos) < 0.01f;
+
     /// <summary>Taps these cards in turn, and then passes on what is chosen.</summary>
     public void PassOn(LeekhaPassCardsPopUp popup, IEnumerable<int> cards)
     {
