@@ -17,6 +17,11 @@ sealed class DominoSamples : ISamples
         ["dominoes"] = () => Open(12),
         ["dominoes_many_tiles"] = () => Open(8, held: 16),
         ["dominoes_partners"] = () => Open(line.Count - 1, players: 4),
+        ["dominoes_places"] = () =>
+        {
+            Open(12);
+            GameEventManager.instance!.CallLater(Tap, 1);
+        },
         ["dominoes_older"] = () => Open(12, isOlder: true),
         ["dominoes_round"] = () =>
         {
@@ -35,6 +40,14 @@ sealed class DominoSamples : ISamples
         state["track_scores"] = Json.Parse("[[[0,9],1],[[14,0],0]]");
         (state["hs"]!["player_turn"], state["hs"]!["stacks"]!["drawer"]) = (0, Json.Parse("""{"contains":[{"id":50},{"id":51},{"id":52}]}"""));
         new TableSample { Module = players == 4 ? "DominoesPartner" : "Dominoes", Players = players, IsOlder = isOlder, Closed = 5, Mine = [], State = state.ToString() }.Open();
+    }
+
+    /// <summary>Shows where the first tile that fits may go, and how it is laid.</summary>
+    static void Tap()
+    {
+        var tile = Scenes.FindAll<Games.Dominoes.DominoTile>().First(static tile => tile.IsValidPlay).Object;
+        PlayableElementsController.OnSelectionRelease.Raise(tile);
+        PlayableElementsController.OnElementTappedOnce.Raise(tile);
     }
 
     /// <summary>What changes as the line grows.</summary>

@@ -8,7 +8,15 @@ namespace Quorzel.Look;
 /// <summary>Home with all that frames it, as the README shows it.</summary>
 sealed class HomeSamples : ISamples
 {
-    public static Dictionary<string, Action> All => new() { ["home"] = Open };
+    public static Dictionary<string, Action> All => new() { ["home"] = Open, ["home_missions"] = OpenWithMissions };
+
+    static void OpenWithMissions()
+    {
+        var settings = UniduxWrapper.State.GetState<SettingsState>().user_settings!;
+        settings.mission_progression = settings.should_fetch_missions = true;
+        MissionSamples.Fill(7, [1, 2], isDone: false);
+        Open();
+    }
 
     static void Open()
     {

@@ -18,10 +18,16 @@ sealed class MissionSamples : ISamples
 
     static void Show(int progress, int[] taken, int count = 4)
     {
+        Fill(progress, taken, count);
+        MissionsHelper.ShowMissionsPopup();
+    }
+
+    internal static void Fill(int progress, int[] taken, int count = 4, bool isDone = true)
+    {
         var items = BundleSamples.Items(2);
         (string Kind, int Needed, int Done, bool IsClaimed, RewardBundle Reward)[] missions =
         [
-            ("game_played_of", 3, 3, false, new() { tokens = 300 }), ("game_won_of", 2, 1, false, new() { tokens = 500, xps = 20 }),
+            ("game_played_of", 3, isDone ? 3 : 2, false, new() { tokens = 300 }), ("game_won_of", 2, 1, false, new() { tokens = 500, xps = 20 }),
             ("game_won", 1, 0, false, new() { mini_items = items.ConvertAll(item => new MiniItem { id = item.id }), items_details = items.ConvertAll(item => new ItemDetails { id = item.id, amount = item.amount }) }),
             ("ad_watched", 1, 0, false, new() { tokens = 200 }), ("gift_sent", 1, 1, true, new() { tokens = 150, xps = 20 }),
         ];
@@ -40,6 +46,5 @@ sealed class MissionSamples : ISamples
                 progression_user = new() { progress = progress, claimed_rewards = taken },
             },
         });
-        MissionsHelper.ShowMissionsPopup();
     }
 }

@@ -17,6 +17,7 @@ sealed class RewardSamples : ISamples
         ["chest_points"] = () => Open(new() { xps = 300, xps_multipliers = new(true, null) }, 1),
         ["chest_emptied"] = () => Open(Bundle(1), 5),
         ["chest_emptied_many"] = () => Open(Bundle(5), 9),
+        ["chest_emptied_very_many"] = () => Open(Bundle(15), 19),
         ["new_level"] = () => Celebrate(Bundle(0)),
         ["new_level_many"] = () => Celebrate(Bundle(4)),
         ["announcement"] = () => Show(DynamicAnnouncementPopup.Path, new PopupParams().Set("Announcement", Announcement(isLong: true))),

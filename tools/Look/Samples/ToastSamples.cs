@@ -16,7 +16,17 @@ sealed class ToastSamples : ISamples
         ["toast_tokens"] = () => Notch(panel => panel.RenderTokens(250, UpdateType.After, autoDismiss: false, showBarTitle: true)),
         ["toast_experience"] = () => Notch(panel => panel.RenderXPs(40, UpdateType.After)),
         ["toast_item"] = () => Notch(panel => panel.RenderItem(new() { avatar = "https://pictures.example/item.png", data = new() { trans = new() { en = "Pomegranate table", ar = "طاولة الرمان" } } })),
+        ["toast_safe"] = () => FillSafe(isWide: false),
+        ["toast_safe_wide"] = () => FillSafe(isWide: true),
     };
+
+    static void FillSafe(bool isWide)
+    {
+        var table = isWide ? new TableSample { Module = "Brazilian", IsWide = true } : new TableSample();
+        table.Open();
+        SignedIn.Settings!.safe = new() { tokens = 820, minimum_amount_to_purchase = 2000, maximum_amount = 5000 };
+        Store.TokensSafeToast.Show(before: 700);
+    }
 
     static void Notch(Action<TopNotchToastPanel> show)
     {

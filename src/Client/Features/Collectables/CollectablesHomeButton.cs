@@ -39,11 +39,11 @@ sealed class CollectablesHomeButton : HomeTile
         CallLater(RenderKelvoOnBoarding, UntilTold);
     }
 
-    /// <summary>Newcomers are shown how to play and where the games are first, and hear of collections when they come home again.</summary>
+    /// <summary>Newcomers are shown how to play and where the games are first, and hear of collections when they come home again. Whoever is awaited at a table goes back there first.</summary>
     void RenderKelvoOnBoarding()
     {
         var isDue = IsOffered && CollectablesHelper.ShouldShowOnBoardingHomeButton() && !PopupsScheduler.QueueContainsPopup(CollectablesPopupsHelper.MascotPopup);
-        if (isDue && !PlayHint.IsDue && !NavBarController.HasTip && Face.OrNull() is { IsActive: true } face)
+        if (isDue && RegularGamesInit.CurrentGame == 0 && !PlayHint.IsDue && !NavBarController.HasTip && Face.OrNull() is { IsActive: true } face)
             Guide.PointAt(face, "collectables.onboarding.home", "collectables.onboarding.home.title", isClosedAnywhere: true, waits: true,
                 dismissed: static () => StorageHelper.ES3_Save(StorageHelper.ShowCollectablesHomeOnboarding, false));
     }

@@ -8,7 +8,9 @@ namespace Quorzel;
 /// <summary>The missions at home: how many rewards wait there, or on its edge the time until there are new missions.</summary>
 sealed class MissionsHomeButton : HomeTile
 {
-    const float TimeHeight = 36, TimeRises = 6;
+    const float TimeHeight = 36;
+    /// <summary>Lies on the tile's edge, clear of the row above.</summary>
+    const float TimeRises = -8;
 
     readonly LocalizedText word = new();
     readonly SceneObject time = new("Time");
@@ -17,7 +19,8 @@ sealed class MissionsHomeButton : HomeTile
 
     static MissionsState State => UniduxWrapper.State.GetState<MissionsState>();
 
-    static float Gap => UprightCanvas.Between(4, 24);
+    /// <summary>Leave room for the time where the tile is low.</summary>
+    static (float Icon, float Above, float Gap) Sizes => (UprightCanvas.Between(48, Theme.IconSize.Large), UprightCanvas.Between(14, 0), UprightCanvas.Between(0, 24));
 
     public override string Icon => "missions";
 
@@ -40,8 +43,8 @@ sealed class MissionsHomeButton : HomeTile
         time.Children.Add(new("Left") { Components = { left, new Upright() } });
         var face = new SceneObject("Open")
         {
-            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, Spacing = Gap } },
-            Children = { new Icon(Icon, Theme.Brass, Theme.IconSize.Large), new SceneObject("Word") { Components = { Theme.ButtonS.Label(Theme.Ivory), word, new Upright() } }, time },
+            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, Padding = new(0, 0, Sizes.Above, 0), Spacing = Sizes.Gap } },
+            Children = { new Icon(Icon, Theme.Brass, Sizes.Icon), new SceneObject("Word") { Components = { Theme.ButtonS.Label(Theme.Ivory), word, new Upright() } }, time },
         };
         face.Transform.Fill();
         return face;

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.Collectables.Helpers;
 using Quorzel.Home;
 using Quorzel.LocalServer;
@@ -44,10 +45,24 @@ public sealed class FirstGameTests : IAsyncLifetime
         // Nor does it come with the tip on all games.
         host.Seconds(3);
         Assert.False(PopupsScheduler.QueueContainsPopup(Mascot));
-        host.Click(Scenes.FindFirst<NavBarController>()!.FindButton("AllGames")!);
-        host.Until(() => Scenes.Find("Home(Clone)") is not { IsActive: true }, "home to be left");
-        OurSceneManager.GoToScene("Home");
+        ComeBack();
+        // Nor before a table where the player is awaited.
+        SitAt(7);
+        host.Seconds(3);
+        Assert.False(PopupsScheduler.QueueContainsPopup(Mascot));
+        SitAt(0);
+        ComeBack();
         host.Until(() => PopupsScheduler.QueueContainsPopup(Mascot), "the guide to the collections");
+
+        static void SitAt(long table) => UniduxWrapper.Dispatch(GameListReducer.ActionType.UpdateCurrentGame, new JObject { ["id"] = table });
+
+        void ComeBack()
+        {
+            host.Click(Scenes.FindFirst<NavBarController>()!.FindButton("AllGames")!);
+            host.Until(() => Scenes.Find("Home(Clone)") is not { IsActive: true }, "home to be left");
+            OurSceneManager.GoToScene("Home");
+            host.Until(() => Scenes.Find("Home(Clone)") is { IsActive: true }, "home");
+        }
     }
 
     [Theory]

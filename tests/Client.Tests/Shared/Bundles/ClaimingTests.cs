@@ -39,6 +39,21 @@ public class ClaimingTests
     }
 
     [Fact]
+    public void Very_many_rewards_scroll_to_the_last()
+    {
+        using var host = Start();
+        Show(new() { items = [.. Enumerable.Range(0, 36).Select(i => new ItemInfo { id = 1 + i % 2 })] });
+        host.Until(() => Scenes.Find("Skip") is { IsActive: true });
+        host.Click("Skip");
+        host.Until(() => Scenes.Find("Claim") is { IsActive: true });
+        var (last, claim) = (Scenes.Find("Rewards")!.Children[^1], Scenes.Find("Claim")!);
+        host.Until(() => last.Transform.Position.Y < claim.Transform.Position.Y, "more rows than have room");
+        host.Turn(Scenes.Find("View")!, -100);
+        host.Until(() => last.Transform.Position.Y > claim.Get<Graphic>()!.WorldBounds.Max.Y, "the last row to come up");
+        Claim(host);
+    }
+
+    [Fact]
     public void With_nothing_to_show_it_is_over_at_once_and_the_next_one_comes()
     {
         using var host = Start();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups;
@@ -15,8 +16,11 @@ sealed class TokensSafeToast : Component, ITemplate
     /// <summary>Low enough to leave the headline free that ends a game.</summary>
     const float Top = 480;
 
-    const float Width = 430, Height = 132, TopOnWideTable = 220, Overshoot = 20, Rest = -16, PictureSize = 108;
+    const float Width = 430, Height = 132, Overshoot = 20, Rest = -16, PictureSize = 108;
     const double BeforeEntrance = 2, Entrance = 0.8, Exit = 0.4, BeforeCount = 0.5, ShortCount = 1.25, LongCount = 2.5, Stays = 3, StaysToBeOpened = 6;
+
+    /// <summary>From the middle, between the seat at the top and the buttons at the side.</summary>
+    static readonly Vector2 onWideTable = new(770, 524);
 
     public required Label value { get; init; }
     public required Image safe { get; init; }
@@ -24,6 +28,7 @@ sealed class TokensSafeToast : Component, ITemplate
     public required Button backgroundButton { get; init; }
 
     int oldTokens;
+    float rest = Rest, away = Width;
 
     public static SceneObject Build()
     {
@@ -68,9 +73,12 @@ sealed class TokensSafeToast : Component, ITemplate
             return;
         oldTokens = initialValue;
         if (isLandscape)
-            Transform.AnchoredPosition = new(Width, -TopOnWideTable);
+        {
+            (rest, away) = (onWideTable.X, Transform.Parent!.Size.X / 2 + Width);
+            (Transform.AnchorMin, Transform.AnchorMax, Transform.AnchoredPosition) = (new(0.5f), new(0.5f), new(away, onWideTable.Y));
+        }
         (value.Text, safe.Sprite, loadingBar.fillValue) = (Write(initialValue), SafePicture.Of(now), initialValue / (float)now.maximum_amount);
-        Slide(Rest - Overshoot, Rest, Entrance).After(BeforeEntrance).OnComplete(Render);
+        Slide(rest - Overshoot, rest, Entrance).After(BeforeEntrance).OnComplete(Render);
     }
 
     void Render()
@@ -83,7 +91,7 @@ sealed class TokensSafeToast : Component, ITemplate
         var seconds = SecondsFor(now);
         value.DOTextInt(oldTokens, now.tokens, seconds, Write).After(BeforeCount);
         Tweens.To(loadingBar, static bar => bar.fillValue, static (bar, filled) => bar.fillValue = filled, now.tokens / (float)now.maximum_amount, seconds).After(BeforeCount)
-            .OnComplete(() => Slide(Rest - Overshoot, Width, Exit).After(canBeOpened ? StaysToBeOpened : Stays).OnComplete(DestroyToastImmediatly));
+            .OnComplete(() => Slide(rest - Overshoot, away, Exit).After(canBeOpened ? StaysToBeOpened : Stays).OnComplete(DestroyToastImmediatly));
         TokensSafeSoundHelper.PlaySounds(now.tokens, now.minimum_amount_to_purchase, now.maximum_amount);
     }
 

@@ -10,6 +10,8 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
     const float TitleRoom = 260, FootRoom = 320, CardHeight = 960, Below = 400;
     /// <summary>Cards bring a margin of their own, in which rows and neighbours overlap.</summary>
     const float FewCards = 600, ManyCards = 400, OverlapShare = 0.21f, MostGrown = 1.4f;
+    /// <summary>Texts of smaller cards would be hard to read.</summary>
+    const float MostShrunk = 0.75f;
 
     Image background = null!;
     TextLabel titleText = null!, rewardsCountText = null!;
@@ -80,12 +82,19 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
     SceneObject BuildRewards()
     {
         containers = new SceneObject("Rewards") { Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter }, new ContentFitter { Height = Fit.Preferred, Width = Fit.Preferred } } };
+        var view = new SceneObject("View")
+        {
+            Components = { new Image { Color = SkiaSharp.SKColors.Transparent }, new RectangleMask { Enabled = false }, new ScrollView { Content = containers.Transform, Horizontal = false } },
+            Children = { containers },
+        };
+        view.Transform.Fill();
+        (view.Transform.OffsetMin, view.Transform.OffsetMax) = (new(0, FootRoom), new(0, -TitleRoom));
         var claim = new GenericButton("Claim") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Term = "rewards.claim", Clicked = { Claim } };
         claim.Transform.AnchorMin = claim.Transform.AnchorMax = new(0.5f, 0);
         claim.Transform.Size = new(760, Theme.ButtonHeight.Large);
         claim.Transform.AnchoredPosition = new(0, FootRoom / 2);
         claimButton = claim.Component;
-        rewardsPanel = new SceneObject("RewardsPanel") { ActiveSelf = false, Children = { containers, claim } };
+        rewardsPanel = new SceneObject("RewardsPanel") { ActiveSelf = false, Children = { view, claim } };
         rewardsPanel.Transform.Fill();
         return rewardsPanel;
     }
@@ -132,7 +141,7 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
         return skip;
     }
 
-    /// <summary>In as many rows as there are rewards for, as large as the screen has room for them.</summary>
+    /// <summary>In as many rows as there are rewards for, as large as the screen has room for them. Very many scroll.</summary>
     void LayOutRewards()
     {
         var inRow = rewards.Count < 5 ? 2 : 3;
@@ -157,7 +166,10 @@ public sealed partial class QuorzelBundleClaimingPopup : ITemplate
         var (rows, columns) = ((rewards.Count + inRow - 1) / inRow, Math.Min(rewards.Count, inRow));
         var room = Transform.Size - new Vector2(0, TitleRoom + FootRoom);
         var fit = Vector2.Min(room / (new Vector2(columns, rows) * (size + overlap)), new(MostGrown));
-        containers.Transform.LocalScale = new(MathF.Min(fit.X, fit.Y));
-        containers.Transform.AnchoredPosition = new(0, (FootRoom - TitleRoom) / 2);
+        var scrolls = fit.Y < MostShrunk;
+        containers.Transform.LocalScale = new(MathF.Min(fit.X, MathF.Max(fit.Y, MostShrunk)));
+        containers.Transform.Parent!.Object.Get<RectangleMask>()!.Enabled = scrolls;
+        if (scrolls)
+            containers.Transform.AnchorMin = containers.Transform.AnchorMax = containers.Transform.Pivot = new(0.5f, 1);
     }
 }

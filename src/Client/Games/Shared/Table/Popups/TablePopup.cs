@@ -48,9 +48,14 @@ static class TablePopup
 /// <summary>Moves a popup that is high down until the name of who sits opposite, and what he bids, can be read.</summary>
 sealed class BelowFarName : Component
 {
-    const float PlateBelowPicture = 70, AboveHand = 8;
+    const float PlateBelowPicture = 70, AboveHand = 8, AbovePicture = 24;
+    /// <summary>Answers of smaller ones would be hard to read and to hit.</summary>
+    const float MostShrunk = 0.75f;
 
-    /// <summary>One that would reach into the player's cards becomes smaller as a whole.</summary>
+    /// <summary>
+    /// One that would reach into the player's cards becomes smaller as a whole, and so does one that can leave his picture
+    /// free, too.
+    /// </summary>
     public bool LeavesHandFree { get; set; }
 
     protected override void WhenResized()
@@ -60,7 +65,9 @@ sealed class BelowFarName : Component
         var (top, height) = (far.Middle.Y - far.Radius - PlateBelowPicture, Transform.Size.Y);
         if (LeavesHandFree && height > 0)
         {
-            var scale = MathF.Min(1, (top - TableLayout.Current.Hand.Top - AboveHand) / height);
+            var (own, hand) = (TableLayout.Current.Seats[0], TableLayout.Current.Hand.Top);
+            var abovePicture = (top - own.Middle.Y - own.Radius - AbovePicture) / height;
+            var scale = MathF.Min(1, abovePicture >= MostShrunk ? abovePicture : (top - hand - AboveHand) / height);
             Transform.LocalScale = new(scale);
             height *= scale;
         }

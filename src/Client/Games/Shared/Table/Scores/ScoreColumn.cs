@@ -73,6 +73,6 @@ sealed class ScoreColumn : Component
         Standing.Color = TeamScores.ColorOf(standing);
     }
 
-    /// <summary>Sides have half of the popup, players alone a quarter.</summary>
-    static float NameRoom(int names) => names > 1 ? 300 : 152;
+    /// <summary>Beside the labels, sides share the popup, and players alone the more room the fewer they are.</summary>
+    static float NameRoom(int names) => names > 1 ? 300 : (int)GameStore.Read("num_players", 0) switch { 2 => 230, 3 => 190, _ => 152 };
 }
