@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 
 namespace Quorzel.LocalServer.Tables;
@@ -41,10 +42,10 @@ sealed class TableHall(ServerState server)
         IReadOnlyList<Table> Open() => tables.FindAll(table => table.Setup.Module == module && table.Setup.Club == 0 && table.IsPublic && !table.IsOver);
         if (Open() is { Count: > 0 } open) return open;
 
-        var waiting = Host(new(module, server.Random), address);
+        var waiting = Host(module, address);
         waiting?.Invite(2);
         waiting?.StartWithoutPlayers();
-        var running = Host(new(module, server.Random), address);
+        var running = Host(module, address);
         running?.Invite();
         running?.Start(0);
         return Open();
@@ -56,7 +57,7 @@ sealed class TableHall(ServerState server)
     {
         IReadOnlyList<Table> Open() => tables.FindAll(table => table.Setup.Club == club && table.IsPublic && !table.IsOver);
         if (module is null || Open().Count > 0) return Open();
-        var waiting = Host(new(module, server.Random, new() { ["group_id"] = club }), address);
+        var waiting = Host(module, address, new() { ["group_id"] = club });
         waiting?.Invite(2);
         waiting?.StartWithoutPlayers();
         return Open();
@@ -134,7 +135,12 @@ sealed class TableHall(ServerState server)
         return server.Options.StandIn?.Invoke(setup) ?? TableGames.Make(setup);
     }
 
-    Table? Host(GameSetup setup, Uri address) => Make(setup) is { } game ? Add(new Table(++lastId, setup, game, address, server) { IsHosted = true }) : null;
+    /// <summary>What residents play goes on by itself. With chance of its own it has no say in what players are dealt elsewhere.</summary>
+    Table? Host(string module, Uri address, JObject? chosen = null)
+    {
+        GameSetup setup = new(module, new(server.Random.Next()), chosen);
+        return Make(setup) is { } game ? Add(new Table(++lastId, setup, game, address, server) { IsHosted = true }) : null;
+    }
 
     Table Add(Table table)
     {

@@ -11,7 +11,7 @@ public sealed class BalootTableTests : IAsyncLifetime
     LocalServerHost server = null!;
 
     public async Task InitializeAsync() => server = await LocalServerHost.StartAsync(
-        FastServer.Options(time));
+        FastServer.Options(time) with { Settings = new(FastServer.Settings) { ["testing_utility_user"] = true } });
 
     public async Task DisposeAsync() => await server.DisposeAsync();
 
@@ -107,7 +107,8 @@ public sealed class BalootTableTests : IAsyncLifetime
         host.Until(() => GameStore.InState("new_game"), "a table", 30);
         if (GameStore.CanShowCardsStylePopup())
             host.Click("Choose");
-        host.Click("Start");
+        // Whoever has all aces soon leads, and can claim the rest.
+        GameStore.UpdateGameState(new JObject { ["action"] = "start", ["cards_to_deal"] = new JArray(new JObject { ["0"] = new JArray(12, 25, 38, 51) }) });
         return new(host) { BuysBaloot = true };
     }
 }

@@ -5,6 +5,8 @@ namespace Quorzel.Client.Tests.Games;
 /// <summary>Plays whatever may be played, where it may go, and answers every question with the first thing that is offered.</summary>
 sealed class DealPlayer(TestHost host)
 {
+    const string Bank = "BankPopUp";
+
     [ReturnsAlive]
     static DealGameUI? Table => DealGameUI.Instance;
 
@@ -70,6 +72,9 @@ sealed class DealPlayer(TestHost host)
         {
             Drag(CardsController.ins!.allCards[(int)entry["id"]!], target);
             host.Seconds(0.5);
+            // A press that has missed the card may have opened one.
+            if (Table!.CurrentActivePopUp == Bank)
+                Answer(Bank, Scenes.Find(Bank)!);
         }
         host.Until(isPlayed, "a card to be played");
     }
@@ -116,6 +121,9 @@ sealed class DealPlayer(TestHost host)
                 break;
             case "JustSayNoAcceptPopUp":
                 host.Click("Accept");
+                break;
+            case Bank:
+                host.Click(popup.FindDeepChild("Back")!);
                 break;
             case "ShowCardsPopUp":
                 host.Click("Close");

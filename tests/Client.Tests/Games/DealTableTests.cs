@@ -32,14 +32,14 @@ public sealed class DealTableTests : PlayedTable
         var player = new DealPlayer(host);
         foreach (var isCut in new[] { false, true })
         {
-            player.Play(() => Question == "PaymentPopUp");
+            player.Play(() => HasToPay);
             var isBack = false;
             GameStore.OnSetGS.Add(_ => isBack = true);
             if (isCut)
                 Server.Control.Drop();
             else
                 GameStore.ReloadGame(false);
-            host.Until(() => isBack && Question == "PaymentPopUp", "the question", 30);
+            host.Until(() => isBack && HasToPay, "the question", 30);
             // The table can be looked at meanwhile.
             var popup = Scenes.Find("PaymentPopUp")!.Get<TransparencyGroup>()!;
             host.Press("Peek");
@@ -59,6 +59,9 @@ public sealed class DealTableTests : PlayedTable
             player.SeeHand();
         }
     }
+
+    /// <summary>Not for what the player buys himself: that he is asked by the client alone.</summary>
+    static bool HasToPay => Question == "PaymentPopUp" && GameStore.Read("in_action.action").ToText() == "pay";
 
     static string Question => DealGameUI.Instance?.CurrentActivePopUp ?? "";
 

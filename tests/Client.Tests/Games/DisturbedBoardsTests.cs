@@ -44,6 +44,12 @@ public sealed partial class DisturbedBoardsTests
             host.Seconds(5);
         }
         AssertBoard();
+        while (!board.MayCheat)
+        {
+            board.Move(host);
+            host.Seconds(5);
+            AssertBoard();
+        }
         board.Cheat();
         board.Move(host);
         host.Seconds(5);
@@ -75,6 +81,9 @@ public sealed partial class DisturbedBoardsTests
         public abstract IEnumerable<string> Shown { get; }
 
         public abstract void Move(TestHost host);
+
+        /// <summary>There is something that the server would refuse.</summary>
+        public virtual bool MayCheat => true;
 
         /// <summary>Lets the client believe that it may do what the server refuses.</summary>
         public abstract void Cheat();
@@ -159,11 +168,16 @@ public sealed partial class DisturbedBoardsTests
                 host.Click(Camera.WorldToScreen(preview.Transform.Position));
         }
 
+        public override bool MayCheat => Unfit.Any();
+
+        static IEnumerable<Tile> Unfit => DominoesHelper.Ends() is var (left, right)
+            ? DominoesHelper.TilesOf(GameStore.GetMyIndex()).Select(tile => tile.Face!.Value).Where(tile => !tile.Has(left) && !tile.Has(right))
+            : [];
+
         public override void Cheat()
         {
-            var (left, right) = DominoesHelper.Ends() ?? default;
-            var fits = DominoesHelper.TilesOf(GameStore.GetMyIndex()).Select(tile => tile.Face!.Value).FirstOrDefault(tile => !tile.Has(left) && !tile.Has(right));
-            Tell(Json.Parse($"[[{fits.High},{fits.High}]]"), "chain");
+            var end = Unfit.First().High;
+            Tell(Json.Parse($"[[{end},{end}]]"), "chain");
         }
 
         static bool IsHeld(DominoTile tile) => tile.Transform.Position.Y < Scenes.Find("Player0Playing")!.Transform.Position.Y;

@@ -17,6 +17,12 @@ public sealed class DisturbedMeldTests : PlayedTable
         using var _ = SitDown(game, quick: false);
         var player = new MeldPlayer(host);
         player.Play(static () => GameStore.InState("between_hands"));
+        // One hand can be worth a whole game.
+        while (GameStore.InState("after_hands"))
+        {
+            host.PlayAgain();
+            player.Play(static () => GameStore.InState("between_hands"));
+        }
         Disturb(host, isCut);
         host.Until(static () => GameStore.InState("in_hand"), "the next hand", 60);
         // Until then the others play.
@@ -37,7 +43,7 @@ public sealed class DisturbedMeldTests : PlayedTable
         var player = new MeldPlayer(host);
         player.WaitForTurn();
         player.Arrange();
-        host.Seconds(0.5);
+        player.WaitForCards();
         var order = Hand();
         var card = Scenes.Find("MyHand")!.GetAllInChildren<CardController>()[2];
         host.Press(VavaderPlayer.EdgeOf(card));

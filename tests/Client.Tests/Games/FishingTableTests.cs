@@ -66,6 +66,7 @@ public sealed class FishingTableTests : PlayedTable
         Play(host, static () => GameStore.Read("darba") is JArray { HasValues: true });
         Disturb(host, isCut);
         host.Seconds(BlowTold);
+        host.Until(static () => GameStore.IsMyTurn() || !GameStore.InState("in_hand"), "the next turn", 30);
         TablePicture.AssertSameAfterReload(host, "The blow");
         Play(host, static () => GameStore.Read("darba") is not JArray && GameStore.IsMyTurn());
         Play(host, static () => !GameStore.IsMyTurn());
@@ -86,13 +87,19 @@ public sealed class FishingTableTests : PlayedTable
         return host;
     }
 
+    /// <summary>What one game does not bring may come in the next.</summary>
     static void Play(PlayingHost host, Func<bool> until)
     {
         while (true)
         {
-            host.Until(() => until() || (GameStore.InState("in_hand") && GameStore.IsMyTurn()), "something to do", 60);
+            host.Until(() => until() || GameStore.InState("after_hands") || (GameStore.InState("in_hand") && GameStore.IsMyTurn()), "something to do", 60);
             if (until())
                 return;
+            if (GameStore.InState("after_hands"))
+            {
+                host.PlayAgain();
+                continue;
+            }
             // Who has the higher ronda is told in a popup.
             PopupsScheduler.DismissAll();
             new VavaderPlayer(host).PlayCard();

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.Games.Cards;
 using Quorzel.Games.HandRussian;
 using Quorzel.LocalServer;
@@ -67,6 +68,26 @@ public sealed class HandRussianTableTests : PlayedTable
         Assert.True(added > 0);
         Assert.Equal(1, explained);
         Assert.Equal(2, Server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json"));
+    }
+
+    [Fact]
+    public void Of_several_melds_one_may_be_kept()
+    {
+        using var host = new PlayingHost(Server, new MemoryDisk(), small: true);
+        Time.RunWith(host);
+        host.ComeHome();
+        Quorzel.Home.HomeHub.SetCurrentGame("HandRussian");
+        new VavaderPlayer(host).SitDown();
+        // Four of one suit in a row, three of another, and nothing else that fits.
+        GameStore.UpdateGameState(new JObject { ["action"] = "start", ["cards_to_deal"] = new JArray(new JObject { ["0"] = new JArray(1, 2, 3, 4, 15, 16, 17, 26, 32, 34, 36, 45, 47, 49) }) });
+        host.Until(() => Button("SortBySuit") is not null && GameStore.IsMyTurn(), "the turn", 120);
+        host.Click(Button("SortBySuit")!);
+        host.Until(() => Button("GoDown") is not null, "the melds");
+        host.Click(Button("GoDown")!);
+        host.ClickIn(GoDownPopUp.Id, "Meld");
+        host.ClickIn(GoDownPopUp.Id, "GoDown");
+        host.Until(() => GamesHelper.IWentDown(), "the server to take the other");
+        Assert.Equal(11, GameStore.GetMyStack().Count);
     }
 
     static SceneObject? Button(params string[] names) =>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Quorzel.Rules.Cards;
 using Quorzel.Rules.Melds;
@@ -177,14 +176,14 @@ sealed class MeldPlayer(TestHost host)
     {
         var cards = GameStore.GetMyStack().Count;
         WaitForCards();
-        VavaderPlayer.PlayCard(host, CardsInHand()[^1], () => GameStore.GetMyStack().Count < cards || !GameStore.InState("in_hand"));
+        var held = CardsInHand();
+        var owed = Game.ITookFromTable() ? held.Find(static card => card.Value == (int?)GameStore.Read("card_took_from_table")) : null;
+        VavaderPlayer.PlayCard(host, owed ?? held[^1], () => GameStore.GetMyStack().Count < cards || !GameStore.InState("in_hand"));
     }
 
-    void WaitForCards() =>
-        host.Until(() => CardsInHand() is var held && held.Count == GameStore.GetMyStack().Count && held.TrueForAll(IsDealt), "the cards", Patience);
+    /// <summary>Until all cards of the hand lie in their places.</summary>
+    public void WaitForCards() =>
+        host.Until(() => CardsInHand() is var held && held.Count == GameStore.GetMyStack().Count && held.TrueForAll(VavaderPlayer.IsDealt), "the cards", Patience);
 
     static List<CardController> CardsInHand() => Scenes.Find("MyHand")!.GetAllInChildren<CardController>();
-
-    /// <summary>Until then a card waits at the deck.</summary>
-    static bool IsDealt(CardController card) => Vector3.Distance(card.Transform.LocalPosition, card.CardPositioning.CurrentPos) < 0.01f;
 }

@@ -39,20 +39,22 @@ public sealed class TonjTableTests : PlayedTable
         return !GameStore.InState("after_hands");
     }
 
-    /// <summary>Whoever sees nothing happen tries again: what came from the server meanwhile may have moved the cards.</summary>
-    static void Play(TestHost host)
+    /// <summary>Whoever has sent nothing tries again: what came from the server meanwhile may have moved the cards.</summary>
+    void Play(TestHost host)
     {
         // Of the stacks, and whose turn it is.
-        var before = GameStore.Read("hs").ToText();
-        for (var tries = 0; tries < 5 && GameStore.Read("hs").ToText() == before; tries++)
+        var (before, heard) = (GameStore.Read("hs").ToText(), Heard);
+        for (var tries = 0; tries < 5 && Heard == heard; tries++)
         {
             Try(host);
-            for (var wait = 0; wait < 100 && GameStore.Read("hs").ToText() == before; wait++)
+            for (var wait = 0; wait < 100 && Heard == heard; wait++)
                 host.Seconds(0.1);
         }
         host.Until(() => GameStore.Read("hs").ToText() != before, "something to happen", 60);
         host.Seconds(0.3);
     }
+
+    int Heard => Server.Log.Entries.Count(static entry => entry.Name == "engine/update_game_state");
 
     /// <summary>Sends aces up, lays the opened card on a house if one takes it, and discards it otherwise.</summary>
     static void Try(TestHost host)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Newtonsoft.Json.Linq;
 
 namespace Quorzel.Client.Tests.Games;
@@ -89,6 +90,8 @@ sealed class VavaderPlayer(TestHost host)
     /// <summary>The same for games whose cards may ask something first.</summary>
     public static void PlayCard(TestHost host, CardController card, Func<bool> isPlayed)
     {
+        // It may still be on its way from beside the table.
+        host.Until(() => isPlayed() || new Rect(0, 0, host.Window.Size.Width, host.Window.Size.Height).Contains(EdgeOf(card)), "the card to come", 5);
         for (var tries = 0; tries < 3 && !isPlayed(); tries++)
         {
             host.Click(EdgeOf(card));
@@ -100,11 +103,14 @@ sealed class VavaderPlayer(TestHost host)
     }
 
     /// <summary>The part of a card that the next one leaves free.</summary>
-    public static Place EdgeOf(CardController card)
+    public static Vector2 EdgeOf(CardController card)
     {
         var bounds = card.Object.Get<Collider>()!.Bounds;
         return Camera.WorldToScreen(new(bounds.Min.X + 0.2f, bounds.Center.Y, 0));
     }
+
+    /// <summary>Until then a card waits at the deck.</summary>
+    public static bool IsDealt(CardController card) => Vector3.Distance(card.Transform.LocalPosition, card.CardPositioning.CurrentPos) < 0.01f;
 
     /// <summary>Taps these cards in turn, and then passes on what is chosen.</summary>
     public void PassOn(LeekhaPassCardsPopUp popup, IEnumerable<int> cards)

@@ -11,8 +11,8 @@ public sealed partial class DealGameUI
 
     public required SceneObject PopupsParent { get; init; }
 
-    /// <summary>The name of the popup that is open; empty for none.</summary>
-    public string CurrentActivePopUp => popupsMapper.FirstOrDefault(popup => popup.Value.ActiveSelf).Key ?? "";
+    /// <summary>The name of the popup that is open, or of the topmost; empty for none.</summary>
+    public string CurrentActivePopUp => popupsMapper.Where(static popup => popup.Value.ActiveSelf).OrderBy(static popup => popup.Value.SiblingIndex).LastOrDefault().Key ?? "";
 
     /// <param name="prms">"val", and where the card goes or what else is to be sent with the colour.</param>
     /// <param name="changeByPlayer">The card lies on the table already, and has a colour.</param>

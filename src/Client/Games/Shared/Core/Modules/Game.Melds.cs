@@ -9,6 +9,15 @@ public abstract partial class Game
 
     public virtual bool CanGoDown(List<List<JToken>> groups) => false;
 
+    /// <summary>Whether the melds that are laid down next must be worth <see cref="SumNeeded"/> together.</summary>
+    public virtual bool AsksForSum => false;
+
+    /// <summary>What the server knows the cards by that are laid down.</summary>
+    public virtual string CardKey => "id";
+
+    /// <summary>What the game itself has against laying these melds down, with all their cards: the last part of the error's term.</summary>
+    public virtual string? WhyNotGoDown(List<List<JToken>> melds, List<JToken> cards) => null;
+
     /// <summary>Lays melds down in the game's own way, if it has one.</summary>
     public virtual bool LayDown(List<List<JToken>> groups) => false;
 

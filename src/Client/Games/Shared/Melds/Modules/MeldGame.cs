@@ -35,15 +35,6 @@ public abstract partial class MeldGame : Game
 
     public override TableLayout Arrange(TableLayout usual) => MeldLayout.Arrange(usual);
 
-    /// <summary>Whether the melds that are laid down next must be worth <see cref="Game.SumNeeded"/> together.</summary>
-    public virtual bool AsksForSum => false;
-
-    /// <summary>What the server knows the cards by that are laid down.</summary>
-    public virtual string CardKey => "id";
-
-    /// <summary>What the game itself has against laying these melds down, with all their cards: the last part of the error's term.</summary>
-    public virtual string? WhyNotGoDown(List<List<JToken>> melds, List<JToken> cards) => null;
-
     /// <summary>Where deck, fire and melds lie, for games that need their room otherwise.</summary>
     public virtual MeldLayout Arrange(MeldLayout usual, bool isWide) => usual;
 

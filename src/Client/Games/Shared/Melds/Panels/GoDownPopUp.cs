@@ -25,7 +25,7 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
     /// <summary>The melds that are laid down, by their place in the hand, in the order in which they were chosen.</summary>
     public IReadOnlyList<int> chosen => chosenMelds;
 
-    static MeldGame Game => (MeldGame)GameStore.gameModule!;
+    static Game Game => GameStore.gameModule!;
 
     static string Key => Game.CardKey;
 
