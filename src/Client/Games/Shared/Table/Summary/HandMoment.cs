@@ -69,7 +69,7 @@ sealed class HandMoment : Component, ITemplate
         var shown = gains[winner] != 0 ? winner : SidesWith(-1)[0];
         var isMine = GameStore.IAmPlaying() && GameStore.GetMyIndex() % gains.Length == shown;
         var name = isPartnered && GameStore.IAmPlaying()
-            ? I18n.TFixer(isMine ? "ingame.score.us" : "ingame.score.them")
+            ? I18n.T(isMine ? "ingame.score.us" : "ingame.score.them")
             : RunTimeTextFixer.Fix(GameStore.GetPlayer(shown)?["login"].ToText() ?? "");
         Resources.Load<Template>(Path)!.Create(table.Object).Get<HandMoment>()!.Play(name, gains[shown], isMine, isLost: shown != winner, contract);
         return true;
