@@ -45,12 +45,8 @@ public static partial class AccountAccessPopupsHelper
     internal static void TellOfLogin(string term) => PopupsScheduler.Show(new BasePopup("change_login_error") { Header = I18n.T("error"), Message = I18n.T(term) });
 
     /// <summary>Tells of a failure in the server's own words, or the common ones.</summary>
-    internal static void TellOfFailure(string id, HTTPResponse? response)
-    {
-        var popup = new BasePopup(id) { Header = I18n.T("error"), Message = AccountRequests.ErrorOf(response) };
-        PopupsScheduler.Show(popup);
-        CommonPopupsHelper.FixGenericUiText(popup, popup.Message);
-    }
+    internal static void TellOfFailure(string id, HTTPResponse? response) =>
+        CommonPopupsHelper.ShowWritten(new(id) { Header = I18n.T("error"), Message = AccountRequests.ErrorOf(response) });
 }
 
 public sealed class ChangeLoginPaymentPopupParameters

@@ -44,9 +44,7 @@ abstract class AnnouncementCommands : IAtLoad
         if (message == "")
             return;
         PopupsScheduler.Dismiss(MessagePopup);
-        var popup = new BasePopup(MessagePopup) { Message = message };
-        PopupsScheduler.Show(popup);
-        CommonPopupsHelper.FixGenericUiText(popup, message);
+        CommonPopupsHelper.ShowWritten(new(MessagePopup) { Message = message });
     }
 
     static string Translate(JArray frame)

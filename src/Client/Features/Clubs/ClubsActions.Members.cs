@@ -188,7 +188,7 @@ public sealed partial class ClubsActions
     public static void ShowError(string? data)
     {
         if (Json.TryParse(data, out var tree) && tree is JObject answer && answer["error"] is { } error)
-            PopupsScheduler.Show(new BasePopup("something_went_wrong") { Message = error.ToText() });
+            CommonPopupsHelper.ShowWritten(new("something_went_wrong") { Message = error.ToText() });
         else
             CommonPopupsHelper.ShowSomethingWentWrongPopup();
     }

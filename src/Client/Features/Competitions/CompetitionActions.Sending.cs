@@ -48,11 +48,6 @@ public sealed partial class CompetitionActions
     static void Tell(string id, string term, string? header = null) =>
         PopupsScheduler.Show(new BasePopup(id) { Header = header is null ? null : I18n.T(header), Message = I18n.T(term) });
 
-    /// <summary>What the server says may be in either script.</summary>
-    static void TellWritten(string id, string? header, JToken? message)
-    {
-        var popup = new BasePopup(id) { Header = header, Message = message.ToText() };
-        PopupsScheduler.Show(popup);
-        CommonPopupsHelper.FixGenericUiText(popup, popup.Message);
-    }
+    static void TellWritten(string id, string? header, JToken? message) =>
+        CommonPopupsHelper.ShowWritten(new(id) { Header = header, Message = message.ToText() });
 }

@@ -44,6 +44,21 @@ public sealed class ErrorTests : IDisposable
             Assert.Equal(message ?? PopupsScheduler.GetPopupFromList(popup)!.Message, PopupsScheduler.GetPopupFromList(popup)!.Message);
     }
 
+    [Theory]
+    [InlineData("""{"error":{"msg":"النادي ممتلئ"}}""", "api_backend_custom_error")]
+    [InlineData("""{"popup":{"id":"sale","message":"النادي ممتلئ"}}""", "sale")]
+    [InlineData("""{"error":"النادي ممتلئ"}""", "something_went_wrong")]
+    public void What_the_server_writes_in_Arabic_can_be_read(string body, string popup)
+    {
+        if (popup == "something_went_wrong")
+            ClubsActions.ShowError(body);
+        else
+            QuorzelAPI.HandleErrors(new(ScriptedWeb.Text(body, 500), "GET"));
+        online.Host.Frames(10);
+        // As typed, its letters would stand alone, and the wrong way round.
+        Assert.DoesNotContain(PopupsScheduler.GetPopupFromList(popup)!.UIPopup!.GetBodyTextReference()!.Text, static letter => letter is 'ا' or 'ل' or 'ن');
+    }
+
     [Fact]
     public void A_question_for_what_is_not_there_is_written_down()
     {

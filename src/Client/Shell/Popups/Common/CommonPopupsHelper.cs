@@ -78,6 +78,13 @@ public static partial class CommonPopupsHelper
 
     public static void DismissNotificationsPopup() => PopupsScheduler.Dismiss("new_notifications_view");
 
+    /// <summary>For words that the server has written, in either script.</summary>
+    public static void ShowWritten(BasePopup popup)
+    {
+        PopupsScheduler.Show(popup);
+        FixGenericUiText(popup, popup.Message ?? "");
+    }
+
     /// <summary>Sets the shown popup's body once more, a frame later, as a text that somebody has written.</summary>
     public static void FixGenericUiText(BasePopup? popup, string bodyText)
     {

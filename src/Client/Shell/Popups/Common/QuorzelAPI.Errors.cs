@@ -39,34 +39,29 @@ public static partial class QuorzelAPI
         return true;
     }
 
-    static void ShowBannedErrorPopUp(string message) => ShowWritten(new("api_backend_band_user")
+    static void ShowBannedErrorPopUp(string message) => CommonPopupsHelper.ShowWritten(new("api_backend_band_user")
     {
         Message = message,
         Buttons = [new() { Title = I18n.T("continue"), Callback = () => OurSceneManager.ResetToSplash() }],
     });
 
-    static void ShowErrorPopUp(string message) => ShowWritten(new("api_backend_custom_error") { Message = message });
-
-    /// <summary>The server's own words may be in either script.</summary>
-    static void ShowWritten(BasePopup popup)
-    {
-        PopupsScheduler.Show(popup);
-        CommonPopupsHelper.FixGenericUiText(popup, popup.Message!);
-    }
+    static void ShowErrorPopUp(string message) => CommonPopupsHelper.ShowWritten(new("api_backend_custom_error") { Message = message });
 
     /// <summary>Shows a popup that the server has put together.</summary>
     static async Task BuildPopup(string id, JObject content)
     {
-        var popup = new BasePopup(id) { Header = TextOf(content, "title"), Message = TextOf(content, "message") };
+        var popup = new BasePopup(id) { Header = LineOf(content, "title"), Message = TextOf(content, "message") };
         if (content["button1"] is JObject first)
             popup.Buttons = content.TryGetValue("button2", out var second) ? [LinkButton(first), LinkButton(second)] : [LinkButton(first)];
         if (TextOf(content, "image") is { } image)
             popup.Image = await ImageLoader.LoadSpriteAsync(image);
-        PopupsScheduler.Show(popup);
+        CommonPopupsHelper.ShowWritten(popup);
     }
 
     static PopupButton LinkButton(JToken content) =>
-        new() { Title = TextOf(content, "title"), Callback = () => DeepLinking.GoTo(TextOf(content, "link")) };
+        new() { Title = LineOf(content, "title"), Callback = () => DeepLinking.GoTo(TextOf(content, "link")) };
+
+    static string? LineOf(JToken? owner, string key) => TextOf(owner, key) is { } line ? RunTimeTextFixer.Fix(line) : null;
 
     /// <summary>None when there is no such member, or nothing in it.</summary>
     static string? TextOf(JToken? owner, string key) => owner is JObject members && members[key] is { Type: not JTokenType.Null } value ? value.ToString() : null;
