@@ -9,17 +9,28 @@ static class TablePicture
     /// <param name="moment">What is on, for the message.</param>
     public static void AssertSameAfterReload(TestHost host, string moment)
     {
-        // Some motions rest for a second in between.
-        host.Seconds(2);
-        var before = Settled(host);
-        var hasCome = false;
-        GameStore.OnSetGS.Add(_ => hasCome = true);
-        GameStore.ReloadGame(false);
-        host.Until(() => hasCome, "the state", 60);
-        host.Seconds(2);
+        byte[] before;
+        string situation;
+        do
+        {
+            // Some motions rest for a second in between.
+            host.Seconds(2);
+            situation = Situation;
+            before = Settled(host);
+            var hasCome = false;
+            GameStore.OnSetGS.Add(_ => hasCome = true);
+            GameStore.ReloadGame(false);
+            host.Until(() => hasCome, "the state", 60);
+            host.Seconds(2);
+        }
+        // Word of what others did before was still on its way.
+        while (situation != Situation);
         var different = Difference(Settled(host), before);
         Assert.True(different == 0, $"{moment}: {different} values differ");
     }
+
+    /// <summary>Whose turn it is, and how many cards each player holds.</summary>
+    static string Situation => $"{GameStore.Read("state")} {GameStore.GetCurrentPlayerTurnIndex} {string.Join(' ', Enumerable.Range(0, GameStore.GetNumPlayers()).Select(seat => GameStore.GetStack($"stack_p_{seat}").Count))}";
 
     /// <summary>Once cards have come to rest and the players' pictures have arrived.</summary>
     static byte[] Settled(TestHost host)
