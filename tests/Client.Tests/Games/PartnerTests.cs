@@ -23,7 +23,7 @@ public sealed class PartnerTests : PlayedTable
         host.Until(static () => GameStore.InState("hand_more") || GameStore.InState("in_hand"), "the deal", 30);
         Assert.InRange(GameStore.GetPlayerIdFromRealIndex(2), 101, 106);
         Assert.InRange(GameStore.GetPlayerIdFromRealIndex(3), 101, 106);
-        host.Until(static () => GameStore.InState("in_hand"), "the first trick", 60);
+        new VavaderPlayer(host).Play(static () => GameStore.InState("in_hand"));
         host.Click("ActionsPanel");
         host.Click("LikePartnerButton");
         host.Until(static () => GameStore.Read("remaining_voters") is Newtonsoft.Json.Linq.JArray { Count: 0 }, "the vote");
