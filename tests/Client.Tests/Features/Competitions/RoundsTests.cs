@@ -52,7 +52,7 @@ public sealed class RoundsTests
     [Fact]
     public async Task Round_follows_round_in_the_older_room_though_the_connection_is_cut_between_them()
     {
-        await using var server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(30)) with { Settings = new(FastServer.Settings) { ["competition_new_tree_scene"] = false, ["use_new_routes_management"] = false } });
+        await using var server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(10)) with { Settings = new(FastServer.Settings) { ["competition_new_tree_scene"] = false, ["use_new_routes_management"] = false } });
         server.Control.PlaysForPlayers = true;
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         host.ComeHome();
