@@ -32,6 +32,9 @@ public partial class TestHost
     public void Press(Place place, PointerButton button = PointerButton.Left)
     {
         PointAt(place);
+        // What the server tells meanwhile may have moved it from under the mouse.
+        if (place.Obstacle() is not null || place.Middle() != mouse)
+            PointAt(place);
         Window.Raise(new WindowEvent.MousePressed((int)button, FromAbove(mouse)));
         Frames();
     }

@@ -50,9 +50,6 @@ public sealed class FirstVisitTests : IAsyncLifetime
         {
             time.RunWith(host);
             host.ComeHome();
-            // What the server tells first changes the tiles, perhaps under the finger.
-            host.Until(() => OurWebSocket.Instance?.IsOpen == true, "the connection");
-            host.Seconds(0.5);
             host.Click("CollectablesHomeButton");
             host.Until(() => IsGuided, "the free box");
             host.Click(Scenes.Find("FirstSlots")!.FindDeepChild("Slot")!);
