@@ -9,7 +9,17 @@ sealed class BuiltInServer(string? clientData) : AsyncTask
     /// <summary>The same whatever port it takes.</summary>
     public const string Name = "built-in";
 
-    readonly Task<LocalServerHost> starting = Task.Run(() => LocalServerHost.StartAsync(new() { DataFolder = Folder(clientData), IsWatched = false, IsPrivate = true, DrawsFirstDealer = true, Lessons = Lessons.Once, Settings = { ["ftue_selector"] = true } }));
+    readonly Task<LocalServerHost> starting = Task.Run(() => LocalServerHost.StartAsync(new()
+    {
+        DataFolder = Folder(clientData),
+        IsWatched = false,
+        IsPrivate = true,
+        // No network lies between.
+        AnswerDelay = TimeSpan.Zero,
+        DrawsFirstDealer = true,
+        Lessons = Lessons.Once,
+        Settings = { ["ftue_selector"] = true },
+    }));
 
     public async Task Run()
     {
