@@ -26,5 +26,4 @@ public abstract class PatienceModule : RaceModule
         Send(new() { ["action"] = "undo" });
     }
 
-
 }

@@ -30,7 +30,6 @@ public class LootboxBenefits
         ["wild_legendary"] = "legendary_wild",
     };
 
-
     public RaritySlot? epic;
     public RaritySlot? rare;
     public RaritySlot? uncommon;

@@ -11,7 +11,6 @@ public static partial class GamesHelper
     static readonly string[] trixFamily =
         ["TrixComplex", "Trix", "TrixPartner", "TrixComplexPartner", "ComplexComplexPartner", "ComplexComplex"];
 
-
     /// <summary>Known as long as its table is on display, also while the state is being cleared.</summary>
     static Game? Present => GameStore.GetGame(GameStore.gameModuleName);
 

@@ -10,7 +10,6 @@ public sealed partial class PlayNowPopUp : GenericPopupRenderer
 {
     const double LongestSearch = 5;
 
-
     /// <summary>What the player has chosen here; travels with every call but the voice table's.</summary>
     readonly JObject extraOptions = [];
 
