@@ -75,10 +75,16 @@ sealed class TokensInstantBuyPopup : VarduneLoggedPopup, ITemplate
 
     void LoadOffers(SuperOffer[] superOffers, JProduct[] products)
     {
-        foreach (var group in superOffers.Where(group => group.offers?.Exists(offer => Array.Exists(products, product => product.id == offer.GetStoreIdentifier())) == true))
+        foreach (var group in superOffers)
         {
+            var known = group.Clone();
+            known.offers = group.offers?.FindAll(offer => Array.Exists(products, product => product.id == offer.GetStoreIdentifier()));
+            if (known.offers is not { Count: > 0 })
+                continue;
+            var block = new SuperOfferUI(known);
+            block.AttachedOffers.ForEach(static card => card.IsInstant = true);
             offersHolder.SetActive(true);
-            offersHolder.Children.Add(new SuperOfferUI(group));
+            offersHolder.Children.Add(block);
         }
     }
 }

@@ -1,0 +1,41 @@
+using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.Store;
+
+namespace Quorzel.Client.Tests.Store;
+
+public sealed class OfferCardTests : PlayerAtHome
+{
+    static OfferUI Card(string name) => Scenes.Find(name)!.Get<OfferUI>()!;
+
+    [Fact]
+    public void What_an_offer_holds_is_seen_more_closely_and_bought_from_there()
+    {
+        Host.Click("Store");
+        Host.Until(() => Scenes.Find("offer_11")?.FindDeepChild("OfferItem")?.Get<Button>() is not null, "the offer");
+        Host.Seconds(1);
+        Scenes.Find("offer_11")!.GetInParents<PagedScrollView>()!.Reveal(Scenes.Find("offer_11")!.Transform);
+        Host.Seconds(1);
+        var tokens = SignedIn.User!.game_tokens;
+        Host.Click(Scenes.Find("offer_11")!.FindDeepChild("OfferItem")!);
+        Host.ClickIn(ItemPreviewPopup.LBOfferItemPreviewId, "Buy");
+        Host.Until(() => SignedIn.User!.game_tokens == tokens - 500, "the price");
+        Host.Until(() => !PopupsScheduler.ContainsPopup(ItemPreviewPopup.LBOfferItemPreviewId), "the store");
+    }
+
+    [Theory]
+    [InlineData("""{"size": "medium", "price": 1500, "scratched_price": "2,000"}""", "1,500 2,000")]
+    [InlineData("""{"size": "medium", "price": 1500, "scratched_price": "2,000", "user_bought_quantity": 1}""", "1,500 2,000 spent")]
+    [InlineData("""{"size": "small", "price": 1500, "scratched_price": "2,000", "user_bought_quantity": 1}""", "Bought spent")]
+    [InlineData("""{"size": "small", "price": 0}""", "Free")]
+    public void A_card_tells_its_price_the_one_before_and_whether_it_is_used_up(string offer, string expected)
+    {
+        var card = OfferUI.Build(OfferSize.medium, isForAdverts: false);
+        Scenes.Place(card);
+        var face = card.Get<OfferUI>()!;
+        var described = Json.Read<Offer>(offer)!;
+        described.max_per_user = 1;
+        face.SetOffer(described, new());
+        Assert.Equal(expected, string.Join(' ', [face.Price.Text, .. face.ScratchedPrice.Object.IsActive ? [face.ScratchedPrice.Text] : Array.Empty<string>(), .. face.Price.Interactable ? [] : new[] { "spent" }]));
+    }
+}
