@@ -23,6 +23,18 @@ public sealed class OfferCardTests : PlayerAtHome
         Host.Until(() => !PopupsScheduler.ContainsPopup(ItemPreviewPopup.LBOfferItemPreviewId), "the store");
     }
 
+    [Fact]
+    public void Missing_tokens_are_bought_where_they_are_missing_which_closes()
+    {
+        Host.Frames();
+        Shared.UI.Popups.CommonPopupsHelper.ShowNotEnoughTokensPopup("BuyOffer", 30_000);
+        Host.Until(() => Scenes.FindFirst<TokenItemUI>() is not null, "the heaps");
+        Host.Seconds(1);
+        Host.Click(Scenes.FindFirst<TokenItemUI>()!.button.Object);
+        Host.Until(() => PopupsScheduler.ContainsPopup("practice_shop"), "the shop");
+        Assert.False(PopupsScheduler.ContainsPopup("instant_purchase_popup"));
+    }
+
     [Theory]
     [InlineData("""{"size": "medium", "price": 1500, "scratched_price": "2,000"}""", "1,500 2,000")]
     [InlineData("""{"size": "medium", "price": 1500, "scratched_price": "2,000", "user_bought_quantity": 1}""", "1,500 2,000 spent")]
