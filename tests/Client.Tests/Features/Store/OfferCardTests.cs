@@ -30,6 +30,7 @@ public sealed class OfferCardTests : PlayerAtHome
         Shared.UI.Popups.CommonPopupsHelper.ShowNotEnoughTokensPopup("BuyOffer", 30_000);
         Host.Until(() => Scenes.FindFirst<TokenItemUI>() is not null, "the heaps");
         Host.Seconds(1);
+        Assert.Equal("You need 5,150 more tokens", Scenes.FindFirst<TokensInstantBuyPopup>()!.title.Text);
         Host.Click(Scenes.FindFirst<TokenItemUI>()!.button.Object);
         Host.Until(() => PopupsScheduler.ContainsPopup("practice_shop"), "the shop");
         Assert.False(PopupsScheduler.ContainsPopup("instant_purchase_popup"));
