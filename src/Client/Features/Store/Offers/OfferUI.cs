@@ -42,7 +42,7 @@ sealed partial class OfferUI : Component
     {
         (this.offer, this.superOffer) = (offer, superOffer);
         // One that brings a picture of its own shows on it what it holds, all but emotes, which move.
-        OfferGridItem.Fill(Grid, offer, Preview, onlyEmotes: superOffer.static_template);
+        OfferGridItem.Fill(Grid, offer, Preview, onlyEmotes: superOffer.static_template, OffersHelper.IsOfferQuantityBadgeEnabled() ? superOffer.quantity_badge : null);
         if (GetOfferImageURL() is { Length: > 0 } url)
             ImageLoader.LoadSpriteToTarget(url, Picture);
         Price.Component.OnClick(Adverts != null ? Adverts.OnButtonClick : () => OfferClick(this.offer), throttleDuration: RestsFor);
