@@ -36,6 +36,17 @@ public sealed class OfferCardTests : PlayerAtHome
         Assert.False(PopupsScheduler.ContainsPopup("instant_purchase_popup"));
     }
 
+    [Fact]
+    public void The_server_may_have_a_badge_say_how_many_there_are()
+    {
+        SignedIn.Settings!.enable_super_offers_quantity_badge = true;
+        var card = OfferUI.Build(OfferSize.medium, isForAdverts: false);
+        Scenes.Place(card);
+        card.Get<OfferUI>()!.SetOffer(new() { price = 100, offer_items = [new() { id = 5301, amount = 3, mini_item = new() { id = 5301 } }] }, new() { quantity_badge = new() { gradient = ["#7B61C5", "#3E316D"] } });
+        Host.Until(() => card.FindDeepChild("Quantity")?.GetInChildren<Label>()?.Text == "x3", "the badge");
+        Assert.Equal("", card.FindDeepChild("SecondaryTitle")!.Get<Label>()!.Text);
+    }
+
     [Theory]
     [InlineData("""{"size": "medium", "price": 1500, "scratched_price": "2,000"}""", "1,500 2,000")]
     [InlineData("""{"size": "medium", "price": 1500, "scratched_price": "2,000", "user_bought_quantity": 1}""", "1,500 2,000 spent")]
