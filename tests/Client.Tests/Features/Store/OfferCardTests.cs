@@ -42,9 +42,9 @@ public sealed class OfferCardTests : PlayerAtHome
         SignedIn.Settings!.enable_super_offers_quantity_badge = true;
         var card = OfferUI.Build(OfferSize.medium, isForAdverts: false);
         Scenes.Place(card);
-        card.Get<OfferUI>()!.SetOffer(new() { price = 100, offer_items = [new() { id = 5301, amount = 3, mini_item = new() { id = 5301 } }] }, new() { quantity_badge = new() { gradient = ["#7B61C5", "#3E316D"] } });
+        card.Get<OfferUI>()!.SetOffer(new() { price = 100, offer_items = [new() { id = 3102, amount = 3, mini_item = new() { id = 3102 } }] }, new() { quantity_badge = new() { gradient = ["#7B61C5", "#3E316D"] } });
         Host.Until(() => card.FindDeepChild("Quantity")?.GetInChildren<Label>()?.Text == "x3", "the badge");
-        Assert.Equal("", card.FindDeepChild("SecondaryTitle")!.Get<Label>()!.Text);
+        Assert.Equal(("Bazaar pack", ""), (card.FindDeepChild("Name")!.Get<Label>()!.Text, card.FindDeepChild("SecondaryTitle")!.Get<Label>()!.Text));
     }
 
     [Theory]

@@ -56,7 +56,7 @@ sealed class OfferGridItem : KitObject
     {
         var howMuch = entry.amount >= 2 ? badge is null ? $"×{entry.amount}" : ""
             : ItemsHelpers.GetFormattedItemDuration(entry.duration_days) ?? (item.applies_on == ItemsHelpers.AppliesOn.GameTable ? I18n.T("store.item.permanent") : "");
-        var title = RunTimeTextFixer.Fix(ItemsHelpers.TranslateItem(item));
+        var title = item.GetName();
         if (item.applies_on == ItemsHelpers.AppliesOn.Emote)
         {
             var emote = new EmotePicture(PictureSize);
