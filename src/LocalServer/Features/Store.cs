@@ -36,6 +36,8 @@ sealed partial class Store : Feature
         ["super_offer_banners"] = visit.Player is null ? [] : new JArray(new JObject { ["id"] = 3, ["url"] = "quorzel://store", ["is_static_banner"] = false, ["super_offer"] = Describe(superOffers[0], visit) }),
         ["cache_in_app_store_idents"] = true,
         ["show_instant_purchase_popup"] = true,
+        ["super_offer_item_preview_purchase_button_enabled"] = true,
+        ["super_offer_show_free_offer_label"] = true,
         ["user_min_tokens_to_transfer"] = LeastTransfer,
     };
 

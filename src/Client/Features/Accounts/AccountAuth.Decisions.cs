@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quorzel.Collectables.Helpers;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Auth.Accounts;
 using Quorzel.Shared.UI.Popups.Core;
@@ -50,5 +51,6 @@ public static partial class AccountAuth
         OurWebSocket.firstTime = true;
         VerificationHelper.Forget();
         QuickChatHelper.RemoveChatPhrasesAndEmotes();
+        CollectablesHelper.ClearOnBoarding();
     }
 }

@@ -12,6 +12,9 @@ sealed class ChatWithFriendButton : PlayerAction
 
     public override string Term => "chat";
 
+    /// <summary>The older profile points out that one can talk from there, until somebody has.</summary>
+    public override bool HasNews => SignedIn.Settings is { use_new_profile_page: false } && StorageHelper.ReadStorage(StorageHelper.ProfileSendMsgClicked) == "";
+
     public override void Press()
     {
         SocialViewManager.ShowConversationPopup(ChatHelper.ResolveTargetChannel(ChatHelper.FRIENDS_CHAT, Player.id));

@@ -43,7 +43,7 @@ sealed class BefriendButton : RelationAction
         {
             AcceptFriend(Player.id);
             Analytics.SendEvent("New_Profile_AcceptFriend_button_clicked");
-            Logging.LogEvent("profile_accept_friend");
+            Logging.LogAction("profile_accept_friend", Player);
             return;
         }
         var isNew = Relation != PENDING;
@@ -52,7 +52,7 @@ sealed class BefriendButton : RelationAction
         else
             RemoveCoplayer(Player.id);
         Analytics.SendEvent("New_Profile_AddOrCancelFriendRequest_button_clicked", new() { ["add"] = isNew });
-        Logging.LogEvent(isNew ? "profile_add_friend" : "profile_cancel_friend_request");
+        Logging.LogAction(isNew ? "profile_add_friend" : "profile_cancel_friend_request", Player);
     }
 }
 
@@ -69,7 +69,7 @@ sealed class FriendButton : RelationAction
         CommonPopupsHelper.AskIfSure("remove_friend", I18n.T("profile.actions.remove_friend.ensure_remove", "USER", Login), () =>
         {
             RemoveCoplayer(Player.id);
-            Logging.LogEvent("profile_remove_friend");
+            Logging.LogAction("profile_remove_friend", Player);
         });
         Analytics.SendEvent("New_Profile_RemoveFriend_button_clicked");
     }

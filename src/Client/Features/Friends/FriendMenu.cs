@@ -23,7 +23,7 @@ sealed class BlockOption : RelationAction
         CommonPopupsHelper.AskIfSure("block_user", I18n.T("profile.actions.block.block_message", "USER", Login), () =>
         {
             CoplayersHelper.BlockCoplayer(Player.id);
-            Logging.LogEvent("profile_block_user");
+            Logging.LogAction("profile_block_user", Player);
         });
     }
 }
@@ -49,6 +49,6 @@ sealed class ReportOption : PlayerAction
     {
         Logging.LogReportUserClick();
         PopupsScheduler.Show(new BasePopup("report_user") { Header = I18n.T("profile.actions.report.title"), TemplatePath = Form });
-        Logging.LogEvent("profile_report_user");
+        Logging.LogAction("profile_report_user", Player);
     }
 }

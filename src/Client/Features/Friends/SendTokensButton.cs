@@ -24,6 +24,6 @@ sealed class SendTokensButton : PlayerAction
             return;
         }
         PopupsScheduler.Show(new BasePopup<SendTokensParameters>("send_tokens_landscape") { TemplatePath = Form, Parameters = { Recipient = Player } });
-        Logging.LogEvent("profile_send_tokens");
+        Logging.LogAction("profile_send_tokens", Player);
     }
 }

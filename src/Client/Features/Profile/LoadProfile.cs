@@ -93,8 +93,9 @@ public sealed partial class LoadProfile : PopupRenderer<ProfilePopupParameters>
             return;
         foreach (var panel in sections.Panels)
         {
-            // Collectables that are hidden say so themselves.
-            var isShown = panel.IsOffered && (panel.Key == "collectables" || panel.SettingIn(currentUser?.profile_settings) is not { enabled: false });
+            var setting = panel.SettingIn(currentUser?.profile_settings);
+            // Collectables that are hidden say so themselves. Where nothing is set, the server decides.
+            var isShown = panel.IsOffered && (panel.Key == "collectables" ? setting is not null || PlayerProfileHelper.ProfileCollectableDefaultState() : setting is not { enabled: false });
             var isNew = isShown && !panel.Place.ActiveSelf;
             panel.Show(isShown);
             if (isNew)

@@ -1,3 +1,5 @@
+using Quorzel.Models;
+
 namespace Quorzel;
 
 /// <summary>What players do on profiles.</summary>
@@ -5,6 +7,15 @@ public static partial class Logging
 {
     /// <summary>Names the signed-in player, whoever's profile it is.</summary>
     public static void LogEvent(string eventName) => QuorzelHandlers.VarduneLog(new ProfileEvent("profile_page_" + eventName) { player_profile_id = SignedIn.User?.id ?? 0 });
+
+    /// <summary>Something was done with a player. The older profile says with whom.</summary>
+    public static void LogAction(string eventName, User player)
+    {
+        if (SignedIn.Settings is { use_new_profile_page: true })
+            LogEvent(eventName);
+        else
+            QuorzelHandlers.VarduneLog(new ProfileEvent(eventName) { player_profile_id = player.id });
+    }
 
     public static void LogProfileOpened() => LogEvent("open_player_profile");
 

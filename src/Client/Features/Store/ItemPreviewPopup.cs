@@ -20,8 +20,8 @@ sealed class ItemPreviewPopup : Component, ITemplate
     public required TransparencyGroup canvasGroup { get; init; }
     public required ItemPurchaseOptions options { get; init; }
 
-    /// <param name="text">Empty shows that the price is in tokens.</param>
-    public readonly record struct OfferPreviewDetails(string text, string buttonText, Action onButtonPressed);
+    /// <param name="text">Empty leaves the price alone, with a coin if it is in tokens.</param>
+    public readonly record struct OfferPreviewDetails(string text, string buttonText, Action onButtonPressed, bool IsInTokens = true);
 
     public static SceneObject Build()
     {

@@ -12,10 +12,11 @@ public static partial class StoreActions
     /// <param name="action">Takes it as it stands now.</param>
     public static void CheckOffer(Offer offer, string? promoCode, Action<Offer> action) => Ask("offers/check_offer", offer, promoCode, action);
 
-    public static void PurchaseOffer(Offer offer, string? promoCode, Action? action) => Ask("offers/buy_offer", offer, promoCode, _ =>
+    /// <param name="action">Takes it as it stands afterwards.</param>
+    public static void PurchaseOffer(Offer offer, string? promoCode, Action<Offer>? action) => Ask("offers/buy_offer", offer, promoCode, bought =>
     {
         GetMyItems(null);
-        action?.Invoke();
+        action?.Invoke(bought);
     });
 
     /// <summary>Shows the offers that a promotion code reveals before all others, in place of those that they replace.</summary>

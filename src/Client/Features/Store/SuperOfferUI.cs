@@ -58,6 +58,10 @@ sealed class SuperOfferUI : KitObject
         var hint = new Hint("ExtraInfo", TooltipDir.TooltipBottom) { Text = RunTimeTextFixer.Fix(superOffer.extra_info!) };
         info.Children.Add(hint);
         info.Clicked.Add(() => hint.Component.Render());
+        var (time, whatEnds) = (header.Find("TimeLeft")!, new Hint("TimeHint", TooltipDir.TooltipBottom) { Term = "offers.super_offer_timer_tooltip" });
+        time.Components.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
+        time.Components.Add(new Button { Clicked = { () => whatEnds.Component.Render() } });
+        time.Children.Add(whatEnds);
     }
 
     static SceneObject Line(string name, Label label, string text)
@@ -91,11 +95,19 @@ sealed class SuperOfferUI : KitObject
         return new("TimeLeft") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() }, Children = { new Icon("timer", Theme.Brass, Theme.IconSize.Small), left } };
     }
 
-    static SceneObject Header(SuperOffer superOffer) => new("TitleBar")
+    static SceneObject Header(SuperOffer superOffer)
     {
-        Components = { new HorizontalGroup { Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { PreferredHeight = HeaderHeight } },
-        Children = { Title(superOffer), TimeLeft(superOffer) },
-    };
+        var header = new SceneObject("TitleBar") { Components = { new HorizontalGroup { Spacing = Theme.Space.InsideWide, Alignment = Alignment.MiddleLeft }, new ReadingOrder(), new LayoutElement { PreferredHeight = HeaderHeight } } };
+        if (superOffer.template?.name_background_image is { Length: > 0 } url)
+        {
+            var behind = new Image { Color = SkiaSharp.SKColors.Transparent, TakesRays = false };
+            header.Children.Add(new Filling("TitleImage", behind, new LayoutElement { IgnoresLayout = true }));
+            ImageLoader.LoadSpriteToTarget(url, behind);
+        }
+        header.Children.Add(Title(superOffer));
+        header.Children.Add(TimeLeft(superOffer));
+        return header;
+    }
 
     SceneObject Row(List<Offer> offers, SuperOffer superOffer)
     {

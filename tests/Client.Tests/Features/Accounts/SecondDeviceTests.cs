@@ -1,3 +1,4 @@
+using Quorzel.Collectables.Helpers;
 using Quorzel.LocalServer;
 using Quorzel.Shared.UI.Auth.Accounts;
 using Quorzel.Shared.UI.Popups.Core;
@@ -39,11 +40,13 @@ public sealed class SecondDeviceTests : IAsyncLifetime
             host.Until(() => PopupsScheduler.ContainsPopup("redirect_account_popup"), "the account that the address belongs to");
             UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateLastTypedMessage("k_5", "secret"));
             PopupsScheduler.Enqueue(new BasePopup("of_the_guest") { SnoozeOptions = new() { Cached = true, ScenesToSnooze = ["Home"] } });
+            CollectablesHelper.OnBoardingState = OnBoardingState.FirstLootBox;
             host.Press("redirect_account_popup", "Confirm");
             host.Until(() => SignedIn.User is { } user && user.id != guest, "the other account", 30);
             host.ComeHome();
             Assert.Empty(UniduxWrapper.State.GetState<ChatState>().lastTypedMessages);
             Assert.False(PopupsScheduler.QueueContainsPopup("of_the_guest"));
+            Assert.Equal(OnBoardingState.None, CollectablesHelper.OnBoardingState);
 
             DeepLinking.GoTo("https://quorzel.com/en/devices");
             host.Until(() => Scenes.FindFirst<DevicesList>()?.Object.GetAllInChildren<DevicesListItem>().Count == 2, "both devices");

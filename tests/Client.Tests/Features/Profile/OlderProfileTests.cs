@@ -1,5 +1,6 @@
 using Quorzel.Client.Tests.Accounts;
 using Quorzel.LocalServer;
+using Quorzel.LocalServer.Log;
 using Quorzel.Shared.UI.Generic;
 using Quorzel.Shared.UI.Popups.Core;
 
@@ -63,6 +64,7 @@ public sealed class OlderProfileTests : IAsyncLifetime
         CoplayersHelper.GetUser(202);
         host.Press("profile", "BefriendButton");
         host.Until(() => CoplayersHelper.GetCoplayer(202)?.relation == CoplayersHelper.PENDING, "the request");
+        host.Until(() => server.Log.Entries.Any(entry => entry is { Kind: TrafficKind.Telemetry, Name: "profile_add_friend" } && (long?)entry.Content!["player_profile_id"] == 202), "word of it");
         PopupsScheduler.Dismiss("profile");
         host.Until(() => Scenes.FindFirst<LoadProfile>() == null, "the end of the profile");
     }

@@ -24,6 +24,18 @@ public sealed class SafeTests : PlayerAtHome
     }
 
     [Fact]
+    public void One_that_can_be_opened_shakes_when_home_comes_into_sight()
+    {
+        static SceneObject? Safe() => Scenes.Find("PiggyBankTile") is { IsActive: true } tile ? tile.FindDeepChild("Safe") : null;
+        Host.Until(() => Purchaser.Instance.PurchasingIsAvailable() && Safe() is { Transform.Angle: 0 }, "the safe at rest");
+        OurSceneManager.GoToScene("Store");
+        Host.Until(() => Safe() is null, "the store");
+        OurSceneManager.GoToHome();
+        Host.Until(() => Safe() is { } safe && safe.Transform.Angle != 0, "its call");
+        Host.Until(() => Safe() is { Transform.Angle: 0 }, "its rest");
+    }
+
+    [Fact]
     public void What_comes_into_the_safe_is_told_and_what_goes_is_not()
     {
         Host.Until(() => Purchaser.Instance.PurchasingIsAvailable(), "the shop");

@@ -65,6 +65,8 @@ sealed class SendTokens : PopupRenderer<SendTokensParameters>, ITemplate
     void OnTextChange(string typed)
     {
         var digits = string.Concat(typed.Where(char.IsAsciiDigit));
+        if (limits.Most >= limits.Least && int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var amount) && amount > limits.Most)
+            digits = limits.Most.ToString(CultureInfo.InvariantCulture);
         if (digits != typed)
             TokensAmounts.SetTextSilently(digits);
         RenderCost();

@@ -43,6 +43,7 @@ sealed class ReputationPointsTracker : KitObject
 
     static void OpenSocialGiftingLeaderboard()
     {
+        Logging.LogGiftLeaderboardClicked();
         GiftsLBHelper.ShowSocialGiftingLeaderBoards();
         SocialGiftingAnalytics.LogLeaderboardsButtonPressed(deeplink: false);
     }

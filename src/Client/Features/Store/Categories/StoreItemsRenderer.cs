@@ -22,7 +22,7 @@ abstract class StoreItemsRenderer : Component
 
     /// <param name="term">What the category is called.</param>
     /// <param name="above">Stands over the tiles.</param>
-    protected static SceneObject Sheet(StoreItemsRenderer renderer, string term, RecyclingList tiles, SceneObject? above = null)
+    protected static PopupSheet Sheet(StoreItemsRenderer renderer, string term, RecyclingList tiles, SceneObject? above = null)
     {
         tiles.Settings.Columns = StoreTile.Columns;
         var list = new ListView("Items", tiles) { Empty = new NothingHere("store", "store.store_items.none"), Component = { IsLoading = true } };

@@ -15,7 +15,9 @@ sealed class ZorvaItemsRenderer : StoreItemsRenderer, ITemplate
     {
         var products = new ItemList<InAppProduct, ZorvaItemUI>();
         var free = FreeZorvaRenderer.Build();
-        return Sheet(new ZorvaItemsRenderer { zorvaItems = products, freeZorvaRenderer = free.Get<FreeZorvaRenderer>()! }, "store.store_items.zorva", products, free);
+        var sheet = Sheet(new ZorvaItemsRenderer { zorvaItems = products, freeZorvaRenderer = free.Get<FreeZorvaRenderer>()! }, "store.store_items.zorva", products, free);
+        sheet.Frame.Header.Add(new IconButton("LearnMore", "info") { Clicked = { ZorvaFeaturesPopup.Open } });
+        return sheet;
     }
 
     protected override void Render(StoreItems catalogue)

@@ -27,7 +27,7 @@ sealed class TokensInstantBuyPopup : VarduneLoggedPopup, ITemplate
         return new PopupPanel("TokensInstantBuy", "coin")
         {
             Components = { new TokensInstantBuyPopup { title = title, tokenBundlesHolder = bundles, offersHolder = offers, loading = place } },
-            Children = { new SceneObject("Title") { Components = { title } }, place, bundles, offers },
+            Children = { new SceneObject("Title") { Components = { title, new OurTextFixer() } }, place, bundles, offers },
         };
     }
 
@@ -46,7 +46,7 @@ sealed class TokensInstantBuyPopup : VarduneLoggedPopup, ITemplate
     void Render(StoreInstantItems items)
     {
         if (!string.IsNullOrEmpty(items.title))
-            RunTimeTextFixer.Fix(title, items.title);
+            title.Text = items.title;
         string[] products = [.. (items.tokens_bundles ?? []).Select(static bundle => bundle.store_identifier).Concat((items.super_offers ?? []).SelectMany(static group => group.offers ?? []).Select(static offer => offer.GetStoreIdentifier())).OfType<string>()];
         Purchaser.Instance.InitializeProducts(products, known =>
         {
@@ -75,10 +75,16 @@ sealed class TokensInstantBuyPopup : VarduneLoggedPopup, ITemplate
 
     void LoadOffers(SuperOffer[] superOffers, JProduct[] products)
     {
-        foreach (var group in superOffers.Where(group => group.offers?.Exists(offer => Array.Exists(products, product => product.id == offer.GetStoreIdentifier())) == true))
+        foreach (var group in superOffers)
         {
+            var known = group.Clone();
+            known.offers = group.offers?.FindAll(offer => Array.Exists(products, product => product.id == offer.GetStoreIdentifier()));
+            if (known.offers is not { Count: > 0 })
+                continue;
+            var block = new SuperOfferUI(known);
+            block.AttachedOffers.ForEach(static card => card.IsInstant = true);
             offersHolder.SetActive(true);
-            offersHolder.Children.Add(new SuperOfferUI(group));
+            offersHolder.Children.Add(block);
         }
     }
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
+using Quorzel.Utilities;
 using SkiaSharp;
 
 namespace Quorzel.Store;
@@ -10,47 +11,101 @@ sealed class OfferGridItem : KitObject
 {
     public const float Height = 140;
 
-    const float Width = 136, PictureSize = 72, LineHeight = 34, SmallestTitle = 22, TitleSize = 26;
+    /// <summary>Kinds of which there is more to see.</summary>
+    static readonly HashSet<string?> previewed =
+    [
+        ItemsHelpers.AppliesOn.GameTable, ItemsHelpers.AppliesOn.ProfileCover, ItemsHelpers.AppliesOn.SeatSpecial, ItemsHelpers.AppliesOn.SeatColor,
+        ItemsHelpers.AppliesOn.FontColor, ItemsHelpers.AppliesOn.LootBox, ItemsHelpers.AppliesOn.ZadezuzaTable, ItemsHelpers.AppliesOn.SpecialMoment,
+    ];
 
-    readonly Image picture = new() { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
+    const float Width = 136, PictureSize = 72, BadgeWidth = 56, BadgeHeight = 36, LineHeight = 34, SmallestTitle = 20, TitleSize = 26;
 
-    OfferGridItem(string title, string secondaryTitle) : base("OfferItem")
+    OfferGridItem(string title, string secondaryTitle, SceneObject picture) : base("OfferItem")
     {
         Components.Add(new VerticalGroup { Alignment = Alignment.UpperCenter, ExpandsWidth = true });
         Components.Add(new LayoutElement { MinWidth = 0, PreferredWidth = Width, PreferredHeight = Height });
-        Children.Add(new SceneObject("Picture") { Components = { picture, new LayoutElement { PreferredHeight = PictureSize } } });
+        Children.Add(picture);
         Children.Add(Line("Name", title, Theme.Ivory));
         Children.Add(Line("SecondaryTitle", secondaryTitle, Theme.BrassLight));
     }
 
     /// <summary>A cell for each thing. Items that nobody knows are left out.</summary>
-    public static void Fill(SceneObject grid, Offer offer) => ItemsHelpers.Resolve(offer.offer_items, static item => item.mini_item, found =>
+    /// <param name="pressed">Told which item the player wants to see. Emotes move by themselves.</param>
+    /// <param name="badge">Tells how many there are, in the server's own colours.</param>
+    public static void Fill(SceneObject grid, Offer offer, Action<Item>? pressed = null, bool onlyEmotes = false, QuantityBadge? badge = null) => ItemsHelpers.Resolve(offer.offer_items, static item => item.mini_item, found =>
     {
         if (grid == null)
             return;
         foreach (var cell in grid.Children.ToList())
             cell.DestroyNow();
-        foreach (var (entry, item) in found)
-            grid.Children.Add(Of(entry, item));
+        foreach (var (entry, item) in found.Where(pair => !onlyEmotes || pair.Item.applies_on == ItemsHelpers.AppliesOn.Emote))
+            grid.Children.Add(Of(entry, item, pressed, badge));
+        grid.SetActive(!onlyEmotes || grid.Children.Count > 0);
+        if (onlyEmotes)
+            return;
+        var pictures = UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts;
         if (offer.tokens > 0)
-            grid.Children.Add(Of("Store/token", I18n.T("store.tokens"), offer.tokens.ToString("N0", CultureInfo.InvariantCulture)));
+            grid.Children.Add(Of("Store/token", pictures?.offers_tokens_image_url, I18n.T("store.tokens"), offer.tokens.ToString("N0", CultureInfo.InvariantCulture)));
         if (offer.zorva_day > 0)
-            grid.Children.Add(Of("Store/premium", I18n.T("offers.zorva_item"), TimeAgo.TranslateDays(offer.zorva_day)));
+            grid.Children.Add(Of("Store/premium", pictures?.offers_zorva_image_url, I18n.T("offers.zorva_item"), TimeAgo.TranslateDays(offer.zorva_day)));
         if (offer.silver_tokens is > 0 and var silver)
-            grid.Children.Add(Of("Items/silverTokens", I18n.T("offers.silver_tokens"), silver.ToString("N0", CultureInfo.InvariantCulture)));
+            grid.Children.Add(Of("Items/silverTokens", pictures?.offers_silver_tokens_image_url, I18n.T("offers.silver_tokens"), silver.ToString("N0", CultureInfo.InvariantCulture)));
     });
 
-    static OfferGridItem Of(Offer.OfferItem entry, Item item)
+    static OfferGridItem Of(Offer.OfferItem entry, Item item, Action<Item>? pressed, QuantityBadge? badge)
     {
-        var howMuch = entry.amount >= 2 ? $"×{entry.amount}" : ItemsHelpers.GetFormattedItemDuration(entry.duration_days) ?? I18n.T("store.item.permanent");
-        var cell = new OfferGridItem(RunTimeTextFixer.Fix(ItemsHelpers.TranslateItem(item)), howMuch);
-        var url = item.applies_on == ItemsHelpers.AppliesOn.Emote ? EmotesHelper.GetEmoteSupplementaryAvatar(item) : ItemsHelpers.GetThumnailImageURL(ItemsHelpers.GetItemImageUrl(item) ?? "");
-        ImageLoader.LoadSpriteToTarget(url, cell.picture);
+        var howMuch = entry.amount >= 2 ? badge is null ? $"×{entry.amount}" : ""
+            : ItemsHelpers.GetFormattedItemDuration(entry.duration_days) ?? (item.applies_on == ItemsHelpers.AppliesOn.GameTable ? I18n.T("store.item.permanent") : "");
+        var title = item.GetName();
+        if (item.applies_on == ItemsHelpers.AppliesOn.Emote)
+        {
+            var emote = new EmotePicture(PictureSize);
+            emote.Component.Show(item);
+            return new OfferGridItem(title, howMuch, emote).Press(pressed is null ? null : emote.Component.Play);
+        }
+        var picture = new Image { KeepsProportions = true, TakesRays = false, Color = SKColors.Transparent };
+        var cell = new OfferGridItem(title, howMuch, Framed(picture));
+        ImageLoader.LoadSpriteToTarget(ItemsHelpers.GetThumnailImageURL(ItemsHelpers.GetItemImageUrl(item) ?? ""), picture);
+        if (entry.amount >= 2 && badge is not null)
+            cell.Children.Add(Quantity(entry.amount, badge));
+        return cell.Press(pressed is null || !previewed.Contains(item.applies_on) ? null : () => pressed(item));
+    }
+
+    /// <param name="url">Takes the place of our own picture.</param>
+    static OfferGridItem Of(string picture, string? url, string title, string howMuch)
+    {
+        var image = new Image { KeepsProportions = true, TakesRays = false, Sprite = Resources.Load<Sprite>(picture) };
+        var cell = new OfferGridItem(title, howMuch, Framed(image));
+        if (!string.IsNullOrEmpty(url))
+            ImageLoader.LoadSpriteToTarget(url, image);
         return cell;
     }
 
-    static OfferGridItem Of(string picture, string title, string howMuch) =>
-        new(title, howMuch) { picture = { Sprite = Resources.Load<Sprite>(picture), Color = SKColors.White } };
+    static SceneObject Quantity(int amount, QuantityBadge badge)
+    {
+        var face = new RoundedImage { Color = SKColors.White, Radius = Corners.Pill, TakesRays = false };
+        face.Gradient = badge.gradient is { Length: 2 } colors ? GradientUtils.SetGradientColors(colors) : new(Theme.Buttons.Red.Top, Theme.Buttons.Red.Bottom);
+        var number = new SceneObject("Quantity")
+        {
+            Transform = { AnchorMin = new(0.8f, 0.85f), AnchorMax = new(0.8f, 0.85f), Size = new(BadgeWidth, BadgeHeight) },
+            Components = { face, new LayoutElement { IgnoresLayout = true } },
+            Children = { new Filling("Number", Theme.Caption2.Label(Theme.Ivory, $"x{amount}"), new Upright()) },
+        };
+        if (badge.image?.StartsWith("http", StringComparison.Ordinal) == true)
+            ImageLoader.LoadSpriteToTarget(badge.image, face);
+        return number;
+    }
+
+    static SceneObject Framed(Image picture) => new("Picture") { Components = { picture, new LayoutElement { PreferredHeight = PictureSize } } };
+
+    OfferGridItem Press(Action? action)
+    {
+        if (action is null)
+            return this;
+        Components.Add(new Image { Color = SKColors.Transparent });
+        Components.Add(new Button { Clicked = { action } });
+        return this;
+    }
 
     static SceneObject Line(string name, string text, SKColor color)
     {

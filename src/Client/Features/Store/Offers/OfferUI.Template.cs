@@ -42,7 +42,7 @@ sealed partial class OfferUI
         {
             Components =
             {
-                new HorizontalGroup { Padding = new(isLarge ? 0 : 12), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
+                new HorizontalGroup { Padding = new(size switch { OfferSize.large => 0, OfferSize.medium => 12, _ => 8 }), Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter }, new ReadingOrder(),
                 new LayoutElement { MinWidth = 0, PreferredWidth = 0, FlexibleWidth = 1, LayoutPriority = 2 },
                 new OfferUI { Grid = grid, Price = price, ScratchedPrice = scratched, PercentageBadge = badge, Percentage = percentage, NewRibbon = ribbon, Notes = notes, Picture = picture },
             },

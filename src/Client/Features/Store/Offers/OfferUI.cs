@@ -13,6 +13,8 @@ sealed partial class OfferUI : Component
     /// <summary>A server that is asked whether the offer still stands needs a moment.</summary>
     const int RestsFor = 3000;
 
+    const float Spent = 0.55f;
+
     Offer offer = new();
     SuperOffer superOffer = new();
     bool isTargeted;
@@ -31,15 +33,16 @@ sealed partial class OfferUI : Component
     /// <summary>Of one that is paid by watching them.</summary>
     ProgressiveAdsOffer? Adverts => Object.Get<ProgressiveAdsOffer>();
 
+    /// <summary>It is shown where tokens are missing, and that place closes when it is bought.</summary>
+    public bool IsInstant { get; set; }
+
     public bool IsBought() => offer.user_bought_quantity == offer.max_per_user;
 
     public void SetOffer(Offer offer, SuperOffer superOffer)
     {
         (this.offer, this.superOffer) = (offer, superOffer);
-        // One that brings a picture of its own shows on it what it holds.
-        Grid.SetActive(!superOffer.static_template);
-        if (!superOffer.static_template)
-            OfferGridItem.Fill(Grid, offer);
+        // One that brings a picture of its own shows on it what it holds, all but emotes, which move.
+        OfferGridItem.Fill(Grid, offer, Preview, onlyEmotes: superOffer.static_template, OffersHelper.IsOfferQuantityBadgeEnabled() ? superOffer.quantity_badge : null);
         if (GetOfferImageURL() is { Length: > 0 } url)
             ImageLoader.LoadSpriteToTarget(url, Picture);
         Price.Component.OnClick(Adverts != null ? Adverts.OnButtonClick : () => OfferClick(this.offer), throttleDuration: RestsFor);
@@ -68,16 +71,31 @@ sealed partial class OfferUI : Component
             if (now.GetStoreIdentifier() is { Length: > 0 } product)
             {
                 Analytics.SendEvent("OfferBuyClick", new() { ["offerId"] = now.id });
-                Purchaser.Instance.PurchaseProduct(product, now.id.ToString(CultureInfo.InvariantCulture), now.super_offer_id, onPurchaseSuccess: Thank);
+                if (IsInstant)
+                    PopupsScheduler.Dismiss(PopupsScheduler.GetPopupAround(Object)?.ID ?? "");
+                Purchaser.Instance.PurchaseProduct(product, now.id.ToString(CultureInfo.InvariantCulture), now.super_offer_id, onPurchaseSuccess: Thank, instantTokensPurchase: IsInstant);
             }
             else if (now.IsProgressiveAdOffer())
-                StoreActions.PurchaseOffer(now, null, SignedIn.Settings is { progressive_ads_middle_screen: true } ? () => ProgressiveAdsOffer.ShowClaimMoment(now) : Thank);
+                Buy(now, SignedIn.Settings is { progressive_ads_middle_screen: true } ? () => ProgressiveAdsOffer.ShowClaimMoment(now) : Thank);
             else if (now.price != 0)
-                new SpendingQuestion("offers", "confirm_offer_purchase", "store.store_items.offers.confirm_purchase", "TOKENS", now.price).Ask("BuyOffer", () => StoreActions.PurchaseOffer(now, null, Thank));
+                new SpendingQuestion("offers", "confirm_offer_purchase", "store.store_items.offers.confirm_purchase", "TOKENS", now.price).Ask("BuyOffer", () => BuyForTokens(now));
             else
-                StoreActions.PurchaseOffer(now, null, Thank);
+                Buy(now, Thank);
         });
     }
+
+    /// <summary>An offer in a popup need not be in the store, whose copy would tell that it is used up.</summary>
+    void Buy(Offer wanted, Action next) => StoreActions.PurchaseOffer(wanted, null, bought =>
+    {
+        if (this != null)
+        {
+            offer = bought;
+            Render();
+        }
+        next();
+    });
+
+    void BuyForTokens(Offer wanted) => Buy(wanted, superOffer.IsEmotesSuperOffer() ? CheckBoughtState : Thank);
 
     string? GetOfferImageURL() => superOffer.static_template
         ? string.IsNullOrEmpty(offer.image) ? offer.secondary_image : offer.image
@@ -100,42 +118,51 @@ sealed partial class OfferUI : Component
 
     void Thank()
     {
-        if (superOffer.IsEmotesSuperOffer())
-        {
-            CheckBoughtState();
-            return;
-        }
         // What is sold once is done with.
         if (superOffer.super_offer_type == "one_item_offer" || superOffer is { offerPopup: true, super_offer_type: "sleeve_offer" })
             PopupsScheduler.DismissInQueue(OffersPopUpRenderer.IdOf(superOffer));
-        if (StoreHelper.TokensPurchaseConfirmationEnabled)
+        if (StoreHelper.TokensPurchaseConfirmationEnabled && superOffer.super_offer_type != "sleeve_offer")
             CommonPopupsHelper.ShowSuccessfulTokensPurchasePopup("offers", I18n.T("store.store_items_tokens_purchase"), I18n.T("store.store_items_tokens_offer_purchased"), null);
     }
 
     void Render()
     {
-        var (isBought, isForMoney) = (IsBought(), !string.IsNullOrEmpty(offer.GetStoreIdentifier()));
         if (Adverts != null)
-            Adverts.SetAttachedOffer(offer, isForSale: !isBought && offer.disabled != true);
+            Adverts.SetAttachedOffer(offer, IsForSale);
         else
-            RenderPrice(isBought, isForMoney);
-        NewRibbon.SetActive(offer.new_ribbon && offer.disabled != true && !superOffer.static_template);
+            RenderPrice();
+        Object.GetOrAdd<TransparencyGroup>().Alpha = IsForSale ? 1 : Spent;
+        if (superOffer.static_template)
+            return;
+        NewRibbon.SetActive(offer.new_ribbon && offer.disabled != true);
         Notes.Text = offer.size == nameof(OfferSize.large) ? RunTimeTextFixer.Fix(offer.notes?.Trim() ?? "") : "";
         Notes.Object.SetActive(Notes.Text != "");
-        var hasDiscount = offer.discount_percentage > 0 && offer.disabled != true && !isBought;
-        PercentageBadge.SetActive(hasDiscount);
+        PercentageBadge.SetActive(offer.discount_percentage > 0 && offer.disabled != true);
         Percentage.Text = $"-{offer.discount_percentage}%";
-        ScratchedPrice.Text = isForMoney ? OfferPrice.Undiscounted(StorePrice, offer.discount_percentage) : offer.scratched_price ?? "";
-        ScratchedPrice.Object.SetActive(ScratchedPrice.Text != "" && hasDiscount);
+        ScratchedPrice.Text = IsForMoney ? OfferPrice.Undiscounted(StorePrice, offer.discount_percentage) : offer.scratched_price ?? "";
+        ScratchedPrice.Object.SetActive(ScratchedPrice.Text != "" && !SaysBought);
     }
 
-    void RenderPrice(bool isBought, bool isForMoney)
+    /// <summary>Larger ones that are used up go on telling their price.</summary>
+    void RenderPrice()
     {
-        Price.Picture.Object.SetActive(!isBought && !isForMoney && offer.price > 0);
-        var price = isForMoney ? StorePrice : offer.price > 0 ? ItemsHelpers.GetFormattedTokens(offer.price) : I18n.T("offers.free_offer");
-        Price.Component.SetText(isBought ? I18n.T("offers.bought") : price);
-        Price.Component.interactable = !isBought && offer.disabled != true && price != "";
+        Price.Picture.Object.SetActive(!SaysBought && !IsForMoney && !IsFree);
+        Price.Component.SetText(SaysBought ? I18n.T("offers.bought") : PriceText);
+        Price.Component.interactable = IsForSale && PriceText != "";
+        if (IsFree && OffersHelper.GetFreeOfferGradientColor() is [var top, var bottom])
+            Price.Surface = new(top, bottom, Theme.Ivory);
     }
+
+    bool IsForSale => !IsBought() && offer.disabled != true;
+
+    bool SaysBought => IsBought() && offer.IsOneItemOffer();
+
+    bool IsForMoney => !string.IsNullOrEmpty(offer.GetStoreIdentifier());
+
+    bool IsFree => !IsForMoney && offer.price == 0 && OffersHelper.ShowFreeOfferLabel();
+
+    /// <summary>Empty until the shop has told it.</summary>
+    string PriceText => IsForMoney ? StorePrice : IsFree ? I18n.T("offers.free_offer") : ItemsHelpers.GetFormattedTokens(offer.price);
 
     string StorePrice => RunTimeTextFixer.Fix(UniduxWrapper.State.GetState<StoreState>().productsPrice?.GetValueOrDefault(offer.GetStoreIdentifier() ?? "") ?? "");
 }

@@ -107,9 +107,16 @@ sealed class MyItemUI : Component, IRow<UserItem>
     /// <summary>What is left of it, or until when it lasts.</summary>
     static string SayTime(UserItem owned)
     {
-        if (owned.expiry is { } end)
-            return end.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
-        return owned.used_at is null && owned.duration_days is { } days ? ItemsHelpers.GetFormattedItemDuration(days) ?? "" : "";
+        var left = owned.duration is > 0 and var seconds ? SayLeft(seconds)
+            : owned.used_at is null && owned.duration_days is { } days ? ItemsHelpers.GetFormattedItemDuration(days) : null;
+        var end = owned.expiry?.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        return string.Join(" · ", new[] { left, end }.OfType<string>());
+    }
+
+    static string SayLeft(double seconds)
+    {
+        var parts = TimeAgo.SecondsToDaysOrHoursOrMinutes(seconds).Split(',');
+        return TimeAgo.TranslateTime(long.Parse(parts[1], CultureInfo.InvariantCulture), parts[0] switch { "days" => TimeAgo.DAY, "hours" => TimeAgo.HOUR, _ => TimeAgo.MINUTE });
     }
 
     static GenericButton Action(string name, string icon) => new(name) { Surface = Theme.Row, Icon = icon, IconSize = 32, Height = 48, Padding = default };

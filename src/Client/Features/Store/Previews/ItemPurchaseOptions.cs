@@ -51,6 +51,8 @@ sealed class ItemPurchaseOptions : Component
     {
         Object.SetActive(true);
         ShowBuyButton(details.text, details.buttonText, details.onButtonPressed);
+        if (!details.IsInTokens)
+            buyButton.Picture.Object.SetActive(false);
     }
 
     void ShowBuyButton(string text, string price, Action buy)

@@ -10,12 +10,14 @@ namespace Quorzel;
 /// <summary>The tokens safe at home, with what is in it. It is there once the shop is, in which it is bought out.</summary>
 sealed class PiggyBankTile : HomeTile
 {
-    const double BetweenLooks = 0.5;
+    const double BetweenLooks = 0.5, CallTime = 1.45;
+    const float CallAngle = 6;
     const int MostLooks = 40;
 
     readonly Label tokens = Theme.ButtonS.Label(Theme.Ivory);
     readonly Image safe = new() { KeepsProportions = true, TakesRays = false };
     int looks;
+    bool hasCalled;
 
     static float PictureSize => UprightCanvas.Between(76, 118);
 
@@ -52,15 +54,26 @@ sealed class PiggyBankTile : HomeTile
             return;
         safe.Sprite = SafePicture.Of(now);
         tokens.Text = now.tokens.ToString("N0", CultureInfo.InvariantCulture);
+        if (!hasCalled && now.tokens >= now.minimum_amount_to_purchase)
+            Call();
+    }
+
+    /// <summary>One that can be opened shakes, whenever home comes into sight.</summary>
+    void Call()
+    {
+        hasCalled = true;
+        Tweens.Kill(safe.Transform);
+        safe.Transform.Angle = 0;
+        safe.Transform.ShakeTurn(CallTime, CallAngle);
     }
 
     protected override void WhenEnabled()
     {
+        (looks, hasCalled) = (0, false);
         // What the toast tells is seen here.
         foreach (var toast in Scenes.FindAll<TokensSafeToast>())
             toast.DestroyToastImmediatly();
         UniduxWrapper.Follow(this, _ => SignedIn.Settings?.safe?.tokens, _ => Refresh());
-        looks = 0;
         CallLater(LookForShop, BetweenLooks, every: BetweenLooks);
     }
 

@@ -9,7 +9,10 @@ sealed partial class StoreGridController : ITemplate
     public static SceneObject Build()
     {
         var (loading, offers, subscriptions, shop, tokens) = (new LoadingStar(), OffersRenderer.Build(), StoreSubscriptions.Build(), ShopRenderer.Build(), TokenItemRenderer.Build());
-        var tokensSection = Part("TokensSection", 0, new SectionHeader("TokensHeader") { Term = "store.tokens" }, tokens);
+        var vip = VIPTiering.VIPProgressBar.Build();
+        vip.ActiveSelf = true;
+        var vipPlace = new SceneObject("VipPlace") { ActiveSelf = false, Components = { new VerticalGroup { Padding = new(0, 0, 0, Theme.Space.BetweenBlocks), ExpandsWidth = true } }, Children = { vip } };
+        var tokensSection = Part("TokensSection", 0, new SectionHeader("TokensHeader") { Term = "store.tokens" }, vipPlace, tokens);
         tokensSection.ActiveSelf = false;
         var content = Part("Content", Theme.Space.BetweenBlocks, new("LoadingPlace") { Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter } }, Children = { loading } },
             offers, RewardedAdsBannerController.Build(), subscriptions, shop, tokensSection);
@@ -29,6 +32,7 @@ sealed partial class StoreGridController : ITemplate
                     shopRenderer = shop.Get<ShopRenderer>()!,
                     tokenItemsRenderer = tokens.Get<TokenItemRenderer>()!,
                     tokenItemsSection = tokensSection,
+                    VIPProgressBar = vipPlace,
                     Scroll = scroll,
                 },
             },

@@ -23,6 +23,7 @@ sealed partial class StoreGridController : Component
     public required ShopRenderer shopRenderer { get; init; }
     public required TokenItemRenderer tokenItemsRenderer { get; init; }
     public required SceneObject tokenItemsSection { get; init; }
+    public required SceneObject VIPProgressBar { get; init; }
     public required ScrollView Scroll { get; init; }
 
     static StoreState Slice => UniduxWrapper.State.GetState<StoreState>();
@@ -59,6 +60,7 @@ sealed partial class StoreGridController : Component
         subscriptionsParent.Render();
         tokenItemsRenderer.Render(catalogue);
         tokenItemsSection.SetActive(StoreHelper.IsTokensOutsideShop && tokenItemsRenderer.HasItems);
+        VIPProgressBar.SetActive(VIPTiering.VIPProgressBar.IsOfferedInStore);
     }
 
     void LoadProducts(StoreItems catalogue)

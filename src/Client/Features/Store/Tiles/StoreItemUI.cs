@@ -9,14 +9,23 @@ namespace Quorzel.Store;
 /// <summary>An item of the catalogue, sold for tokens.</summary>
 sealed class StoreItemUI : Component, IRow<Item>
 {
+    const float GiftHeight = 36;
+
     Item? item;
 
     public required StoreTile Tile { get; init; }
+    public required SceneObject transferable { get; init; }
 
     public static SceneObject Build()
     {
         var tile = new StoreTile("StoreItem");
-        tile.Components.Add(new StoreItemUI { Tile = tile });
+        var gift = PopupPanel.Line("Transferable", "my_items.item_actions.transferable", Theme.Caption2, Theme.Mint);
+        (gift.Transform.AnchorMin, gift.Transform.AnchorMax, gift.Transform.Pivot, gift.Transform.SizeDelta) = (default, new(1, 0), new(0.5f, 0), new(0, GiftHeight));
+        gift.Components.Add(new Upright());
+        gift.Components.Add(new LayoutElement { IgnoresLayout = true });
+        gift.ActiveSelf = false;
+        tile.Preview.Children.Add(gift);
+        tile.Components.Add(new StoreItemUI { Tile = tile, transferable = gift });
         return tile;
     }
 
@@ -39,6 +48,7 @@ sealed class StoreItemUI : Component, IRow<Item>
             if (this.item == item)
                 (Tile.Picture.Sprite, Tile.Picture.Color) = (sprite, SKColors.White);
         });
+        transferable.SetActive(IsTable(item) && item.transferable == true);
         ShowWhetherOwned();
     }
 

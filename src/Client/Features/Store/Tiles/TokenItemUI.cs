@@ -71,7 +71,7 @@ sealed class TokenItemUI : Component
         button.Component.OnClick(() =>
         {
             AttemptedPurchaseTokenItem = this;
-            PopupsScheduler.Dismiss(StoreGridController.CategoryPopup);
+            PopupsScheduler.Dismiss(PopupsScheduler.GetPopupAround(Object)?.ID ?? "");
             Purchaser.Instance.PurchaseProduct(item.store_identifier ?? "", onPurchaseSuccess: static () => { }, instantTokensPurchase: isInstant);
             StoreAnalytics.LogStoreTokensBundleClicked(item);
         });
