@@ -11,7 +11,11 @@ abstract class EventCommands : IAtLoad
     {
         MuxReceiver.Handle("updateEventUser", frame =>
         {
-            UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentEventUser(Json.Read<GameEventUser>(frame[1])));
+            var user = Json.Read<GameEventUser>(frame[1]);
+            // A game that was left may end while another event is open.
+            if (UniduxWrapper.State.GetState<GameEventState>().currentEvent is { } open && open.id != user?.game_event_id)
+                return;
+            UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentEventUser(user));
             InEventRenderer.Instance?.RefillHearts();
         });
         MuxReceiver.Handle("updatePowerEventPoints", frame => TakeScores((JArray)frame[1]));

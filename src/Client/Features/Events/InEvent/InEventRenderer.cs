@@ -12,6 +12,8 @@ namespace Quorzel;
 /// </summary>
 public sealed partial class InEventRenderer : Singleton<InEventRenderer>
 {
+    const int LastMinutes = 10;
+
     enum NextStep { NotReady, ChooseGame, Join, Play, RenewLives, Retake }
 
     readonly Dictionary<NextStep, GenericButton> buttons = [];
@@ -31,6 +33,10 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
     internal GenericButton leaderboardButton { get; private init; } = null!;
     internal GenericButton tutorialButton { get; private init; } = null!;
     internal Hint LeaderboardHint { get; private init; } = null!;
+
+    internal LocalizedText RankingEnds { get; private init; } = null!;
+
+    internal SceneObject leaderboardWarning { get; private set; } = null!;
     internal EventGameCard GameCard { get; private set; } = null!;
 
     /// <summary>Closed while a win or a loss is being shown.</summary>
@@ -65,6 +71,7 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
 
     protected override void WhenEnabled()
     {
+        CallLater(WarnOfEnd, 1, every: 1);
         if (gameEventUser is { } before)
         {
             gameEventLivesStatus.SetDefaultHearts(before.lives);
@@ -78,10 +85,12 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
         });
     }
 
+    protected override void WhenDisabled() => CancelCalls(WarnOfEnd);
+
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentGameEventAndEventUser(null, null));
+        GameEventActions.Leave();
     }
 
     void Update(GameEvent open, GameEventUser? user)
@@ -153,6 +162,15 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
         HeartsLeft.Text = I18n.T("game_event.of_hearts", "COUNT", open.initial_lives.ToString(CultureInfo.InvariantCulture));
         var left = open.num_levels - (user?.wins ?? 0);
         WinsLeft.Text = open.has_leaderboard ? "" : I18n.T("game_event.wins_to_go", "COUNT", left.ToString(CultureInfo.InvariantCulture), count: left);
+    }
+
+    /// <summary>In the last minutes places can still be won.</summary>
+    void WarnOfEnd()
+    {
+        var left = GameEventsHelper.TimeToBeOver();
+        leaderboardWarning.SetActive(gameEvent is { has_leaderboard: true } && left is > 0 and <= LastMinutes);
+        if (leaderboardWarning.ActiveSelf)
+            RankingEnds.SetParameter("TIME", TimeAgo.TimeFormat((int)Math.Ceiling(left * 60)));
     }
 
     void OpenLeaderboard()
