@@ -21,7 +21,7 @@ sealed partial class InCompetitionRenderer
     /// <summary>What goes on is told above the bracket.</summary>
     public abstract class Older : ITemplate
     {
-        public static SceneObject Build() => InCompetitionRenderer.Build("InCompetition", isNewer: false, competition => CompetitionActions.JoinCompetition(competition, "competition_list"),
+        public static SceneObject Build() => InCompetitionRenderer.Build("InCompetition", isNewer: false, competition => CompetitionActions.JoinCompetition(competition, "competition_list", isInOlderRoom: true),
             static (players, parent) => Resources.Load<Template>($"Competitions/ScrollView{players}PlayersTree")?.Create(parent));
     }
 
