@@ -48,6 +48,18 @@ public sealed class CompetitionActionsTests : IDisposable
     }
 
     [Fact]
+    public void Others_are_asked_in_the_ways_that_the_server_offers()
+    {
+        SignedIn.Settings!.competition_share_external = true;
+        CompetitionActions.GoToCompetition(new() { id = 7, game_module = "Vavader" });
+        Scenes.Place(new SceneObject("Room") { Components = { new Canvas() }, Children = { CompetitionSharing.Build() } });
+        server.Host.Frames();
+        Assert.False(Scenes.Find("Messenger") is { IsActive: true });
+        Scenes.Find("DirectShare")!.Get<Button>()!.Clicked.Raise();
+        Assert.EndsWith("competitions/7", ((BasePopup<ShareSheetParameters>)PopupsScheduler.GetPopupFromList("share_sheet")!).Parameters.Text.Split('\n')[^1].Trim(), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_second_press_waits_for_the_answer_to_the_first()
     {
         server.Answer("post competitions/7/start", "", 500);

@@ -47,7 +47,7 @@ sealed partial class InCompetitionRenderer
             footer.Children.Add(status);
         footer.Children.Add(actions);
         var frame = new ScreenFrame("Panel");
-        foreach (var part in new[] { InCompetitionInformation.Build(location), isNewer ? null : status, bar, tree, requests, decisions, wall, footer }.OfType<SceneObject>())
+        foreach (var part in new[] { InCompetitionInformation.Build(location), CompetitionSharing.Build(), isNewer ? null : status, bar, tree, requests, decisions, wall, footer }.OfType<SceneObject>())
             frame.Content.Add(part);
         var route = new InCompetitionRouteRenderer { Location = location, IsNewer = isNewer };
         var screen = new InCompetitionRenderer
