@@ -11,11 +11,7 @@ abstract class EventCommands : IAtLoad
     {
         MuxReceiver.Handle("updateEventUser", frame =>
         {
-            var user = Json.Read<GameEventUser>(frame[1]);
-            // A game that was left may end while another event is open.
-            if (UniduxWrapper.State.GetState<GameEventState>().currentEvent is { } open && open.id != user?.game_event_id)
-                return;
-            UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentEventUser(user));
+            GameEventActions.TakeUser(frame[1]);
             InEventRenderer.Instance?.RefillHearts();
         });
         MuxReceiver.Handle("updatePowerEventPoints", frame => TakeScores((JArray)frame[1]));

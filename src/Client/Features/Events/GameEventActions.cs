@@ -12,6 +12,8 @@ public static partial class GameEventActions
     /// <summary>The one whose screen is open: an answer about another comes too late.</summary>
     static readonly PerRun<string?> wanted = new(() => null);
 
+    static GameEvent? Open => UniduxWrapper.State.GetState<GameEventState>().currentEvent;
+
     public static void GetGameEventsList() =>
         GetGameEventsList(events => UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateGameEventsList(events.game_events)));
 
@@ -44,8 +46,11 @@ public static partial class GameEventActions
     /// <param name="inEventScene">Hidden while the ranking that opens covers it; none opens nothing.</param>
     public static void GetLeaderboard(int id, SceneObject? inEventScene) => QuorzelAPI.Ask("get", $"game_events/{id}/leaderboard", onSuccess: answer =>
     {
+        if (Open?.id != id)
+            return;
         UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateLeaderboard(Json.Read<GameEventLeaderboardApi>(answer)!));
-        if (inEventScene == null)
+        // The player may be elsewhere by now.
+        if (inEventScene == null || !inEventScene.IsActive)
             return;
         PopupsScheduler.Show(new BasePopup("game_events_leaderboard")
         {
@@ -113,7 +118,13 @@ public static partial class GameEventActions
         GameEventPrizes.Instance?.PressButtonAgain();
     }, isSilent: true);
 
-    static void TakeUser(JToken? user) => UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentEventUser(Json.Read<GameEventUser>(user)));
+    /// <summary>What has become of another event than the open one, such as a game that the player has left, is not for its screen.</summary>
+    internal static void TakeUser(JToken? told)
+    {
+        var user = Json.Read<GameEventUser>(told);
+        if (Open is null || user is null or { game_event_id: 0 } || user.game_event_id == Open.id)
+            UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentEventUser(user));
+    }
 
     /// <summary>What is wrong with a code stands below it.</summary>
     static void TellWhy(HTTPResponse? response, bool isAboutCode)
