@@ -23,12 +23,13 @@ sealed class EventSamples : ISamples
     static void OutOfHearts()
     {
         var now = Time.UtcNow;
+        ((ScriptedWeb)GameHost.Current.Platform.Web).Answer = request => new(200, SamplePictures.Draw(request.Address.AbsolutePath.Trim('/')), []);
         var screen = Resources.Load<Template>("Scenes/InEvent")!.Build();
         screen.Transform.Fill();
         Place(screen);
         GameHost.Current.Frame();
         UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentGameEventAndEventUser(
-            new() { id = 1, name = "Caravan", game_module = "Vavader", num_seats = 4, num_levels = 6, initial_lives = 3, max_revivals = 2, revival_cost = 300, has_leaderboard = true, starts_at = now.AddDays(-1), ends_at = now.AddMinutes(9) },
+            new() { id = 1, name = "Caravan", game_module = "Vavader", num_seats = 4, num_levels = 6, initial_lives = 3, max_revivals = 2, revival_cost = 300, has_leaderboard = true, banner_image = SamplePictures.Address("Covers/lanterns"), starts_at = now.AddDays(-1), ends_at = now.AddMinutes(9) },
             new() { id = 1, game_event_id = 1, wins = 2, progressive_ads_details = new() { max_views = 3, current_views = 1 } }));
     }
 

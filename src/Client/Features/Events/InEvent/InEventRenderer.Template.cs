@@ -18,7 +18,13 @@ public sealed partial class InEventRenderer : ITemplate
             gameEventLivesStatus = hearts.Get<GameEventLivesStatus>()!, gameEventWinStatus = wins.Get<GameEventWinStatus>()!, Prizes = prizes.Get<GameEventPrizes>()!, Levels = levels.Get<GameEventLevelsController>()!,
             countdown = new() { text = time }, HeartsLeft = Theme.Title3.Label(Theme.Ivory), WinsLeft = Theme.Title3.Label(Theme.Ivory), Note = new(),
             leaderboardButton = new IconButton("Leaderboard", "leaderboard"), tutorialButton = new IconButton("Tutorial", "help"),
-            LeaderboardHint = new("RankingHint", TooltipDir.TooltipBottom) { Term = "game_event.ranking_hint" }, RankingEnds = new() { Term = "game_event.ranking_ends" },
+            LeaderboardHint = new("RankingHint", TooltipDir.TooltipBottom) { Term = "game_event.ranking_hint" }, RankingEnds = new() { Term = "game_event.ranking_ends" }, banner = new() { TakesRays = false },
+        };
+        _ = new SceneObject("Banner")
+        {
+            ActiveSelf = false,
+            Transform = { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = default },
+            Components = { screen.banner, new AspectFitter { Mode = AspectMode.WidthDecides }, new Upright() },
         };
         screen.leaderboardButton.Children.Add(screen.LeaderboardHint);
         foreach (var (step, surface, term) in (ReadOnlySpan<(NextStep, Surface, string)>)
@@ -30,6 +36,9 @@ public sealed partial class InEventRenderer : ITemplate
         screen.buttons[NextStep.RenewLives].Icon = "eye";
         screen.GameCard = EventGameCard.Build("game_event.each_game", new IconButton("Info", "info") { Clicked = { screen.ShowInfo } }, new IconButton("Feedback", "feedback") { Clicked = { screen.ShowFeedback } }).Get<EventGameCard>()!;
         screen.GameCard.Row.Clicked.AddListener(screen.ShowInfo);
+        levels.Children.Add(screen.banner.Object);
+        // Behind the road, and before what it leads through.
+        screen.banner.Object.SiblingIndex = 1;
         levels.Children.Add(screen.Sky(time));
         levels.Children.Add(screen.leaderboardWarning = Warning(screen.RankingEnds));
         var foot = new SceneObject("Foot")

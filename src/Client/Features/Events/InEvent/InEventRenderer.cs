@@ -36,6 +36,8 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
 
     internal LocalizedText RankingEnds { get; private init; } = null!;
 
+    internal Image banner { get; private init; } = null!;
+
     internal SceneObject leaderboardWarning { get; private set; } = null!;
     internal EventGameCard GameCard { get; private set; } = null!;
 
@@ -120,6 +122,7 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
         drawn = -1;
         OurSceneManager.GetActiveHeaderTitle()?.SetTitle(open.name ?? "");
         countdown.StartCountdown(open.starts_at, open.ends_at);
+        ShowBanner(open);
         tutorialButton.Object.SetActive(!string.IsNullOrEmpty(open.tutorial_link));
         tutorialButton.Component.OnClick(() => WebView.LoadUrl(open.tutorial_link!, ""));
         leaderboardButton.Object.SetActive(open.has_leaderboard);
@@ -127,6 +130,19 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
             return;
         StorageHelper.ES3_Save(StorageHelper.EventsLeaderboardTooltip, false);
         LeaderboardHint.Component.Render();
+    }
+
+    void ShowBanner(GameEvent open)
+    {
+        banner.Object.SetActive(false);
+        ImageLoader.LoadSprite(open.banner_image, sprite =>
+        {
+            if (this == null || gameEvent?.id != open.id || sprite == null)
+                return;
+            banner.Sprite = sprite;
+            banner.Object.Get<AspectFitter>()!.Ratio = sprite.Size.X / sprite.Size.Y;
+            banner.Object.SetActive(true);
+        });
     }
 
     void RenderGameCard(GameEvent open, GameEventUser? user)
@@ -170,7 +186,7 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
         var left = GameEventsHelper.TimeToBeOver();
         leaderboardWarning.SetActive(gameEvent is { has_leaderboard: true } && left is > 0 and <= LastMinutes);
         if (leaderboardWarning.ActiveSelf)
-            RankingEnds.SetParameter("TIME", TimeAgo.TimeFormat((int)Math.Ceiling(left * 60)));
+            RankingEnds.SetParameter("TIME", TimeAgo.TimeFormat((int)(left * 60)));
     }
 
     void OpenLeaderboard()
