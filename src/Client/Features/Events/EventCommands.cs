@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.Models;
 
 [assembly: AtLoad<Quorzel.EventCommands>]
 
