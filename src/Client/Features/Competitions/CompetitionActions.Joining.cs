@@ -14,14 +14,17 @@ public sealed partial class CompetitionActions
     /// <summary>Asks how to pay, if there is anything to ask, and joins.</summary>
     /// <param name="source">Where the player decided to join, and its id.</param>
     /// <param name="callback">Takes the place of the message that the request was sent.</param>
-    public static void JoinCompetition(Competition competition, string? source, long? sourceId = null, Action? callback = null)
+    /// <param name="isInOlderRoom">There tickets pay for the competitions of players, too.</param>
+    public static void JoinCompetition(Competition competition, string? source, long? sourceId = null, Action? callback = null, bool isInOlderRoom = false)
     {
         if (SignedIn.User is { } user && CompetitionsHelper.IsUserBanned(user))
             CompetitionPopupsHelper.ShowBannedPopup(user);
         else if (competition.IsClubOnly() && !CompetitionsHelper.IsUserInCompetitionGroup(competition))
             CompetitionPopupsHelper.ShowUserNotInCompetitionGroupPopup(competition);
         else if (HasTokensFor(competition) || CompetitionsHelper.CanEnterWithAnyTicket(competition))
-            HandleCompetitionEntryPopup(new(competition, source, sourceId, callback));
+            HandleCompetitionEntryPopup(new(competition, source, sourceId, callback), isInOlderRoom);
+        else if (isInOlderRoom)
+            CommonPopupsHelper.ShowNotEnoughTokensPopup("JoinCompetitionNew", competition.entry_fee ?? 0, new() { ["CompetitionId"] = competition.id.ToString(CultureInfo.InvariantCulture) });
         else
             CommonPopupsHelper.ShowNotEnoughTokensPopup("JoinCompetition", competition.entry_fee ?? 0);
     }
@@ -72,19 +75,20 @@ public sealed partial class CompetitionActions
         });
     }
 
-    static void HandleCompetitionEntryPopup(Entry entry)
+    static void HandleCompetitionEntryPopup(Entry entry, bool isInOlderRoom)
     {
         var competition = entry.Competition;
-        var (hasTokens, hasTicket) = (HasTokensFor(competition), CompetitionsHelper.HaveAtLeastOneTicketTypeForThis(competition));
+        var (generic, own) = (CompetitionsHelper.GetValidGenericTicket(competition), CompetitionsHelper.GetValidGameTicket(competition));
+        var hasTicket = CompetitionsHelper.HaveAtLeastOneTicketTypeForThis(competition) || (isInOlderRoom && CompetitionsHelper.CanEnterWithAnyTicket(competition));
+        var hasTokens = HasTokensFor(competition);
         if (CompetitionsHelper.ShouldSkipPaymentPopups(competition))
             AskOrJoin(entry, tickets: false, () => entry.Pay(Tokens));
         else if (hasTokens && !hasTicket)
             AskOrJoin(entry, tickets: false, () => CompetitionPopupsHelper.CompetitionEntrancePopUp(competition, entry.Source, () => entry.Pay(Tokens)));
-        else if (!hasTokens && hasTicket && !CompetitionsHelper.CanJoinWithBothTicketTypes(competition))
+        else if (!hasTokens && hasTicket && (generic is null || own is null))
             AskOrJoin(entry, tickets: true, () => ConfirmTicket(entry));
         else
-            AskOrJoin(entry, tickets: true, () => CompetitionPopupsHelper.ShowSelectTicketOrTokenPopup(competition, CompetitionsHelper.GetValidGenericTicket(competition),
-                CompetitionsHelper.GetValidGameTicket(competition), !hasTokens, entry.Source, entry.SourceId, entry.Callback));
+            AskOrJoin(entry, tickets: true, () => CompetitionPopupsHelper.ShowSelectTicketOrTokenPopup(competition, generic, own, !hasTokens, entry.Source, entry.SourceId, entry.Callback));
     }
 
     /// <summary>Whoever plays with a computer partner chooses it together with the way to pay.</summary>

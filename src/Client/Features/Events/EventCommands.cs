@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quorzel.Models;
 
 [assembly: AtLoad<Quorzel.EventCommands>]
 
@@ -11,7 +10,7 @@ abstract class EventCommands : IAtLoad
     {
         MuxReceiver.Handle("updateEventUser", frame =>
         {
-            UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentEventUser(Json.Read<GameEventUser>(frame[1])));
+            GameEventActions.TakeUser(frame[1]);
             InEventRenderer.Instance?.RefillHearts();
         });
         MuxReceiver.Handle("updatePowerEventPoints", frame => TakeScores((JArray)frame[1]));

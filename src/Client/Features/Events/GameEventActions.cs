@@ -9,6 +9,11 @@ namespace Quorzel;
 /// <summary>What events ask of the server. Answers go to the store, and to the event's screen while it is there.</summary>
 public static partial class GameEventActions
 {
+    /// <summary>The one whose screen is open: an answer about another comes too late.</summary>
+    static readonly PerRun<string?> wanted = new(() => null);
+
+    static GameEvent? Open => UniduxWrapper.State.GetState<GameEventState>().currentEvent;
+
     public static void GetGameEventsList() =>
         GetGameEventsList(events => UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateGameEventsList(events.game_events)));
 
@@ -18,18 +23,34 @@ public static partial class GameEventActions
 
     public static void GetGameEvent(long id) => GetGameEvent(id.ToString(CultureInfo.InvariantCulture));
 
-    public static void GetGameEvent(string id) => QuorzelAPI.Ask("get", $"game_events/{Uri.EscapeDataString(id)}", onSuccess: answer =>
+    public static void GetGameEvent(string id)
     {
-        var found = Json.Read<GameEventApi>(answer)!;
-        UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentGameEventAndEventUser(found.game_event, found.event_user));
-        LocationHelper.SendLocation();
-    });
+        wanted.Value = id;
+        QuorzelAPI.Ask("get", $"game_events/{Uri.EscapeDataString(id)}", onSuccess: answer =>
+        {
+            if (wanted.Value != id)
+                return;
+            var found = Json.Read<GameEventApi>(answer)!;
+            UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentGameEventAndEventUser(found.game_event, found.event_user));
+            LocationHelper.SendLocation();
+        });
+    }
+
+    /// <summary>The screen of the event is gone.</summary>
+    internal static void Leave()
+    {
+        wanted.Value = null;
+        UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentGameEventAndEventUser(null, null));
+    }
 
     /// <param name="inEventScene">Hidden while the ranking that opens covers it; none opens nothing.</param>
     public static void GetLeaderboard(int id, SceneObject? inEventScene) => QuorzelAPI.Ask("get", $"game_events/{id}/leaderboard", onSuccess: answer =>
     {
+        if (Open?.id != id)
+            return;
         UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateLeaderboard(Json.Read<GameEventLeaderboardApi>(answer)!));
-        if (inEventScene == null)
+        // The player may be elsewhere by now.
+        if (inEventScene == null || !inEventScene.IsActive)
             return;
         PopupsScheduler.Show(new BasePopup("game_events_leaderboard")
         {
@@ -47,19 +68,27 @@ public static partial class GameEventActions
         var request = new JObject { ["payment_method"] = paymentMethod, ["entry_code"] = code };
         if (gameModule is [var game, var seats, ..])
             (request["game_module"], request["num_seats"]) = (game, seats);
+        var path = $"game_events/{eventID}/game_event_users";
+        if (!PendingChanges.Begin(path))
+            return;
         QuorzelAPI.HTTPRequest(new()
         {
-            [QuorzelAPI.URL] = $"game_events/{eventID}/game_event_users",
+            [QuorzelAPI.URL] = path,
             [QuorzelAPI.REQUEST_METHOD] = "post",
             [QuorzelAPI.DATA] = request,
             [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, text) =>
             {
+                PendingChanges.End(path);
                 TakeUser(Json.TryParse(text, out var answer) ? answer["event_user"] : null);
                 InEventRenderer.Instance?.DisableInitJoining();
                 if (!string.IsNullOrEmpty(code))
                     PopupsScheduler.DismissAll();
             }),
-            [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response => TellWhy(response, isAboutCode: !string.IsNullOrEmpty(code))),
+            [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack(response =>
+            {
+                PendingChanges.End(path);
+                TellWhy(response, isAboutCode: !string.IsNullOrEmpty(code));
+            }),
         });
     }
 
@@ -89,7 +118,13 @@ public static partial class GameEventActions
         GameEventPrizes.Instance?.PressButtonAgain();
     }, isSilent: true);
 
-    static void TakeUser(JToken? user) => UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentEventUser(Json.Read<GameEventUser>(user)));
+    /// <summary>What has become of another event than the open one, such as a game that the player has left, is not for its screen.</summary>
+    internal static void TakeUser(JToken? told)
+    {
+        var user = Json.Read<GameEventUser>(told);
+        if (Open is null || user is null or { game_event_id: 0 } || user.game_event_id == Open.id)
+            UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentEventUser(user));
+    }
 
     /// <summary>What is wrong with a code stands below it.</summary>
     static void TellWhy(HTTPResponse? response, bool isAboutCode)

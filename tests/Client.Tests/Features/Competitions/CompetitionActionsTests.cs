@@ -36,6 +36,29 @@ public sealed class CompetitionActionsTests : IDisposable
         Assert.Equal(payment is null ? [] : [$$"""post api/v4/competitions/7/competition_users {"payment_method":"{{payment}}","source":"competition_list","source_id":null,"join_code":null,"ai_character_id":null}"""], server.Asked);
     }
 
+    [Theory]
+    [InlineData(true, "comp_entrance_popup")]
+    [InlineData(false, "new_join_competition_popup")]
+    public void In_the_older_room_a_ticket_pays_for_a_player_s_competition(bool isInOlderRoom, string popup)
+    {
+        StorageHelper.UpdateCachedItemValue(new() { id = 1, custom_value = "120", applies_on = "competition" }, "{}", useIdAsKey: true);
+        SignedIn.User!.competition_tickets = [new() { id = 1, count = 1 }];
+        CompetitionActions.JoinCompetition(new() { id = 7, entry_fee = 100, user = new() { id = 5 } }, "competition_list", isInOlderRoom: isInOlderRoom);
+        Assert.True(PopupsScheduler.ContainsPopup(popup));
+    }
+
+    [Fact]
+    public void Others_are_asked_in_the_ways_that_the_server_offers()
+    {
+        SignedIn.Settings!.competition_share_external = true;
+        CompetitionActions.GoToCompetition(new() { id = 7, game_module = "Vavader" });
+        Scenes.Place(new SceneObject("Room") { Components = { new Canvas() }, Children = { CompetitionSharing.Build() } });
+        server.Host.Frames();
+        Assert.False(Scenes.Find("Messenger") is { IsActive: true });
+        Scenes.Find("DirectShare")!.Get<Button>()!.Clicked.Raise();
+        Assert.EndsWith("competitions/7", ((BasePopup<ShareSheetParameters>)PopupsScheduler.GetPopupFromList("share_sheet")!).Parameters.Text.Split('\n')[^1].Trim(), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void A_second_press_waits_for_the_answer_to_the_first()
     {

@@ -1,4 +1,5 @@
 using Quorzel.LocalServer;
+using Quorzel.Models;
 using Quorzel.Shared.UI.DesignSystem.Buttons;
 using Quorzel.Shared.UI.Popups.Core;
 
@@ -36,6 +37,10 @@ public sealed class CreatingTests
 
         (string?, string?) Start() => options.CompetitionOptions()["competition"] is { } sent ? ((string?)sent["start_date"], (string?)sent["round_hour"]) : default;
     }
+
+    [Fact]
+    public void A_planned_competition_begins_at_the_server_s_hour() =>
+        Assert.Equal(new DateTime(2031, 5, 6, 17, 0, 0, DateTimeKind.Utc), CompetitionStatus.StartOf(Json.Read<Competition>("""{"start_date": "2031-05-06", "round_hour": 20}""")!));
 
     [Fact]
     public async Task A_player_fills_in_the_form_and_finds_himself_in_the_room_of_his_competition()

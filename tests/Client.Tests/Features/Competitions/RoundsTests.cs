@@ -2,7 +2,6 @@ using Quorzel.Interface;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Models;
-using Quorzel.Shared.UI.DesignSystem.Buttons;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Competitions;
@@ -62,10 +61,7 @@ public sealed class RoundsTests
         host.Until(() => Open is { state: "organizing", num_rounds: 2 } && !OurSceneManager.loadingScene, "the room", 10);
         PopupsScheduler.DismissAll();
         Press("joinRequest");
-        host.Until(() => PopupsScheduler.GetPopupFromList("comp_entrance_popup")?.SceneObject is not null, "the question");
-        host.Seconds(0.6);
-        var question = PopupsScheduler.GetPopupFromList("comp_entrance_popup")!.SceneObject!;
-        host.Click((question.GetInChildren<UIButton>()?.Object ?? question.FindDeepChild("Go"))!);
+        host.ClickIn("new_join_competition_popup");
         host.Until(() => Open is { state: "running" }, "the other players", 60);
 
         for (var round = 1; round <= 2 && (round == 1 || host.ComesTrue(() => Scenes.Find("goToGame") is { IsActive: true }, 5)); round++)

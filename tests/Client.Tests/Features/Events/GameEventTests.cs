@@ -11,6 +11,8 @@ public sealed class GameEventTests : IDisposable
 {
     readonly ScriptedServer server = new();
 
+    static GameEventState Slice => UniduxWrapper.State.GetState<GameEventState>();
+
     public void Dispose() => server.Dispose();
 
     [Fact]
@@ -58,6 +60,73 @@ public sealed class GameEventTests : IDisposable
         GameEventActions.JoinEvent(5, "tokens", null, ["Baloot", "2"]);
         server.Host.Until(() => PopupsScheduler.ContainsPopup("something_went_wrong"));
         Assert.Equal(["""post api/v4/game_events/5/game_event_users {"payment_method":"tokens","entry_code":null,"game_module":"Baloot","num_seats":"2"}"""], server.Asked);
+    }
+
+    [Fact]
+    public void An_event_is_joined_once_however_often_it_is_asked_for()
+    {
+        server.Answer("post api/v4/game_events/5/game_event_users", """{"event_user": {"id": 1, "game_event_id": 5}}""");
+        GameEventActions.JoinEvent(5, "tokens", "1234", null);
+        GameEventActions.JoinEvent(5, "tokens", "1234", null);
+        server.Host.Until(() => Slice.currentUser is not null);
+        Assert.Single(server.Asked);
+    }
+
+    [Fact]
+    public void Only_what_belongs_to_the_open_event_is_shown()
+    {
+        server.Answer("get api/v4/game_events/4", """{"game_event": {"id": 4}}""");
+        server.Answer("get api/v4/game_events/5", """{"game_event": {"id": 5}, "event_user": {"id": 1, "game_event_id": 5, "wins": 3}}""");
+        GameEventActions.GetGameEvent(5);
+        GameEventActions.GetGameEvent(4);
+        GameEventActions.GetGameEvent(5);
+        server.Host.Until(() => Slice.currentEvent is not null);
+        // A game of another event, which the player has left, is over.
+        server.Push("updateEventUser", """[{"id": 2, "game_event_id": 4, "wins": 0}]""");
+        server.Host.Frames(5);
+        Assert.Equal((5, 3), (Slice.currentEvent!.id, Slice.currentUser!.wins));
+
+        GameEventActions.GetGameEvent(4);
+        GameEventActions.Leave();
+        server.Host.Frames(5);
+        Assert.Null(Slice.currentEvent);
+    }
+
+    [Fact]
+    public void Who_looks_at_the_second_page_comes_back_when_its_banner_goes()
+    {
+        const string Events = """{"game_events": [{"id": 1}], "expandable_banners": BANNER}""";
+        server.Answer("get api/v4/events", Events.Replace("BANNER", """{"type": "game_events"}""", StringComparison.Ordinal));
+        Show("Scenes/AllEvents");
+        var page = AllEvents.Instance!;
+        server.Host.Until(() => page.Expandable.Column.GetInChildren<GameEventBox>() is not null);
+        page.EnableExpandableList(true);
+        server.Host.Until(() => page.Expandable.Transform.AnchoredPosition.X == 0);
+        server.Answer("get api/v4/events", Events.Replace("BANNER", "null", StringComparison.Ordinal));
+        page.GetEvents();
+        server.Host.Until(() => page.Main.Transform.AnchoredPosition.X == 0);
+    }
+
+    [Fact]
+    public void The_last_minutes_of_a_ranking_are_announced()
+    {
+        Show("Scenes/InEvent");
+        server.Host.Frames();
+        UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentGameEvent(new() { id = 5, num_levels = 3, has_leaderboard = true, starts_at = Time.UtcNow.AddDays(-1), ends_at = Time.UtcNow.AddMinutes(12) }));
+        server.Host.Seconds(3);
+        var warning = InEventRenderer.Instance!.leaderboardWarning;
+        Assert.False(warning.IsActive);
+        server.Host.Clock.Advance(180);
+        server.Host.Until(() => warning.IsActive);
+        server.Host.Clock.Advance(600);
+        server.Host.Until(() => !warning.IsActive);
+    }
+
+    static void Show(string screen)
+    {
+        var shown = Resources.Load<Template>(screen)!.Build();
+        shown.Transform.Fill();
+        Scenes.Place(new SceneObject("Screen") { Components = { new Canvas() }, Children = { shown } });
     }
 
     [Fact]

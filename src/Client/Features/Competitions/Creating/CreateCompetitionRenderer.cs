@@ -15,6 +15,9 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
 
     protected readonly OptionsState optionsState = new();
 
+    /// <summary>As they are offered: the evening may end meanwhile.</summary>
+    string[] days = [];
+
     public required CompetitionForm form { get; init; }
 
     /// <summary>The name under which the form says that an option is new.</summary>
@@ -134,12 +137,13 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
             return;
         }
         optionsState.autoAccept = form.autoAcceptToggle.Component.isOn = false;
-        form.startDateDropdown.Component.Options = [.. OptionsState.Days().Select(day => day switch { OptionsState.Today => I18n.T("competitions.create.today"), OptionsState.Tomorrow => I18n.T("competitions.create.tomorrow"), _ => day })];
+        days = OptionsState.Days();
+        form.startDateDropdown.Component.Options = [.. days.Select(day => day switch { OptionsState.Today => I18n.T("competitions.create.today"), OptionsState.Tomorrow => I18n.T("competitions.create.tomorrow"), _ => day })];
         form.startTimeDropdown.Component.Options = OptionsState.Hours();
         TakeStart();
     }
 
-    void TakeStart() => (optionsState.startDate, optionsState.startTime) = (OptionsState.Days()[form.startDateDropdown.Component.Value], form.startTimeDropdown.Component.Options[form.startTimeDropdown.Component.Value]);
+    void TakeStart() => (optionsState.startDate, optionsState.startTime) = (days[form.startDateDropdown.Component.Value], form.startTimeDropdown.Component.Options[form.startTimeDropdown.Component.Value]);
 
     /// <summary>What the game lets its players choose.</summary>
     void RenderGame(string? game)
@@ -197,7 +201,7 @@ class CreateCompetitionRenderer : PopupRenderer<CreateCompetitionPopupParameters
         else if (optionsState.prize == "")
             Refuse("prize_empty");
         else if (tokens < Math.Max(prize, optionsState.price))
-            CommonPopupsHelper.ShowNotEnoughTokensPopup("CreateCompetition", (int)Math.Min(int.MaxValue, tokens < prize ? prize : optionsState.price));
+            CommonPopupsHelper.ShowNotEnoughTokensPopup("CreateCompetition", (int)Math.Min(int.MaxValue, optionsState.price));
         else if (prize < fee)
             Refuse("prize_error");
         else if (HasTurnTimes && form.gameTurnTimer.Component.Value < 1)

@@ -95,13 +95,8 @@ sealed class CompetitionStatus : Component
     }
 
     /// <summary>The planned day and hour, which is the server's.</summary>
-    internal static DateTime? StartOf(Competition competition)
-    {
-        if (competition.start_date is not { } day || competition.round_hour is not { } hour)
-            return competition.start_date;
-        var offset = Math.Round(ServerZone - GameHost.Current.Clock.Zone.GetUtcOffset(Time.UtcNow).TotalHours);
-        return day.AddHours(hour - offset);
-    }
+    internal static DateTime? StartOf(Competition competition) =>
+        competition.round_hour is { } hour ? competition.start_date?.AddHours(hour - ServerZone) : competition.start_date;
 
     void Show(string? term, string? secondTerm = null, int lineLength = LineLength)
     {

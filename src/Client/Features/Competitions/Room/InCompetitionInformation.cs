@@ -118,12 +118,12 @@ sealed class InCompetitionInformation : Component
     {
         CompetitionsAnalytics.LogInAppButton("Share", Location);
         if (UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is { } competition)
-            CommonPopupsHelper.ShowSharePopup(CompetitionActions.InviteToCompetition, () => ShareExternally(competition), [.. (competition.players ?? []).Select(player => player.user?.id ?? 0)]);
+            CommonPopupsHelper.ShowSharePopup(CompetitionActions.InviteToCompetition, ShareExternally, [.. (competition.players ?? []).Select(player => player.user?.id ?? 0)]);
     }
 
     /// <summary>For those who have never been here, in English whatever the player reads.</summary>
-    static void ShareExternally(Competition competition) => ShareSheetController.Sharing.ShareText(
-        string.Create(CultureInfo.InvariantCulture, $"{SignedIn.User?.login} invited you to join a competition {DeepLinking.SiteRoot}competitions/{competition.id}"));
+    internal static void ShareExternally() => ShareSheetController.Sharing.ShareText(string.Create(
+        CultureInfo.InvariantCulture, $"{SignedIn.User?.login} invited you to join a competition {DeepLinking.SiteRoot}competitions/{UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition?.id}"));
 
     static SceneObject Caption(string term)
     {

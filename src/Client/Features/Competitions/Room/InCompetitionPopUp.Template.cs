@@ -10,7 +10,7 @@ sealed partial class InCompetitionPopUp : ITemplate
     /// <summary>As often as a drawn game is played again, and once more.</summary>
     const int MostRecordings = 4;
 
-    const float TableScale = 1.7f, TableRoom = 480;
+    const float TableScale = 1.7f, TableRoom = 520;
 
     public required TreeTable table { get; init; }
     public required SceneObject revengeButton { get; init; }

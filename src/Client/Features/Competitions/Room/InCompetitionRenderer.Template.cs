@@ -21,7 +21,7 @@ sealed partial class InCompetitionRenderer
     /// <summary>What goes on is told above the bracket.</summary>
     public abstract class Older : ITemplate
     {
-        public static SceneObject Build() => InCompetitionRenderer.Build("InCompetition", isNewer: false, competition => CompetitionActions.JoinCompetition(competition, "competition_list"),
+        public static SceneObject Build() => InCompetitionRenderer.Build("InCompetition", isNewer: false, competition => CompetitionActions.JoinCompetition(competition, "competition_list", isInOlderRoom: true),
             static (players, parent) => Resources.Load<Template>($"Competitions/ScrollView{players}PlayersTree")?.Create(parent));
     }
 
@@ -47,7 +47,7 @@ sealed partial class InCompetitionRenderer
             footer.Children.Add(status);
         footer.Children.Add(actions);
         var frame = new ScreenFrame("Panel");
-        foreach (var part in new[] { InCompetitionInformation.Build(location), isNewer ? null : status, bar, tree, requests, decisions, wall, footer }.OfType<SceneObject>())
+        foreach (var part in new[] { InCompetitionInformation.Build(location), CompetitionSharing.Build(), isNewer ? null : status, bar, tree, requests, decisions, wall, footer }.OfType<SceneObject>())
             frame.Content.Add(part);
         var route = new InCompetitionRouteRenderer { Location = location, IsNewer = isNewer };
         var screen = new InCompetitionRenderer

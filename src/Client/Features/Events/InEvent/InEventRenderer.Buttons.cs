@@ -31,6 +31,8 @@ public sealed partial class InEventRenderer
             button.Object.SetActive(step == next);
         if (next == NextStep.Play)
             buttons[NextStep.Play].Object.GetInChildren<LocalizedText>(includeInactive: true)!.SetParameter("LEVEL", ((gameEventUser?.wins ?? 0) + 1).ToString(CultureInfo.InvariantCulture));
+        // Some adverts for new hearts were watched already.
+        buttons[NextStep.RenewLives].Picture.Object.SetActive(gameEventUser?.progressive_ads_details?.current_views > 0);
         Note.SetParameter("PRICE", (next == NextStep.RenewLives ? gameEvent?.revival_cost : gameEvent?.entry_fee)?.ToString("#,##0", CultureInfo.InvariantCulture) ?? "");
         Note.Term = next switch
         {

@@ -12,6 +12,8 @@ namespace Quorzel;
 /// </summary>
 public sealed partial class InEventRenderer : Singleton<InEventRenderer>
 {
+    const int LastMinutes = 10;
+
     enum NextStep { NotReady, ChooseGame, Join, Play, RenewLives, Retake }
 
     readonly Dictionary<NextStep, GenericButton> buttons = [];
@@ -31,6 +33,12 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
     internal GenericButton leaderboardButton { get; private init; } = null!;
     internal GenericButton tutorialButton { get; private init; } = null!;
     internal Hint LeaderboardHint { get; private init; } = null!;
+
+    internal LocalizedText RankingEnds { get; private init; } = null!;
+
+    internal Image banner { get; private init; } = null!;
+
+    internal SceneObject leaderboardWarning { get; private set; } = null!;
     internal EventGameCard GameCard { get; private set; } = null!;
 
     /// <summary>Closed while a win or a loss is being shown.</summary>
@@ -65,6 +73,7 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
 
     protected override void WhenEnabled()
     {
+        CallLater(WarnOfEnd, 1, every: 1);
         if (gameEventUser is { } before)
         {
             gameEventLivesStatus.SetDefaultHearts(before.lives);
@@ -78,10 +87,12 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
         });
     }
 
+    protected override void WhenDisabled() => CancelCalls(WarnOfEnd);
+
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        UniduxWrapper.Dispatch(GameEventReducer.ActionCreator.UpdateCurrentGameEventAndEventUser(null, null));
+        GameEventActions.Leave();
     }
 
     void Update(GameEvent open, GameEventUser? user)
@@ -111,6 +122,7 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
         drawn = -1;
         OurSceneManager.GetActiveHeaderTitle()?.SetTitle(open.name ?? "");
         countdown.StartCountdown(open.starts_at, open.ends_at);
+        ShowBanner(open);
         tutorialButton.Object.SetActive(!string.IsNullOrEmpty(open.tutorial_link));
         tutorialButton.Component.OnClick(() => WebView.LoadUrl(open.tutorial_link!, ""));
         leaderboardButton.Object.SetActive(open.has_leaderboard);
@@ -118,6 +130,19 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
             return;
         StorageHelper.ES3_Save(StorageHelper.EventsLeaderboardTooltip, false);
         LeaderboardHint.Component.Render();
+    }
+
+    void ShowBanner(GameEvent open)
+    {
+        banner.Object.SetActive(false);
+        ImageLoader.LoadSprite(open.banner_image, sprite =>
+        {
+            if (this == null || gameEvent?.id != open.id || sprite == null)
+                return;
+            banner.Sprite = sprite;
+            banner.Object.Get<AspectFitter>()!.Ratio = sprite.Size.X / sprite.Size.Y;
+            banner.Object.SetActive(true);
+        });
     }
 
     void RenderGameCard(GameEvent open, GameEventUser? user)
@@ -153,6 +178,15 @@ public sealed partial class InEventRenderer : Singleton<InEventRenderer>
         HeartsLeft.Text = I18n.T("game_event.of_hearts", "COUNT", open.initial_lives.ToString(CultureInfo.InvariantCulture));
         var left = open.num_levels - (user?.wins ?? 0);
         WinsLeft.Text = open.has_leaderboard ? "" : I18n.T("game_event.wins_to_go", "COUNT", left.ToString(CultureInfo.InvariantCulture), count: left);
+    }
+
+    /// <summary>In the last minutes places can still be won.</summary>
+    void WarnOfEnd()
+    {
+        var left = GameEventsHelper.TimeToBeOver();
+        leaderboardWarning.SetActive(gameEvent is { has_leaderboard: true } && left is > 0 and <= LastMinutes);
+        if (leaderboardWarning.ActiveSelf)
+            RankingEnds.SetParameter("TIME", TimeAgo.TimeFormat((int)(left * 60)));
     }
 
     void OpenLeaderboard()

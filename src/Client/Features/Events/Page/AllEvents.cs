@@ -65,8 +65,12 @@ sealed class AllEvents : Singleton<AllEvents>, ITemplate
     /// <summary>Slides to the second page, or back. Without a banner there is none.</summary>
     public void EnableExpandableList(bool value)
     {
-        if (shown?.expandable_banners is null)
-            return;
+        if (shown?.expandable_banners is not null)
+            Slide(value);
+    }
+
+    void Slide(bool value)
+    {
         Main.Transform.AnchoredMoveXTo(value ? -Beside : 0, Sliding);
         Expandable.Transform.AnchoredMoveXTo(value ? 0 : Beside, Sliding);
     }
@@ -86,10 +90,13 @@ sealed class AllEvents : Singleton<AllEvents>, ITemplate
         PruneShownRankings(events);
         Main.Clear();
         Expandable.Clear();
+        // The way back goes with the banner.
+        if (banner is null)
+            Slide(false);
         // At the same place hunts come first.
         var cards = new List<(int Place, Action Add)>();
         if (banner is not null)
-            cards.Add((banner.sort_index, () => Main.Add(ExpandableGenericBanner.Build(banner, () => EnableExpandableList(true)), banner.starts_at, banner.finished)));
+            cards.Add((banner.sort_index, () => Main.Add(ExpandableGenericBanner.Build(banner, () => EnableExpandableList(true), GetEvents), banner.starts_at, banner.finished)));
         cards.AddRange((list.competition_roads ?? []).Select(hunt => (hunt.sort_index, (Action)(() => Add(hunt, banner?.type == "competition_road" ? Expandable : Main)))));
         cards.AddRange(events.Select(found => (found.sort_index, (Action)(() => Add(found, banner?.type == "game_events" ? Expandable : Main)))));
         foreach (var (_, add) in cards.OrderBy(card => card.Place))

@@ -78,12 +78,14 @@ sealed class GameEventBox : Component
 /// <summary>Leads to the page of one kind of event.</summary>
 static class ExpandableGenericBanner
 {
-    public static SceneObject Build(AllEventsExpandableBanners banner, Action open)
+    /// <param name="changed">It has begun, or is over.</param>
+    public static SceneObject Build(AllEventsExpandableBanners banner, Action open, Action changed)
     {
         var (card, picture, countdown) = EventCard.Build("Banner", null);
         EventCard.Load(banner.image, picture);
         card.Get<Button>()!.Clicked.AddListener(open);
         countdown.StartCountdown(banner.starts_at, banner.ends_at);
+        countdown.Changed.Add(changed);
         return card;
     }
 }
