@@ -56,6 +56,17 @@ public sealed class MessageContentTests : OnlineChat
     }
 
     [Fact]
+    public void The_bot_looks_as_the_settings_say()
+    {
+        SignedIn.Settings!.chat_bot_settings = new() { ["avatar"] = "custom:https://x/bot.png" };
+        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID("b_1001"));
+        var row = Place<TextChatMessage>(TextChatMessage.Build());
+        row.Render(Message("text", new()), null);
+        var web = (ScriptedWeb)online.Host.Engine.Platform.Web;
+        online.Host.Until(() => web.Asked.Any(request => request.Address.AbsolutePath == "/bot.png"), "its picture");
+    }
+
+    [Fact]
     public void A_quoted_picture_is_seen()
     {
         var row = Place<TextChatMessage>(TextChatMessage.Build());
