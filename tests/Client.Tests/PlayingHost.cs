@@ -23,6 +23,7 @@ sealed class PlayingHost : TestHost
         Window.IsSeen = false;
         ClientStart.Load(Engine, feature is null ? [] : [feature]);
         StorageHelper.WriteStorage(StorageHelper.FirstStepsSeen, "true");
+        StorageHelper.WriteStorage(StorageHelper.WhatsNew, DeviceHelper.APP_VERSION);
         StorageHelper.ES3_Save(StorageHelper.ShowCollectablesHomeOnboarding, false);
         if (language != "")
             StorageHelper.WriteStorage(StorageHelper.LanguageKey, language);

@@ -101,8 +101,8 @@ sealed partial class InClubScene
             yield return Wait.NextFrame;
         if (!IsInside)
             yield break;
-        if (name == "posts")
-            OpenClubInfo("Posts");
+        if (name is "posts" or ClubPages.Info)
+            OpenClubInfo(name == "posts" ? "Posts" : "Info");
         else if (name == "games_picker")
             OpenGamesPicker();
         else if (ClubPages.Has(name))

@@ -74,8 +74,8 @@ sealed class PartyConversationUIController : Component
         QuorzelHandlers.VarduneLog(new PartyLogger("chat_opened"));
         channel = UniduxWrapper.State.GetState<ChatState>().channelID!;
         party = ChatHelper.GetChatTarget(channel);
-        if (Parties.parties.TryGetValue(party, out var known))
-            UniduxWrapper.Dispatch(PartyReducer.ActionType.UpdateCurrentParty, known);
+        // Without it, what is pressed here would be about the party that was last heard of.
+        UniduxWrapper.Dispatch(PartyReducer.ActionType.UpdateCurrentParty, Parties.parties.GetValueOrDefault(party));
         Listen(ChatEventsManager.GetEvent<long, string?>(ChatEventsManager.EventName.JoinParty), ShowJoinPopup);
         Listen(OpenPartyProfile, ShowPartyProfile);
         // It would lie above whatever opens now.

@@ -23,6 +23,7 @@ public sealed class ClubPostTests
         var text = new string('a', 101);
         Assert.Equal(text[..100], GroupPost.Shorten(text[..100]));
         Assert.Equal(text[..97] + " ...", GroupPost.Shorten(text));
+        Assert.Equal(text[..96] + " ...", GroupPost.Shorten(text[..96] + "😀 and more"));
     }
 
     [Fact]

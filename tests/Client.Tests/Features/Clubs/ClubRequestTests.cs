@@ -70,6 +70,18 @@ public sealed class ClubRequestTests : IDisposable
     }
 
     [Fact]
+    public void Staff_sees_who_would_like_to_join()
+    {
+        Resources.Mount(Repository.Folder("assets"));
+        SignedIn.Settings!.can_ghost_groups = true;
+        UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(new() { id = 5, join_requests = [new() { user_id = 7, group_id = 5, user = new() { id = 7, login = "Huda" } }] }));
+        var requests = ClubRequestsList.Build();
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() }, Children = { requests } });
+        online.Host.Frames(2);
+        Assert.True(requests.Get<ClubRequestsList>()!.Part.ActiveSelf);
+    }
+
+    [Fact]
     public void An_answer_for_another_club_than_the_open_one_comes_too_late()
     {
         Open(5);

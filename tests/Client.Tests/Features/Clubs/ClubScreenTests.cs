@@ -62,5 +62,19 @@ public sealed class ClubScreenTests
         host.Until(() => SignedIn.User!.group_for_guest is null && OurSceneManager.GetActiveScene() == "Home", "the way out");
     }
 
+    [Fact]
+    public async Task A_page_of_two_tabs_opens_at_the_one_that_is_named()
+    {
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+        using var host = new PlayingHost(server, new MemoryDisk());
+        host.ComeHome();
+        ClubsActions.CreateClub("River Card Players", "", "open");
+        host.Until(() => Find("Ways") is not null, "the club");
+        InClubScene.ins!.OpenSubSceneByName("posts");
+        host.Until(() => Find("ClubPosts") is not null, "its posts");
+        InClubScene.ins.OpenSubSceneByName("clubInfo");
+        host.Until(() => Find("About") is not null && Find("ClubPosts") is null, "what it is");
+    }
+
     static SceneObject? Find(string name) => InClubScene.ins?.Object.SelfAndDescendants().FirstOrDefault(part => part.IsActive && part.Name == name);
 }

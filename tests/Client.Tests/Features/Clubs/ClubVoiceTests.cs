@@ -75,6 +75,24 @@ public sealed class ClubVoiceTests
         Assert.False(IsBarSeen || IsBubbleSeen);
     }
 
+    [Fact]
+    public async Task A_bubble_leads_to_the_room_that_is_heard()
+    {
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000 });
+        using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
+        using var other = new TestClient(server.Address);
+        host.ComeHome();
+        Found(host, other);
+        ClubsActions.CreateVoice();
+        host.Until(() => Paced(VoiceChat.IsPlayerInsideVoiceChannel), "the room", 20);
+        // As the player had one in a club that he has left since.
+        VoiceBubbleManager.Get().EnableVoiceChatPopup(5);
+        VoiceBubbleManager.Get().DisableVoiceChatPopup();
+        VoiceChat.OnConnectionStatusUpdated.Raise();
+        Assert.True(IsBarSeen);
+        Assert.False(IsBubbleSeen);
+    }
+
     static bool Paced(Func<bool> holds)
     {
 #pragma warning disable RS0030 // The voice service takes real time to answer, and is waited for by the game's clock.

@@ -43,6 +43,20 @@ public sealed class ClubsHomeTests
         host.Until(() => asked.requestButton.Object.IsActive, "that it can be asked again");
     }
 
+    [Fact]
+    public async Task What_an_update_has_brought_is_told_once()
+    {
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+        using var host = new PlayingHost(server, new MemoryDisk());
+        host.ComeHome();
+        StorageHelper.WriteStorage(StorageHelper.WhatsNew, "an earlier one");
+        host.Click("Clubs");
+        host.ClickIn("club_whats_new");
+        host.Until(() => PopupsScheduler.IsListEmpty(), "that it goes");
+        ClubsScene.StartWhatsNewPopup();
+        Assert.True(PopupsScheduler.IsListEmpty());
+    }
+
     static GroupsListItem[] Rows() => [.. Scenes.FindAll<GroupsListItem>().Where(row => row.Object.IsActive)];
 
     static string Type(GroupsListItem row) => ClubFact.TypeOf(UniduxWrapper.State.GetState<ClubsState>().clubsList!.Find(club => club.name == row.clubName.Text || RunTimeTextFixer.Fix(club.name) == row.clubName.Text)!);

@@ -61,6 +61,17 @@ public sealed class PartyStateTests : IDisposable
         Assert.True(PopupsScheduler.ContainsPopup("party_deleted_popup"));
     }
 
+    [Fact]
+    public void What_is_pressed_in_a_conversation_is_never_about_another_party()
+    {
+        Resources.Mount(Repository.Folder("assets"));
+        Merge(7, """{"name": "We"}""");
+        Assert.Equal(7, Slice.currentParty!.id);
+        ((ScriptedWeb)online.Host.Engine.Platform.Web).Answer = _ => ScriptedWeb.Text("""{"party": {"id": 5, "name": "New"}}""");
+        SocialViewManager.ShowConversationPopup("p_5");
+        online.Host.Until(() => Slice.currentParty?.id == 5, "the party");
+    }
+
     [Theory]
     [InlineData("abc", false)]
     [InlineData("abcd", true)]

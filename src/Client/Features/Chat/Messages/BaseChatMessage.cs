@@ -90,12 +90,14 @@ abstract partial class BaseChatMessage : MessageRow
         // Two who talk with each other know who writes.
         var isNamed = !isMine && !isContinued && ChatHelper.GetCurrentChannelType() is not (ChatHelper.FRIENDS_CHAT or ChatHelper.BOT_CHAT);
         Frame.Login.Object.SetActive(isNamed);
-        if (message.user is not { } author || isContinued)
+        if (isContinued)
             return;
-        Frame.Avatar.Component.SetUser(author);
-        if (ChatHelper.GetCurrentChannelType() == ChatHelper.BOT_CHAT && string.IsNullOrEmpty(author.avatar))
-            Frame.Avatar.Component.SetAvatar(Resources.Load<Sprite>(ChatBotAvatar.Picture));
-        if (!isNamed)
+        // The bot looks as the settings say, whatever its messages tell of it.
+        if (!isMine && (ChatHelper.GetCurrentChannelType() == ChatHelper.BOT_CHAT || message.IsCTAMessage()))
+            ChatBotAvatar.ShowOn(Frame.Avatar.Component);
+        else if (message.user is { } player)
+            Frame.Avatar.Component.SetUser(player);
+        if (!isNamed || message.user is not { } author)
             return;
         Frame.Login.Component.SetUser(author, ItemsHelpers.DARK_BACKGROUND);
         Frame.Guest.Object.SetActive(ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) && author.id != Nobody

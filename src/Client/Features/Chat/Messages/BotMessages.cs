@@ -99,6 +99,7 @@ sealed class CTAChatMessage : BaseChatMessage, ITemplate
 sealed class RewardBundleMessage : BaseChatMessage, ITemplate
 {
     const int Columns = 3;
+    const float EmoteSize = 156;
 
     public required SceneObject gridLayoutContainer { get; init; }
 
@@ -130,8 +131,22 @@ sealed class RewardBundleMessage : BaseChatMessage, ITemplate
             if (this == null || CurrentMessage != message)
                 return;
             foreach (var (item, details) in found)
-                NextCell().SetItem(item, details);
+            {
+                if (item.applies_on == ItemsHelpers.AppliesOn.Emote)
+                    AddEmote(item);
+                else
+                    NextCell().SetItem(item, details);
+            }
         });
+    }
+
+    /// <summary>An emote shows what it is by moving, at a press.</summary>
+    void AddEmote(Item item)
+    {
+        var emote = new EmotePicture(EmoteSize) { Components = { new Image { Color = SkiaSharp.SKColors.Transparent } } };
+        emote.Components.Add(new Button { Tints = Tints.None, Clicked = { emote.Component.Play } });
+        gridLayoutContainer.Children.Add(new SceneObject("Emote") { Children = { emote } });
+        emote.Component.Show(item);
     }
 
     RewardBundleTooltipPrize NextCell()

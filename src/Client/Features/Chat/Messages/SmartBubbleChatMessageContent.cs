@@ -2,6 +2,7 @@ using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.SocialGifting;
 
 namespace Quorzel.Shared.UI.Chat;
 
@@ -21,6 +22,7 @@ sealed class SmartBubbleChatMessageContent : Component
     public required DesignButton button { get; init; }
 
     BubbleData? shown;
+    AnimatedGift? animatedGift;
 
     static Group? Club => UniduxWrapper.State.GetState<ClubsState>().currentGroup;
 
@@ -101,9 +103,33 @@ sealed class SmartBubbleChatMessageContent : Component
             ? $"{Say("social_gifting.bulk_send_gift_club_chat.gift_count", gift.count)} {Say("social_gifting.bulk_send_gift_club_chat.points_count", gift.value)}"
             : Say("social_gifting.send_gift_club_chat", gift.value);
         Show("gifts", null, Shortened(line));
-        LoadPicture(gift.gift?.image);
+        LoadPicture(gift.gift?.image, () => Animate(gift.gift));
 
         string Say(string term, int count) => I18n.T(term, names, applyRTL: false, count: count);
+    }
+
+    /// <summary>It moves once by itself, and with its sound at each press.</summary>
+    void Animate(SocialGiftingModels.Gift? gift)
+    {
+        if (!GiftsHelper.IsAnimatedGiftsEnabled() || !GiftsHelper.IsInClubAnimatedGiftsEnabled() || !GiftsHelper.IsAnimatedGift(gift))
+            return;
+        var mine = shown;
+        GiftsHelper.LoadAnimatedGift(picture, gift!.asset_name, made =>
+        {
+            if (made == null)
+                return;
+            if (mine != shown || animatedGift != null)
+            {
+                // The card shows something else by now.
+                made.Destroy();
+                picture.Enabled = animatedGift == null;
+                return;
+            }
+            animatedGift = made.Get<AnimatedGift>()!;
+            made.Get<Image>()!.TakesRays = true;
+            made.Add(new Button { Tints = Tints.None, Clicked = { () => animatedGift.OrNull()?.PlayAnim(playAudio: true) } });
+            animatedGift.Init(gift, autoPlay: true);
+        }).Forget();
     }
 
     /// <summary>Shortened as it was typed: what has been put in order for the eye would lose its beginning.</summary>
@@ -113,6 +139,8 @@ sealed class SmartBubbleChatMessageContent : Component
     void Show(string? icon, string? heading, string? text = null, params ReadOnlySpan<(string? Icon, string? Text)> tells)
     {
         ChatCard.Cloth.Cover(face);
+        animatedGift.OrNull()?.Object.DestroyNow();
+        (animatedGift, picture.Enabled) = (null, true);
         SetPicture(Icon.Load(icon));
         picture.Color = icon is null ? SkiaSharp.SKColors.White : Theme.BrassLight;
         Write(title, heading);
@@ -140,13 +168,15 @@ sealed class SmartBubbleChatMessageContent : Component
 
     void SetPicture(Sprite? sprite) => (picture.Sprite, picture.Color) = (sprite, SkiaSharp.SKColors.White);
 
-    void LoadPicture(string? url)
+    void LoadPicture(string? url, Action? loaded = null)
     {
         var mine = shown;
         ImageLoader.LoadSprite(url, sprite =>
         {
-            if (this != null && mine == shown)
-                SetPicture(sprite);
+            if (this == null || mine != shown)
+                return;
+            SetPicture(sprite);
+            loaded?.Invoke();
         });
     }
 

@@ -9,7 +9,7 @@ sealed class ChatBotAvatar : Component
     const long Id = -1;
 
     /// <summary>Unless the server has one for it.</summary>
-    public const string Picture = "Avatars/assistant";
+    const string Picture = "Avatars/assistant";
 
     public required AvatarNewUI avatar { get; init; }
 
@@ -19,17 +19,30 @@ sealed class ChatBotAvatar : Component
 
     public void LoadAvatar()
     {
+        minUser ??= Describe();
+        Show(minUser, avatar);
+        login.SetUser(minUser, ItemsHelpers.DARK_BACKGROUND);
+    }
+
+    /// <summary>Beside a message of its own.</summary>
+    public static void ShowOn(AvatarNewUI picture) => Show(Describe(), picture);
+
+    static void Show(MinUser bot, AvatarNewUI picture)
+    {
+        picture.SetUser(bot);
+        if (string.IsNullOrEmpty(bot.avatar))
+            picture.SetAvatar(Resources.Load<Sprite>(Picture));
+    }
+
+    static MinUser Describe()
+    {
         var settings = SignedIn.Settings?.chat_bot_settings;
-        minUser ??= new()
+        return new()
         {
             id = Id,
             login = I18n.T("social_view.chat_bot_login", applyRTL: false),
             avatar = settings?.GetValueOrDefault("avatar") is { Type: JTokenType.String } picture ? picture.ToText() : null,
             active_custom_items = settings?.GetValueOrDefault("active_custom_items")?.ToText(),
         };
-        avatar.SetUser(minUser);
-        login.SetUser(minUser, ItemsHelpers.DARK_BACKGROUND);
-        if (string.IsNullOrEmpty(minUser.avatar))
-            avatar.SetAvatar(Resources.Load<Sprite>(Picture));
     }
 }

@@ -114,6 +114,8 @@ sealed class ClubsScene : Component, ITemplate
         OlderLeaderboardButton.SetActive(!isNewer);
     }
 
+    protected override void WhenStarted() => StartWhatsNewPopup();
+
     protected override void WhenEnabled()
     {
         Ask();

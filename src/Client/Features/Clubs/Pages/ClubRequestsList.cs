@@ -5,7 +5,7 @@ using Quorzel.Shared.UI.Popups;
 
 namespace Quorzel;
 
-/// <summary>Those who would like to join the open club, for members who may let them in.</summary>
+/// <summary>Those who would like to join the open club, for members who may let them in, and for staff.</summary>
 sealed class ClubRequestsList : Component
 {
     const int MostRows = 2;
@@ -35,7 +35,7 @@ sealed class ClubRequestsList : Component
     protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, [ClubsReducer.name], state =>
     {
         var club = state.GetState<ClubsState>().currentGroup;
-        var requests = ClubsHelper.Can(ClubsHelper.ACCEPT_MEMBER, state) ? ClubsHelper.GetJoinRequests(club) : [];
+        var requests = ClubPages.MayOpen("requests") ? ClubsHelper.GetJoinRequests(club) : [];
         Part.SetActive(requests.Count > 0);
         Count.Text = $"{requests.Count}";
         Room.MinHeight = Room.PreferredHeight = Math.Min(requests.Count, MostRows) * RowHeight;

@@ -37,7 +37,10 @@ sealed partial class GroupPost : Component, IClickHandler
         var lines = text.Split('\n');
         if (lines.Length > MostLines)
             return string.Join('\n', lines.Take(MostLines)) + More;
-        return text.Length > MostLetters ? text[..(MostLetters - 3)] + More : text;
+        if (text.Length <= MostLetters)
+            return text;
+        var kept = MostLetters - 3;
+        return text[..(char.IsHighSurrogate(text[kept - 1]) ? kept - 1 : kept)] + More;
     }
 
     /// <param name="updateText">Off for a post whose text is there already.</param>

@@ -94,7 +94,8 @@ sealed class PostView : Component, ITemplate
         var clubs = state.GetState<ClubsState>();
         if (clubs.currentGroup?.group_announcements?.Find(known => known.id == clubs.currentPost) is not { } found)
         {
-            post.Object.SetActive(false);
+            foreach (var part in new[] { post.Object, moreButton.Object, noComments })
+                part.SetActive(false);
             PostUnavailable();
             return;
         }

@@ -74,7 +74,6 @@ sealed class InClubLeaderboardScene : Component, ITemplate
 sealed class InClubLeaderboards : Component
 {
     const int OnPodium = 3;
-    const float EmoteSize = 240;
 
     public required bool isCurrentWeek { get; init; }
     public required ItemList<RankedMember, LeaderboardMemberPanel> List { get; init; }
@@ -89,7 +88,7 @@ sealed class InClubLeaderboards : Component
 
     public static SceneObject Build(bool isCurrentWeek)
     {
-        var (list, mine, coffee) = (new ItemList<RankedMember, LeaderboardMemberPanel>(), LeaderboardMemberPanel.Build(), new EmotePicture(EmoteSize));
+        var (list, mine, coffee) = (new ItemList<RankedMember, LeaderboardMemberPanel>(), LeaderboardMemberPanel.Build(), new EmotePicture(UprightCanvas.Between(96, 240)));
         mine.ActiveSelf = false;
         coffee.Components.Add(new Button { Tints = Tints.None, Clicked = { coffee.Component.Play } });
         var pending = new SceneObject("Nobody")

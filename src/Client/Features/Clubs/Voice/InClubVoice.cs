@@ -13,6 +13,8 @@ sealed partial class InClubVoice : Component
     /// <summary>The club whose room the player was last in.</summary>
     static readonly PerRun<long> roomOf = new(() => 0);
 
+    public static long RoomOf => roomOf.Value;
+
     [ReturnsAlive]
     public static InClubVoice? ins => instance.Value.OrNull();
 

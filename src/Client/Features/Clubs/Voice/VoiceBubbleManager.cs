@@ -70,7 +70,7 @@ sealed class VoiceBubbleManager : DoNotDestroy<VoiceBubbleManager>
         {
             if (!VoiceChat.IsPlayerInsideVoiceChannel())
                 DisableVoiceChatPopup();
-            else if (clubID is { } club && !(InClubVoice.ins is { Object.IsActive: true } && ClubsActions.IsOpen(club)))
+            else if (clubID is { } club && club == InClubVoice.RoomOf && !(InClubVoice.ins is { Object.IsActive: true } && ClubsActions.IsOpen(club)))
                 EnableVoiceChatPopup(club);
         });
     }

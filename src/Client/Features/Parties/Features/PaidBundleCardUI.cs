@@ -19,13 +19,13 @@ sealed class PaidBundleCardUI : Component
     public static PaidBundleCardUI Build(PartyPaidBundle bundle, Action chosen)
     {
         var (face, mark) = (new RoundedImage { Radius = Theme.Radius.Panel }, new Icon(null, SkiaSharp.SKColors.White, MarkSize));
-        var features = new SceneObject("Features") { Components = { new VerticalGroup { Spacing = Theme.Space.Step, ExpandsWidth = true } } };
+        var features = new SceneObject("Features") { Components = { new VerticalGroup { Padding = new(0, 0, 0, Theme.Space.Step), Spacing = Theme.Space.Step, ExpandsWidth = true } } };
         foreach (var feature in bundle.features)
             features.Children.Add(BundleCardItemUI.Build(feature));
         var card = new PaidBundleCardUI { Bundle = bundle, face = face, mark = mark.Image, itemsContainer = features };
         _ = new SceneObject("Bundle")
         {
-            Components = { card, face, new Button { Target = face, Tints = ButtonFace.Tints, Clicked = { chosen } }, new VerticalGroup { Padding = new(Theme.Space.Inside, UprightCanvas.Between(20, Theme.Space.Inside)), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
+            Components = { card, face, new Button { Target = face, Tints = ButtonFace.Tints, Clicked = { chosen } }, new VerticalGroup { Padding = new(Theme.Space.Inside, UprightCanvas.Between(8, Theme.Space.Inside)), Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
             Children =
             {
                 new SceneObject("Head")
