@@ -118,6 +118,27 @@ public sealed class SendingGiftsTests : PlayerAtHome
     }
 
     [Fact]
+    public void Friends_and_members_can_be_given_something_as_soon_as_they_are_known()
+    {
+        Host.Frames();
+        Open(GiftsHelper.MyProfileContext);
+        var friends = UniduxWrapper.State.GetState<FriendsState>().Coplayers;
+        foreach (var now in new[] { [], friends })
+        {
+            UniduxWrapper.Dispatch(FriendsReducer.ActionCreator.SetCoplayers(now));
+            Assert.Equal(now.Count > 0, Deck.playerSelector.avatars.Children[0].ActiveSelf);
+        }
+        GiftsLBHelper.DismissGiftSendDeck();
+        Host.Seconds(1);
+
+        ClubsActions.GetClub(1);
+        Host.Until(() => UniduxWrapper.State.GetState<ClubsState>().currentGroup is { group_users.Count: > 1 }, "the club");
+        UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateMembersList([]));
+        GiftsLBHelper.OpenSendGiftsPopUp(GiftsHelper.ClubContext);
+        Host.Until(() => Deck.playerSelector.avatars.Children[0].ActiveSelf, "the members");
+    }
+
+    [Fact]
     public void A_wall_shows_at_once_what_was_sent_and_what_its_owner_hides()
     {
         Host.Frames();
