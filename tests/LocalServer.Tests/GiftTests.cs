@@ -80,6 +80,9 @@ public sealed class GiftTests : KeptServerTests
             await receiver.Post("gifting/settings", JObject.Parse("""{"settings": {"show_top_gifters": false, "show_recent_gifters": true}}"""), "PUT");
             using var visitor = await Enter(server, "one");
             Assert.Empty(await Ask(visitor, "gifting/user_top_gifters", """{"user_id": 1002, "limit": 10}"""));
+            Assert.DoesNotContain((await Ask(visitor, "gifting/user_recent_gifters", $$"""{"user_id": 1002, "gift_id": {{Coffee}}}"""))["recent_gifters"]!, giver => (int)giver["user"]!["id"]! == 1001);
+            await receiver.Post("gifting/update_hidden_gift", new() { ["gift_id"] = Coffee, ["hidden"] = true }, "PUT");
+            Assert.DoesNotContain(await Ask(visitor, "gifts/user_gifts", """{"user_id": 1002, "limit": -1}"""), gift => (int)gift["gift"]!["id"]! == Coffee);
             Assert.NotEmpty(await Ask(receiver, "gifting/user_top_gifters", """{"user_id": 1002, "limit": 10}"""));
         }
 

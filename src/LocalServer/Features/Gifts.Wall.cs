@@ -23,7 +23,7 @@ sealed partial class Gifts
 
     void AddWallRequests(RouteTable requests)
     {
-        requests.Add("GET", "gifts/user_gifts", request => OfOwner(request, owner => Limited(request, WallOf(owner).Piles.AsEnumerable().Reverse().Select(pile => Describe(pile, request)))));
+        requests.Add("GET", "gifts/user_gifts", request => OfOwner(request, owner => Limited(request, WallOf(owner).Piles.AsEnumerable().Reverse().Where(pile => owner == request.Player || !pile.IsHidden).Select(pile => Describe(pile, request)))));
         requests.Add("GET", "gifting/user_recent_gifters", request => OfOwner(request, owner =>
         {
             var pile = WallOf(owner).Find((int?)request.Body["gift_id"]);
@@ -31,7 +31,7 @@ sealed partial class Gifts
             return new JObject
             {
                 ["gift"] = KindOf(pile?.Gift ?? (int?)request.Body["gift_id"])?.Describe(request.Locale, request.Server),
-                ["recent_gifters"] = new JArray((isSeen ? pile?.Givers ?? [] : []).AsEnumerable().Reverse().Select(giver => Describe(giver, request))),
+                ["recent_gifters"] = new JArray((isSeen ? pile?.Givers ?? [] : []).AsEnumerable().Reverse().Where(giver => owner == request.Player || giver.IsShown).Select(giver => Describe(giver, request))),
                 ["gift_total_count"] = pile?.Count ?? 0,
             };
         }));

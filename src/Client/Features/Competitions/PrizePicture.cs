@@ -42,6 +42,9 @@ sealed class PrizePicture : Component
             competition.reward_bundle!.GetItems(items => ShowItem(competition, items.FirstOrDefault()).Forget());
     }
 
+    /// <summary>What it is played with, whatever it is played for.</summary>
+    public void ShowComputer() => (shown, image.Sprite) = (null, Resources.Load<Sprite>("Avatars/computer"));
+
     async Task ShowItem(Competition competition, Item? item)
     {
         if (item is not null && await ImageLoader.LoadSpriteAsync(QuorzelBundleHelper.ImageOf(item)) is { } sprite && this != null && shown == competition)

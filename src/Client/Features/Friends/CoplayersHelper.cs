@@ -13,8 +13,8 @@ public static partial class CoplayersHelper
     /// <summary>Only ever sent.</summary>
     const int NoSuggestion = 8;
 
-    /// <summary>Whose relation is being changed.</summary>
-    static readonly PerRun<HashSet<long>> asked = new(() => []);
+    /// <summary>Whose relation is being changed, and to what.</summary>
+    static readonly PerRun<HashSet<(long, int)>> asked = new(() => []);
 
     public static void AddCoplayer(long id) => SetRelation(id, PENDING);
 
@@ -39,12 +39,12 @@ public static partial class CoplayersHelper
     /// <summary>Pressed again before the answer, it asks only once.</summary>
     public static void SetRelation(long id, int relation)
     {
-        if (!asked.Value.Add(id))
+        if (!asked.Value.Add((id, relation)))
             return;
         var change = new JObject { ["id"] = id.ToString(CultureInfo.InvariantCulture), ["state"] = relation };
         QuorzelHandlers.HTTPRequestHandler("coplayers/transition", "post", change, (_, response) =>
         {
-            asked.Value.Remove(id);
+            asked.Value.Remove((id, relation));
             if (response is not { IsSuccess: true } && !TellWhy(response?.Text))
                 QuorzelAPI.HandleErrors(response);
         });

@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
 using Quorzel.Models;
+using Quorzel.Shared.UI.DesignSystem.Utils;
 using Quorzel.Shared.UI.Popups;
 
 namespace Quorzel;
@@ -10,6 +11,7 @@ sealed class FriendsSearchButtonRenderer : Component
 {
     const string Question = "remove_friend";
     const float Width = 240, Rest = 2;
+    const int BetweenInvitations = 500;
 
     public required QuorzelGenericButton userButton { get; init; }
 
@@ -81,9 +83,12 @@ sealed class FriendsSearchButtonRenderer : Component
     void RenderInviteToButton(long id)
     {
         if (GameStore.IsCompetition())
-            Bind("chat.invite_to_competition", () => CompetitionActions.InviteToCompetition([id]));
+            Bind("chat.invite_to_competition", () => Once(() => CompetitionActions.InviteToCompetition([id])));
         else
-            Bind("chat.invite_to_game", () => FriendsActions.InviteToGame(new JArray(id)));
+            Bind("chat.invite_to_game", () => Once(() => FriendsActions.InviteToGame(new JArray(id))));
+
+        // However fast it is pressed.
+        void Once(Action invite) => UIThrottler.Throttle(this, BetweenInvitations, invite);
     }
 
     void Bind(string term, Action press)

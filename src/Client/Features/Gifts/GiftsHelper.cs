@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quorzel.Models;
 
 namespace Quorzel;
 
@@ -34,6 +35,9 @@ public static partial class GiftsHelper
 
     /// <summary>An amount as gifts show it, alike in both languages.</summary>
     internal static string WriteCount(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
+
+    /// <summary>What others see of it, if they see any.</summary>
+    internal static int CountShown(SocialGiftingModels.GiftReceived received) => received.total_shown_count is > 0 and var shown ? shown : received.total_count;
 
     /// <summary>Something new lies in the player's bag of gifts.</summary>
     public static bool GetGiftBagBadgeState() => StorageHelper.ES3_Load(BagBadgeKey, false);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.DesignSystem.Buttons;
@@ -110,7 +109,7 @@ public sealed class ProfileGifts : ProfilePanel
     SceneObject Picture(SocialGiftingModels.GiftReceived gift)
     {
         var image = new Image { KeepsProportions = true, TakesRays = false };
-        var count = Theme.Caption2.Label(Theme.BrassLight, "×" + gift.total_count.ToString(CultureInfo.InvariantCulture));
+        var count = Theme.Caption2.Label(Theme.BrassLight, "×" + GiftsHelper.WriteCount(GiftsHelper.CountShown(gift)));
         (count.IsBold, count.Wraps) = (true, false);
         var tile = new SceneObject("Gift")
         {

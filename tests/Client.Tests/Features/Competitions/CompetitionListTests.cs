@@ -1,5 +1,6 @@
 using Quorzel.LocalServer;
 using Quorzel.Models;
+using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Competitions;
 
@@ -64,6 +65,21 @@ public sealed class CompetitionListTests : IAsyncLifetime
             OurSceneManager.GoToScene("AllCompetitions");
             host.Until(() => Scenes.FindAll<CompetitionsList>().Exists(page => page.Object.FindDeepChild("NothingHere") is { IsActive: true }), "that there are none");
         });
+    }
+
+    [Fact]
+    public void A_search_that_finds_nothing_ends_without_a_word()
+    {
+        server.Control.Plan(new("competitions/find_me_competition") { Status = 422, Body = """{"error": {"msg": "None"}}""", Times = 1 });
+        using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
+        host.ComeHome();
+        OurSceneManager.GoToScene("AllCompetitions");
+        Card(host, "Vavader");
+        host.Seconds(1);
+        host.Click("FindMe");
+        host.Until(() => server.Log.Entries.Any(entry => entry.Name.EndsWith("find_me_competition", StringComparison.Ordinal)) && !PopupsScheduler.ContainsPopup(CompetitionsMatchmakingPopUp.PopupName), "the end of the search");
+        host.Frames(3);
+        Assert.True(PopupsScheduler.IsListEmpty());
     }
 
     [Fact]

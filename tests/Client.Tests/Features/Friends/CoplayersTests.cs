@@ -72,12 +72,12 @@ public sealed class CoplayersTests : IDisposable
         Answer(_ => ScriptedWeb.Text("""{"error": "Too many friends"}""", 409));
         CoplayersHelper.AddCoplayer(7);
         CoplayersHelper.AddCoplayer(7);
+        // Another change of mind need not wait for the answer.
+        CoplayersHelper.BlockCoplayer(7);
         online.Host.Until(() => PopupsScheduler.ContainsPopup("coplayers_error"), "the refusal");
         Assert.Equal("Too many friends", PopupsScheduler.GetPopupFromList("coplayers_error")!.Message);
-        var asked = Assert.Single(Web.Asked, request => request.Address.AbsolutePath.EndsWith("coplayers/transition", StringComparison.Ordinal));
-        Assert.Equal("""{"id":"7","state":3}""", System.Text.Encoding.UTF8.GetString(asked.Body!));
-        CoplayersHelper.BlockCoplayer(7);
-        online.Host.Until(() => Web.Asked.Count(request => request.Method == "POST") == 2, "the next");
+        var asked = Web.Asked.Where(request => request.Address.AbsolutePath.EndsWith("coplayers/transition", StringComparison.Ordinal)).Select(request => System.Text.Encoding.UTF8.GetString(request.Body!));
+        Assert.Equal(["""{"id":"7","state":3}""", """{"id":"7","state":5}"""], asked);
     }
 
     [Fact]

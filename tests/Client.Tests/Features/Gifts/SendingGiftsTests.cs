@@ -1,9 +1,12 @@
 using System.Globalization;
+using Newtonsoft.Json.Linq;
 using Quorzel.Client.Tests.Games;
 using Quorzel.LocalServer.Log;
+using Quorzel.LocalServer.Tests;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.SocialGifting;
+using static Quorzel.Models.SocialGiftingModels;
 
 [assembly: FrameExample("sendInGameGifting", """[{"game_id": 4711, "sender": 1001, "receivers": [11, 12], "gift": {"id": 2001, "image": "https://pictures.example/coffee.png"}}]""")]
 
@@ -115,6 +118,27 @@ public sealed class SendingGiftsTests : PlayerAtHome
     }
 
     [Fact]
+    public void Friends_and_members_can_be_given_something_as_soon_as_they_are_known()
+    {
+        Host.Frames();
+        Open(GiftsHelper.MyProfileContext);
+        var friends = UniduxWrapper.State.GetState<FriendsState>().Coplayers;
+        foreach (var now in new[] { [], friends })
+        {
+            UniduxWrapper.Dispatch(FriendsReducer.ActionCreator.SetCoplayers(now));
+            Assert.Equal(now.Count > 0, Deck.playerSelector.avatars.Children[0].ActiveSelf);
+        }
+        GiftsLBHelper.DismissGiftSendDeck();
+        Host.Seconds(1);
+
+        ClubsActions.GetClub(1);
+        Host.Until(() => UniduxWrapper.State.GetState<ClubsState>().currentGroup is { group_users.Count: > 1 }, "the club");
+        UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateMembersList([]));
+        GiftsLBHelper.OpenSendGiftsPopUp(GiftsHelper.ClubContext);
+        Host.Until(() => Deck.playerSelector.avatars.Children[0].ActiveSelf, "the members");
+    }
+
+    [Fact]
     public void A_wall_shows_at_once_what_was_sent_and_what_its_owner_hides()
     {
         Host.Frames();
@@ -139,5 +163,24 @@ public sealed class SendingGiftsTests : PlayerAtHome
         Host.Seconds(1);
         Host.Click(Scenes.FindFirst<GiftDetails>()!.hideGiftToggle.Object);
         Host.Until(() => Scenes.FindFirst<ReceivedGifts>()!.Shown[^1].hidden, "the hidden gift at the end");
+    }
+
+    [Fact]
+    public void The_profile_counts_no_gifts_whose_giver_is_hidden()
+    {
+        Host.Frames();
+        var (me, newest) = (SignedIn.User!.id, new GiftReceived());
+        GiftsActions.GetLastReceivedGiftsForUser(me, 1, (_, gifts) => newest = gifts![0]);
+        Host.Until(() => newest.gift is not null, "the newest gift");
+        using var other = new TestClient(Server.Address);
+        Host.Await(other.SignIn("another"), "the other player", 30);
+        Host.Await(other.Post($"/en/api/v4/gifts/{newest.gift!.id}/send_gift", new() { ["receiver_id"] = new JArray(me), ["context"] = "profile", ["count"] = 2 }), "two more of it", 30);
+        var isHidden = false;
+        GiftsActions.UpdateGiftShownStatus(1002, newest.gift.id, false, isDone => isHidden = isDone);
+        Host.Until(() => isHidden, "the server to hide them");
+
+        CoplayersHelper.GetUser(me);
+        Host.Until(() => Scenes.Find("TopFourGifts") is { ChildCount: > 0 }, "the gifts");
+        Assert.Equal($"×{newest.total_count}", Scenes.Find("TopFourGifts")!.Children[0].FindDeepChild("Count")!.GetInChildren<Label>()!.Text);
     }
 }

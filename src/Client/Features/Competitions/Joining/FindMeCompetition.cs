@@ -32,7 +32,7 @@ sealed class FindMeCompetition : Component
     {
         if (CompetitionsMatchmakingPopUp.Instance is null)
             CompetitionCommands.ShowSearch();
-        QuorzelAPI.Ask("get", "competitions/find_me_competition", new JObject { ["game_module"] = UniduxWrapper.State.GetState<CompetitionState>().gameModule }, OnFindSuccess, OnFindFail);
+        QuorzelAPI.Ask("get", "competitions/find_me_competition", new JObject { ["game_module"] = UniduxWrapper.State.GetState<CompetitionState>().gameModule }, OnFindSuccess, OnFindFail, isSilent: true);
     }
 
     static void OnFindSuccess(JObject answer)

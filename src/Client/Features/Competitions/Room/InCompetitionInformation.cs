@@ -86,6 +86,12 @@ sealed class InCompetitionInformation : Component
     /// <summary>An emote that can be won moves when it is pressed.</summary>
     void ShowPrizePicture(Competition competition, bool isSystem)
     {
+        if (competition.with_ai_partnering == true)
+        {
+            emoteHolder.Object.SetActive(false);
+            systemCompetitionAvatar.ShowComputer();
+            return;
+        }
         if (PrizePicture.TypeOf(competition) != PrizeType.Item)
         {
             emoteHolder.Object.SetActive(false);

@@ -111,7 +111,8 @@ sealed class SuggestedFriendRenderer : Component
         avatarNewUI.Component.SetUser(coplayer.ToMinUser());
         loginTextUI.Component.SetUser(coplayer.ToUser(), ItemsHelpers.DARK_BACKGROUND);
         avatarNewUI.Pressed = () => CoplayersHelper.GetUser(id, source: "friend_suggestion");
-        button.Component.OnClickWithNoThrottle(() => Act(id, manager));
+        // The second press of a double click would take back what the first has asked.
+        button.Component.OnClick(() => Act(id, manager));
         closeButton.Component.OnClickWithNoThrottle(() =>
         {
             if (relation == CoplayersHelper.SUGGESTED)

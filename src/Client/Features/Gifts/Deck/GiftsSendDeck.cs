@@ -106,11 +106,11 @@ sealed partial class GiftsSendDeck : PopupRenderer<GiftsSendDeckParameters>
         closeBtn.Object.SetActive(false);
     }
 
-    protected override void WhenEnabled() => UniduxWrapper.SubscribeToField(this, state => state.GetState<FriendsState>().Coplayers, _ =>
+    protected override void WhenEnabled() => UniduxWrapper.Subscribe(this, ["Friends", "Clubs"], _ =>
     {
-        if (triggerContext is GiftsHelper.MyProfileContext or GiftsHelper.MyProfileNewGiftsBtnContext)
+        if (triggerContext is GiftsHelper.MyProfileContext or GiftsHelper.MyProfileNewGiftsBtnContext or GiftsHelper.ClubContext or GiftsHelper.ClubPrivateContext)
             playerSelector.Refill();
-    }, skipInitialTrigger: true);
+    }, useTakeUntilDisable: true);
 
     protected override void Step() => timeSpent += Time.Delta;
 

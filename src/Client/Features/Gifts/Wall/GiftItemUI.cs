@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Quorzel.Interface;
 using static Quorzel.Models.SocialGiftingModels;
@@ -18,7 +17,7 @@ sealed class GiftItemUI : PressableObject
     public GiftItemUI(GiftReceived received, Action<GiftItemUI> clicked) : base("Gift", received.hidden ? Theme.Panel : Theme.Row, Size.Y)
     {
         Received = received;
-        var (name, count) = (Theme.Body2_Bold.Label(Theme.Ivory, I18n.RTL(received.gift?.name ?? "")), Theme.Caption1.Label(Theme.BrassLight, "×" + GiftQuantity.ToString("N0", CultureInfo.InvariantCulture)));
+        var (name, count) = (Theme.Body2_Bold.Label(Theme.Ivory, I18n.RTL(received.gift?.name ?? "")), Theme.Caption1.Label(Theme.BrassLight, "×" + GiftsHelper.WriteCount(GiftsHelper.CountShown(received))));
         (name.Wraps, count.Wraps, count.IsBold) = (false, false, true);
         (name.LargestSize, name.SmallestSize) = (Theme.Body2_Bold.Size, Theme.Caption2.Size);
         Clicked.Add(() => clicked(this));
@@ -48,9 +47,6 @@ sealed class GiftItemUI : PressableObject
     }
 
     public GiftReceived Received { get; }
-
-    /// <summary>What others see of it, if they see any.</summary>
-    public int GiftQuantity => Received.total_shown_count is > 0 and var shown ? shown : Received.total_count;
 
     public Sprite? GiftSprite => iconImage.Sprite;
 

@@ -108,6 +108,8 @@ sealed class NotificationScrollableContainer : Component
         if (UserNotifications.IsCategoryFetched(Key))
         {
             RenderContent(Key);
+            // What was seen meanwhile has changed in place.
+            Rows.Refresh();
             return;
         }
         Rows.Data.Update([], notification => notification.uuid ?? "");
