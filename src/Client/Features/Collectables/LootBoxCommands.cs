@@ -14,6 +14,7 @@ abstract class LootBoxCommands : IAtLoad
         MuxReceiver.Handle("lootBoxRewarded", frame => Open(Json.Read<LootBoxInfo>(frame[1])));
         MuxReceiver.Handle("timedLootBoxRewarded", frame => ShowDrawer(frame, slotsAreFull: false));
         MuxReceiver.Handle("timedLootBoxFullSlots", frame => ShowDrawer(frame, slotsAreFull: true));
+        SharedEvents.LootBoxAsked.Add(static box => CollectablesPopupsHelper.ShowLootboxDetailsPopup(TimedLootBoxSlot.Of(box), previewOnly: true));
     }
 
     static void ShowDrawer(JArray frame, bool slotsAreFull)
