@@ -55,7 +55,7 @@ sealed partial class Collectables
     JObject DescribeSilver(ApiRequest request) => new()
     {
         ["id"] = SilverOffers,
-        ["name"] = request.Say("نقاط فضية", "Silver tokens"),
+        ["name"] = request.Say("توكنز فضية", "Silver tokens"),
         ["until_ends"] = SecondsLeft(TimeSpan.FromDays(1)),
         ["template"] = new JObject(),
         ["offers"] = new JArray(offers.Where(offer => offer.Price.Tokens > 0).Select(offer => Describe(offer, request.Player!))),

@@ -27,7 +27,7 @@ sealed class BannerSamples : ISamples
 
     static void ShowClubs() => Show(new(0xFF1C4465), "clubs", "ناديك بانتظارك", "العبوا معًا واربحوا معًا", "A club of your own", "Play together, win together");
 
-    static void ShowSilverTokens() => Show(new(0xFF3B3450), "coin", "نقاط فضية", "تكفي للترقية التالية", "Silver tokens", "Enough for the next upgrade");
+    static void ShowSilverTokens() => Show(new(0xFF3B3450), "coin", "توكنز فضية", "تكفي للترقية التالية", "Silver tokens", "Enough for the next upgrade");
 
     static void Show(SKColor color, string icon, string arabicTitle, string arabicNote, string title, string note)
     {

@@ -11,9 +11,14 @@ abstract class LootBoxCommands : IAtLoad
 {
     public static void AtLoad()
     {
-        MuxReceiver.Handle("lootBoxRewarded", frame => Open(Json.Read<LootBoxInfo>(frame[1])));
+        MuxReceiver.Handle("lootBoxRewarded", static frame =>
+        {
+            Analytics.Log("lootBoxRewarded " + Json.Write(frame[1]));
+            Open(Json.Read<LootBoxInfo>(frame[1]));
+        });
         MuxReceiver.Handle("timedLootBoxRewarded", frame => ShowDrawer(frame, slotsAreFull: false));
         MuxReceiver.Handle("timedLootBoxFullSlots", frame => ShowDrawer(frame, slotsAreFull: true));
+        SharedEvents.LootBoxAsked.Add(static box => CollectablesPopupsHelper.ShowLootboxDetailsPopup(TimedLootBoxSlot.Of(box), previewOnly: true));
     }
 
     static void ShowDrawer(JArray frame, bool slotsAreFull)

@@ -66,6 +66,7 @@ sealed partial class CompetitionBox
             feeIcon = fee.Image, entryFee = Line(Theme.Body2_Bold, Theme.Ivory), feeContainer = Row("Fee", 8, fee),
             playNowButton = Pill("PlayNow", "home.play_now", Theme.Buttons.Green), redirectionButton = Pill("Enter", "competitions.look", Theme.Buttons.SolidGrey),
         };
+        box.systemBadge.TellsOfBoxes = true;
         button.Target = face;
         duva.Object.Get<Button>()!.Clicked.Add(box.GoToDuvaEvent);
         box.clubSection.Children.Add(Text(box.clubName));

@@ -11,6 +11,9 @@ sealed class PrizePicture : Component
 {
     public required Image image { get; init; }
 
+    /// <summary>Pressed, a loot box tells what may be in it.</summary>
+    public bool TellsOfBoxes { get; set; }
+
     Competition? shown;
 
     public static SceneObject Build(float size)
@@ -36,7 +39,7 @@ sealed class PrizePicture : Component
     {
         shown = competition;
         var type = TypeOf(competition);
-        image.Color = SKColors.White;
+        (image.Color, image.TakesRays) = (SKColors.White, false);
         image.Sprite = Resources.Load<Sprite>("Competitions/" + type switch { PrizeType.Item => "item", PrizeType.XP => "xp", PrizeType.Zorva => "premium", _ => "tokens" });
         if (type == PrizeType.Item)
             competition.reward_bundle!.GetItems(items => ShowItem(competition, items.FirstOrDefault()).Forget());
@@ -48,6 +51,10 @@ sealed class PrizePicture : Component
     async Task ShowItem(Competition competition, Item? item)
     {
         if (item is not null && await ImageLoader.LoadSpriteAsync(QuorzelBundleHelper.ImageOf(item)) is { } sprite && this != null && shown == competition)
+        {
             image.Sprite = sprite;
+            if (TellsOfBoxes)
+                ItemsHelpers.PreviewOnPress(Object, item);
+        }
     }
 }

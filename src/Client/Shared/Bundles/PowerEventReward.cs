@@ -119,6 +119,7 @@ sealed class PowerEventReward : Component
 
     void ShowItem(Item item, string duration)
     {
+        ItemsHelpers.PreviewOnPress(Object, item);
         if (item is { applies_on: ItemsHelpers.AppliesOn.PoolCue, rarity: { Length: > 0 } rarity })
         {
             var name = I18n.T("collectables.rarity." + rarity).ToUpper(CultureInfo.InvariantCulture);

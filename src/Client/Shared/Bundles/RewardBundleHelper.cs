@@ -94,5 +94,5 @@ public static class RewardBundleHelper
 
     static ItemRenderInfo Render(Item item, ItemDetails details) => new(QuorzelBundleHelper.ImageOf(item), item.applies_on,
         new(item.applies_on == AppliesOn.Emote ? I18n.T("store.tabs.my_emote") : item.GetName(),
-            QuorzelBundleHelper.AboutItem(item, GetRewardDurationText(details.duration_days)), quantity: details.amount ?? 1));
+            QuorzelBundleHelper.AboutItem(item, GetRewardDurationText(details.duration_days)), quantity: details.amount ?? 1), item);
 }

@@ -22,7 +22,7 @@ public record struct VitalsRenderInfo(VitalsRenderInfo.Type type, Sprite? itemSp
     public enum Type { XP, Zorva, Tokens }
 }
 
-public record struct ItemRenderInfo(string? itemImageUrl, string? applies_on, RewardTextInfo textInfo);
+public record struct ItemRenderInfo(string? itemImageUrl, string? applies_on, RewardTextInfo textInfo, Item? item = null);
 
 /// <param name="itemName">The first line.</param>
 /// <param name="itemAdditionalInfo">The second line, with tags.</param>

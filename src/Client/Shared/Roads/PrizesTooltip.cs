@@ -57,6 +57,7 @@ sealed class PrizesTooltip : RewardBundleTooltip, ITemplate
     static void Show(RewardBundleTooltipPrize prize, Item item, ItemDetails? details)
     {
         prize.SetItem(item, details);
+        ItemsHelpers.PreviewOnPress(prize.Object, item);
         if (item is not { applies_on: ItemsHelpers.AppliesOn.PoolCue, rarity: { Length: > 0 } rarity })
             return;
         var (name, duration) = (I18n.T("collectables.rarity." + rarity).ToUpper(CultureInfo.InvariantCulture), TimeHelper.GetDurationText(details?.duration_days));

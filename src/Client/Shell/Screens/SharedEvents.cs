@@ -8,6 +8,7 @@ public static class SharedEvents
         public readonly Signal DismissScreenPopups = new(), ReloadGame = new(), TableWon = new(), ScreenArrived = new();
         public readonly Signal<string> ScreenChosen = new(), GameChosen = new(), StoreSectionChosen = new();
         public readonly Signal<GameToOpen> RedirectToGame = new();
+        public readonly Signal<Models.Item> LootBoxAsked = new();
         public readonly Signal<Emote> OnEmoteEmit = new();
         public readonly Signal<ActionBubbleData> OnActionBubbleEmit = new();
     }
@@ -39,6 +40,9 @@ public static class SharedEvents
     public static Signal TableWon => signals.Value.TableWon;
 
     public static Signal<GameToOpen> RedirectToGame => signals.Value.RedirectToGame;
+
+    /// <summary>The player wants to know what may be in a loot box that he sees somewhere.</summary>
+    public static Signal<Models.Item> LootBoxAsked => signals.Value.LootBoxAsked;
 
     public static Signal<Emote> OnEmoteEmit => signals.Value.OnEmoteEmit;
 

@@ -1,7 +1,9 @@
 using System.Text;
+using Newtonsoft.Json.Linq;
 using Quorzel.Client.Tests.Connection;
 using Quorzel.Collectables;
 using Quorzel.Collectables.Helpers;
+using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: FrameExample("lootBoxRewarded", """[{"loot_box": {"id": 5, "name": "chest"}, "user_item_id": 77}]""")]
@@ -53,6 +55,46 @@ public sealed class CollectablesTests : IDisposable
         server.Host.Until(() => pages.Count == 2);
         Assert.Equal(["1 a+b", "none"], pages);
         Assert.Equal([$$"""{{path}}{{token}} {"page_size":20}""", $$"""{{path}}a%2Bb {"page_size":20,"page_token":"a+b"}"""], server.Asked);
+    }
+
+    [Fact]
+    public void A_page_that_failed_is_asked_for_again_with_the_next_scroll()
+    {
+        const string path = "get api/v4/item_collections?filters%5Bstate%5D=in_progress&filters%5Bseason_state%5D=inactive";
+        string Page(int first, bool hasMore) => Json.Write(new JObject
+        {
+            ["item_collections"] = new JArray(Enumerable.Range(first, 12).Select(id => new JObject { ["id"] = id, ["number_of_levels"] = 1 })),
+            ["pagination"] = new JObject { ["next_page_token"] = "b", ["has_next_page"] = hasMore },
+        });
+        server.Answer(path, Page(1, hasMore: true));
+        var screen = Resources.Load<Template>("Scenes/UpgradableCollectableItems")!.Create(Scenes.Find("LightBoxCanvas")!);
+        var scroll = screen.GetInChildren<ScrollView>(includeInactive: true)!;
+        server.Host.Until(() => scroll.Content!.Object.ChildCount > 0, "the first page");
+        server.Answer(path, "", 500);
+        Scroll(until: 2);
+        server.Host.Until(() => PopupsScheduler.ContainsPopup("something_went_wrong"), "the failure");
+        PopupsScheduler.DismissAll();
+        server.Answer(path, Page(13, hasMore: false));
+        Scroll(until: 3);
+
+        void Scroll(int until) => server.Host.Until(() =>
+        {
+            scroll.NormalizedPosition = new(0, scroll.NormalizedPosition.Y > 0.2f ? 0.1f : 0.3f);
+            return server.Asked.Count == until;
+        }, $"question {until}");
+    }
+
+    [Fact]
+    public void What_explains_a_season_counts_down_with_its_heading()
+    {
+        // It would soon tell that there is no connection.
+        Scenes.Find("OurWebSocket")!.Destroy();
+        var heading = new CollectablesSectionHeader("Season") { Object = { Transform = { Size = new(Theme.CanvasWidth, 100) } } };
+        Scenes.Find("LightBoxCanvas")!.Children.Add(heading);
+        heading.Init("collectables.seasonal_section_title", null, CollectablesPopupsHelper.InfoPopupType.Seasonal, 600);
+        server.Host.Seconds(65);
+        server.Host.Click("Help");
+        server.Host.Until(() => PopupsScheduler.GetPopupFromList("info_button_seasonal")?.SceneObject?.FindDeepChild("Left")?.Get<Label>() is { Text: var left } && left.StartsWith("00:08", StringComparison.Ordinal), "the time left");
     }
 
     /// <summary>The new level is told of whatever is open by then, and changes nothing else that is.</summary>

@@ -71,6 +71,36 @@ public sealed class CollectionPopupsTests : IDisposable
         Assert.True(IsOffered("Advance"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Where_the_button_is_to_be_held_it_pays_once_and_only_if_nothing_is_missing(bool isSingle)
+    {
+        SignedIn.Settings!.hold_to_advance_item = true;
+        Own(3);
+        Open(claimed: 0, isSingle);
+        if (isSingle)
+        {
+            // Levels that take one kind of card are asked about all the same.
+            server.Host.Click("Advance");
+            server.Host.Until(() => PopupsScheduler.ContainsPopup("advance_confirmation_popup"));
+            return;
+        }
+        Own(2);
+        Hold();
+        Own(3);
+        Hold();
+        server.Host.Until(() => server.Asked.Exists(static asked => asked.StartsWith(Advance, StringComparison.Ordinal)), "the next level to be asked for");
+        Assert.Single(server.Asked, static asked => asked.StartsWith(Advance, StringComparison.Ordinal));
+
+        void Hold()
+        {
+            server.Host.Press("Advance");
+            server.Host.Seconds(3);
+            server.Host.Release();
+        }
+    }
+
     [Fact]
     public void An_item_is_shown_as_worn_once_the_server_has_agreed()
     {

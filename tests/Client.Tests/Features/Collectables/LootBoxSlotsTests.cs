@@ -99,6 +99,35 @@ public sealed class LootBoxSlotsTests : IDisposable
     }
 
     [Fact]
+    public void A_box_flies_in_once_whatever_was_opened_before()
+    {
+        TimedLootBoxes.LastEmptySlotIndex = 0;
+        server.Answer("get api/v4/loot_box_slots", Json.Write(Answer(1, Slot(0))));
+        CollectablesPopupsHelper.ShowInteractiveLootBoxDrawer(Json.Read<LootBoxDrawer>(new JObject { ["slots"] = new JArray(Slot(0)), ["slot_to_add"] = Slot(0) })!, slotsWithExtra: false, fullSprite: null);
+        server.Host.Until(() => Scenes.Find("Footer") is { IsActive: true }, "the end of the flight");
+        server.Host.Click("Footer");
+        server.Host.Until(PopupsScheduler.IsQueueEmpty);
+
+        CollectablesPopupsHelper.ResumeInteractiveLootBoxDrawer(fullSprite: null);
+        server.Host.Until(() => IsFlying() || Scenes.Find("Drawer")?.FindDeepChild("Time") is { IsActive: true }, "the slots");
+        Assert.False(IsFlying());
+
+        static bool IsFlying() => Scenes.Find("Claimed") is { IsActive: true };
+    }
+
+    [Fact]
+    public void A_box_among_prizes_tells_what_may_be_in_it()
+    {
+        StorageHelper.UpdateCachedItemValue(new() { id = 5, applies_on = "loot_box", name = "collectables.box.caravan", loot_box_details = new() { SecondsToUnlock = 7200, MinSilverTokens = 5 } }, "{}", useIdAsKey: true);
+        var prizes = new SceneObject("Prizes");
+        Scenes.Find("LightBoxCanvas")!.Children.Add(prizes);
+        PowerEventReward.AddAll(prizes, new() { mini_items = [new() { id = 5 }] }, withDurations: false);
+        server.Host.Click("Reward");
+        server.Host.Until(() => PopupsScheduler.ContainsPopup(Details + "0") && Scenes.Find("Will") is { IsActive: true }, "what is in it");
+        Assert.False(Scenes.Find("Unlock") is { IsActive: true });
+    }
+
+    [Fact]
     public void A_drawer_with_no_box_on_its_way_comes_up_all_the_same()
     {
         CollectablesPopupsHelper.ShowInteractiveLootBoxDrawer(new() { Slots = [], SlotsWithExtra = [] }, slotsWithExtra: true, fullSprite: null);

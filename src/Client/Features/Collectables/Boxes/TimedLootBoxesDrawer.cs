@@ -29,6 +29,8 @@ sealed class TimedLootBoxesDrawer : LootBoxDrawerPopup, ITemplate
     void Init(LootBoxDrawer drawer, bool slotsWithExtra, Sprite? fullSprite)
     {
         Strip.Show(drawer.Slots ?? []);
+        // Opened before this box was won, it is no place for the next one.
+        TimedLootBoxes.LastEmptySlotIndex = -1;
         var slotToAdd = slotsWithExtra ? drawer.SlotsWithExtra?.Find(slot => !slot.Usable) : drawer.Slot;
         if (slotToAdd is null)
         {

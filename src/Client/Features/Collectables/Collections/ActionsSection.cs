@@ -62,7 +62,7 @@ sealed class ActionsSection : KitObject
         var (cards, silver) = (next.RequiredCards, next.Price);
         isReady = CollectablesHelper.HasUserCollectedAllRequiredItems(SignedIn.User?.collectables, cards) && (SignedIn.User?.silver_tokens ?? 0) >= silver;
         ShowPrice(index == 0 ? "lock" : "arrow-up", index == 0 ? "collectables.unlock_label" : "collectables.upgrade_label", silver, cards.Values.Sum(), isReady);
-        Listen(() => CollectablesPopupsHelper.ShowAdvanceConfirmationPopup(next.id, silver, cards.Values.Sum(), upgrade: index > 0), () => Held?.Invoke(next), Toast);
+        Listen(() => CollectablesPopupsHelper.ShowAdvanceConfirmationPopup(next.id, silver, cards.Values.Sum(), upgrade: index > 0), Held is { } hold ? () => hold(next) : null, Toast);
     }
 
     public void ShowPrice(string icon, string term, int silver, int cards, bool isReady)
@@ -95,14 +95,22 @@ sealed class ActionsSection : KitObject
     }
 
     /// <summary>Held or pressed, as the server has chosen.</summary>
-    public void Listen(Action ask, Action held, Action notReady)
+    /// <param name="held">None where it is only pressed.</param>
+    public void Listen(Action ask, Action? held, Action notReady)
     {
         if (!isReady)
             advanceButton.Component.OnClickWithNoThrottle(notReady);
-        else if (HoldsToAdvance)
-            advanceButton.Component.OnHold(held, () => Holding?.Invoke(true), () => Holding?.Invoke(false));
+        else if (HoldsToAdvance && held is not null)
+            // The button still listens when something has come to be missing.
+            advanceButton.Component.OnHold(() => WhileReady(held), () => WhileReady(() => Holding?.Invoke(true)), () => Holding?.Invoke(false));
         else
             advanceButton.Component.OnClickWithNoThrottle(ask);
+    }
+
+    void WhileReady(Action action)
+    {
+        if (isReady)
+            action();
     }
 
     public void ShowState(string? state)

@@ -33,6 +33,20 @@ public class TimedLootBoxSlot
     [JsonIgnore] public bool Purchased;
     [JsonIgnore] public bool ReadyOnly;
     [JsonIgnore] public bool TimerExpired;
+
+    /// <summary>For a box that lies in no slot yet, but is offered.</summary>
+    public static TimedLootBoxSlot Of(Item box) => new()
+    {
+        LootBox = box,
+        SecondsToUnlock = box.loot_box_details?.SecondsToUnlock ?? 0,
+        TokensToUnlock = box.loot_box_details?.TokensToUnlock ?? 0,
+        NumberOfCardsInfo = box.loot_box_details?.NumberOfCardsInfo,
+        CardsRarityInfo = box.loot_box_details?.CardsRarityInfo,
+        DescriptionLines = box.loot_box_details?.DescriptionLines,
+        LootboxContent = box.loot_box_details?.LootboxContent,
+        MaxSilverTokens = box.loot_box_details?.MaxSilverTokens,
+        MinSilverTokens = box.loot_box_details?.MinSilverTokens,
+    };
 }
 
 public class TimedLootBoxSlots

@@ -64,7 +64,7 @@ abstract class CollectionPages : Component
         }, () =>
         {
             if (!IsLate())
-                state.IsLoading = hasNextPage = false;
+                state.IsLoading = false;
         });
 
         bool IsLate()

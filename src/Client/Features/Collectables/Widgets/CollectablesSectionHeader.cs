@@ -50,7 +50,8 @@ sealed class CollectablesSectionHeader : KitObject
         timerSection.SetActive(timeLeftInSeconds != -1);
         if (timeLeftInSeconds != -1)
             RenderTimer(timeLeftInSeconds);
-        tooltipBtn.Component.OnClick(() => Explain(type, timeLeftInSeconds));
+        var now = (float)Time.SinceStart;
+        tooltipBtn.Component.OnClick(() => Explain(type, timeLeftInSeconds == -1 ? -1 : CollectablesHelper.CalculateTimeLeftInSeconds(timeLeftInSeconds, now)));
     }
 
     /// <param name="timeLeftInSeconds">-1 for what has no end.</param>

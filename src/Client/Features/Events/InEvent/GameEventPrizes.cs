@@ -174,6 +174,12 @@ static class EventBundle
             },
         };
         RenderIcon(picture, prize);
+        if (prize.Type == PrizesTypes.Items)
+            ItemsHelpers.GetItem(GetMiniItem(prize.Item), found =>
+            {
+                if (tile != null)
+                    ItemsHelpers.PreviewOnPress(tile, found);
+            });
         GetPrizeTextWithDuration(prize.Type.ToString(), level, bundle, item, words =>
         {
             if (text != null)

@@ -67,7 +67,9 @@ static class GiftsRoadReward
         foreach (var item in info.rewardItems)
         {
             var picture = new Image();
-            rows.Children.Add(Row(item.textInfo.itemName, picture, item.textInfo.quantity, item.textInfo.itemAdditionalInfo));
+            var row = Row(item.textInfo.itemName, picture, item.textInfo.quantity, item.textInfo.itemAdditionalInfo);
+            rows.Children.Add(row);
+            ItemsHelpers.PreviewOnPress(row, item.item);
             ImageLoader.LoadSpriteToTarget(item.itemImageUrl, picture);
         }
         isDone?.Invoke();
