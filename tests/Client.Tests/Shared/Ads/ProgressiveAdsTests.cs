@@ -122,4 +122,22 @@ public sealed class ProgressiveAdsTests : IDisposable
         Assert.False(AdsBehaviour.AdLoadingInProgress());
         Assert.DoesNotContain("show reward {}", ads.Asked);
     }
+
+    [Fact]
+    public void A_device_that_has_run_out_of_memory_says_so_and_lets_leavers_go()
+    {
+        Settle(new() { advertisements_enabled = true, leave_game_ads_enabled = true, progressive_ad_unit_id = Unit, interstitial_ad_unit_id = "leaver" });
+        var ads = Begin();
+        Scenes.Place(new SceneObject("Leaving") { Components = { new InterstitialAdsController() } });
+        ads.Come(Unit);
+        ads.Come("leaver");
+        UniduxWrapper.State.GetState<SettingsState>().consts = new() { app_consts = new() { ads_device_min_specs_consts = new() { minimum_free_memory = long.MaxValue } } };
+
+        Ask(PrizeForAdverts.Place());
+        Assert.True(PopupsScheduler.ContainsPopup("low_end_device_popup"));
+        var hasLeft = false;
+        InterstitialAdsController.Instance!.ShowBefore(() => hasLeft = true);
+        Assert.True(hasLeft);
+        Assert.DoesNotContain(ads.Asked, what => what.StartsWith("show", StringComparison.Ordinal));
+    }
 }
