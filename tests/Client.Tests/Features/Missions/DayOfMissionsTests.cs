@@ -52,4 +52,16 @@ public sealed class DayOfMissionsTests : PlayerAtHome
         Host.Until(() => Slice.userMissions is [{ id: 99 }], "the end of the day");
         Host.Until(() => Slice.userMissions[0].id == first, "the next day");
     }
+
+    [Fact]
+    public void A_day_without_missions_leaves_none_on_the_screen()
+    {
+        Host.Frames();
+        Host.Until(MissionsHelper.IsStateLoaded, "the missions at home");
+        var known = Slice.time_response_received;
+        MissionsHelper.ShowMissionsPopup();
+        Host.Until(() => Slice.time_response_received > known && Scenes.FindAll<MissionListItemRenderer>().Count == 5, "the list");
+        Server.Control.Push(["userMissions", JObject.Parse("""{"missions_remaining_seconds": 900, "user_missions": []}""")]);
+        Host.Until(() => Scenes.FindAll<MissionListItemRenderer>().Count == 0, "an empty list");
+    }
 }

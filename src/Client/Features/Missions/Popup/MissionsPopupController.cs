@@ -56,10 +56,13 @@ sealed class MissionsPopupController : Component, ITemplate
             if (isStale)
                 MissionsApi.GetOrCreateMissions();
         });
+        var opened = Time.UtcNow;
         UniduxWrapper.Follow(this, static state => state.GetState<MissionsState>().userMissions, _ =>
         {
-            if (MissionsHelper.IsStateLoaded())
-                RenderMissions(UniduxWrapper.State.GetState<MissionsState>());
+            // An answer without missions leaves none on the screen.
+            var missions = UniduxWrapper.State.GetState<MissionsState>();
+            if (MissionsHelper.IsStateLoaded() || missions.time_response_received > opened)
+                RenderMissions(missions);
         });
         UniduxWrapper.Follow(this, static state => state.GetState<MissionsState>().missionsProgressionDetails, RenderProgression);
         MissionsApi.GetOrCreateMissions();
