@@ -40,4 +40,17 @@ public sealed class ExperienceTests : PlayerAtHome
         var level = Scenes.FindAll<ExpsLevel.ExpsLevelRenderer>().First(level => level.Object.IsActive);
         Assert.Equal(("60", 1), (level.levelText.Text, level.backgroundImage.FillAmount));
     }
+
+    [Fact]
+    public void A_log_that_cannot_be_had_is_complained_of_once()
+    {
+        Host.Frames();
+        Server.Control.Plan(new("user_xps_limit_logs/info"));
+        Server.Control.Plan(new("user_xps_limit_logs") { Status = 500, Times = 3 });
+        XpsPopupsHelper.ShowNewPopup();
+        Host.Until(() => PopupsScheduler.ContainsPopup("something_went_wrong"), "the complaint");
+        PopupsScheduler.Dismiss("something_went_wrong");
+        Host.Until(() => Scenes.FindAll<XpsLogRenderer>().Any(line => line.Object.IsActive) || PopupsScheduler.ContainsPopup("something_went_wrong"), "the log", 30);
+        Assert.False(PopupsScheduler.ContainsPopup("something_went_wrong"));
+    }
 }

@@ -48,7 +48,7 @@ sealed class XpsContainerOsa : Component
             restsUntil = Time.SinceStart + Rest;
             if (this != null)
                 End();
-        });
+        }, isSilent: restsUntil > 0); // The player has been told once.
     }
 
     bool IsFarFromEnd => xpsLogsItems.Count > 0 && Rows.View!.Content is { } content
