@@ -1,4 +1,5 @@
 using Quorzel.Ads;
+using Quorzel.Ads.ProgressiveAds;
 using Quorzel.Models;
 using Quorzel.Shell;
 using Quorzel.Shared.UI.Popups.Core;
@@ -139,5 +140,14 @@ public sealed class ProgressiveAdsTests : IDisposable
         InterstitialAdsController.Instance!.ShowBefore(() => hasLeft = true);
         Assert.True(hasLeft);
         Assert.DoesNotContain(ads.Asked, what => what.StartsWith("show", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void What_was_earned_says_how_long_it_lasts()
+    {
+        StorageHelper.WriteStorage(StorageHelper.LanguageKey, "English");
+        StorageHelper.UpdateCachedItemValue(new() { id = 1, name = "Booster" }, "{}", useIdAsKey: true);
+        ProgressiveAdsShowClaimedItemsPopup.Show(new() { mini_items = [new() { id = 1 }], items_details = [new() { id = 1, duration_days = 3 }] });
+        host.Until(() => Scenes.FindAll<ProgressiveAdsShowClaimedItemsPopup>() is [{ itemInfoText.Text: "Booster\n3 days" }], "what it is");
     }
 }

@@ -1,3 +1,4 @@
+using Quorzel.Helpers;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
@@ -35,13 +36,13 @@ sealed class ProgressiveAdsShowClaimedItemsPopup : Component, ITemplate
         };
     }
 
-    void InitializePopup(RewardBundle reward) => reward.GetItems(items =>
+    void InitializePopup(RewardBundle reward) => reward.GetItemsWithDetails(items =>
     {
         if (this != null)
             StartRoutine(Reveal(reward, items));
     });
 
-    IEnumerator<Wait> Reveal(RewardBundle reward, List<Item> items)
+    IEnumerator<Wait> Reveal(RewardBundle reward, List<(Item Item, ItemDetails? Details)> items)
     {
         List<VitalsRenderInfo> vitals = [];
         if (reward.ContainsTokens())
@@ -58,10 +59,11 @@ sealed class ProgressiveAdsShowClaimedItemsPopup : Component, ITemplate
                 Points.Count(itemInfoText, reward.xps ?? 0, reward.xps_multipliers!);
             yield return StartRoutine(Swell());
         }
-        foreach (var item in items)
+        foreach (var (item, details) in items)
         {
             Picture.Show(item);
-            itemInfoText.Text = item.GetName();
+            var lasts = TimeHelper.GetDurationText(details?.duration_days);
+            itemInfoText.Text = item.GetNameWithAmount(1) + (lasts == "" ? "" : "\n" + lasts);
             yield return StartRoutine(Swell());
         }
         closeBtn.Object.SetActive(true);
