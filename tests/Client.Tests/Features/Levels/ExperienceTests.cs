@@ -24,6 +24,7 @@ public sealed class ExperienceTests : PlayerAtHome
         Host.Seconds(0.5);
         Host.Click("Confirm");
         Host.Until(() => Popup.xpsLimit.Text == "30,000", "the higher limit");
+        Host.Until(() => Scenes.FindAll<XpsLogRenderer>().Any(line => line.Object.IsActive && line.limitIncrease.Text == "10,000"), "why it is higher");
         // The next time nothing is explained.
         PopupsScheduler.DismissAll();
         XpsPopupsHelper.Show();
