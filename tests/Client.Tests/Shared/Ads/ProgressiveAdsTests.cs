@@ -143,11 +143,12 @@ public sealed class ProgressiveAdsTests : IDisposable
     }
 
     [Fact]
-    public void What_was_earned_says_how_long_it_lasts()
+    public void What_was_earned_is_told_one_by_one_and_how_long_it_lasts()
     {
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, "English");
         StorageHelper.UpdateCachedItemValue(new() { id = 1, name = "Booster" }, "{}", useIdAsKey: true);
-        ProgressiveAdsShowClaimedItemsPopup.Show(new() { mini_items = [new() { id = 1 }], items_details = [new() { id = 1, duration_days = 3 }] });
-        host.Until(() => Scenes.FindAll<ProgressiveAdsShowClaimedItemsPopup>() is [{ itemInfoText.Text: "Booster\n3 days" }], "what it is");
+        ProgressiveAdsShowClaimedItemsPopup.Show(new() { xps = 300, xps_multipliers = new(zorva: true, booster_id: null), mini_items = [new() { id = 1 }], items_details = [new() { id = 1, duration_days = 3 }] });
+        host.Until(() => Scenes.Find("Take") is { IsActive: true }, "the last of it");
+        Assert.Equal("Booster\n3 days", Scenes.FindAll<ProgressiveAdsShowClaimedItemsPopup>().Single().itemInfoText.Text);
     }
 }

@@ -14,7 +14,7 @@ sealed class ProgressiveAdsShowClaimedItemsPopup : Component, ITemplate
 
     const string ID = "progressive_ads_claimed_items_popup";
     const float PictureSize = 420;
-    const double Each = 2;
+    const double Each = 2, Rest = 1;
 
     public required RewardPicture Picture { get; init; }
     public required Label itemInfoText { get; init; }
@@ -55,9 +55,16 @@ sealed class ProgressiveAdsShowClaimedItemsPopup : Component, ITemplate
         {
             Picture.Show(vital.itemSprite);
             itemInfoText.Text = vital.textInfo.itemName;
-            if (vital.type == VitalsRenderInfo.Type.XP && reward.HasMultipliers())
-                Points.Count(itemInfoText, reward.xps ?? 0, reward.xps_multipliers!);
+            var isCounting = vital.type == VitalsRenderInfo.Type.XP && reward.HasMultipliers();
+            if (isCounting)
+                Points.Count(itemInfoText, reward.xps ?? 0, reward.xps_multipliers!, () => isCounting = false);
             yield return StartRoutine(Swell());
+            if (!isCounting)
+                continue;
+            // It would count on over what comes next.
+            yield return Wait.Until(() => !isCounting);
+            yield return Wait.Seconds(Rest);
+            Points.Stop();
         }
         foreach (var (item, details) in items)
         {
