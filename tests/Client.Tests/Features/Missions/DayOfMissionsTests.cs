@@ -54,13 +54,17 @@ public sealed class DayOfMissionsTests : PlayerAtHome
     }
 
     [Fact]
-    public void A_day_without_missions_leaves_none_on_the_screen()
+    public void Only_other_missions_change_the_screen_and_a_day_without_any_leaves_none()
     {
         Host.Frames();
         Host.Until(MissionsHelper.IsStateLoaded, "the missions at home");
         var known = Slice.time_response_received;
         MissionsHelper.ShowMissionsPopup();
         Host.Until(() => Slice.time_response_received > known && Scenes.FindAll<MissionListItemRenderer>().Count == 5, "the list");
+        var drawn = Scenes.FindAll<ProgressMilestoneChest>();
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUser(SignedIn.User!));
+        Host.Frames();
+        Assert.Equal(drawn, Scenes.FindAll<ProgressMilestoneChest>());
         Server.Control.Push(["userMissions", JObject.Parse("""{"missions_remaining_seconds": 900, "user_missions": []}""")]);
         Host.Until(() => Scenes.FindAll<MissionListItemRenderer>().Count == 0, "an empty list");
     }
