@@ -54,4 +54,17 @@ public sealed class ExperienceTests : PlayerAtHome
         Host.Until(() => Scenes.FindAll<XpsLogRenderer>().Any(line => line.Object.IsActive) || PopupsScheduler.ContainsPopup("something_went_wrong"), "the log", 30);
         Assert.False(PopupsScheduler.ContainsPopup("something_went_wrong"));
     }
+
+    [Fact]
+    public void Points_that_come_after_the_end_of_a_game_are_counted_there_too()
+    {
+        Host.Frames();
+        var popup = new SceneObject("Summary");
+        var ending = EndingBody.LayOn(popup, EndingBody.HomeButton());
+        PopupsScheduler.LBCanvas.Object.Children.Add(popup);
+        ending.Show(Ending.Won, "game_summary.won", new("Stage"));
+        Host.Seconds(3);
+        ExperienceGain.Add(20);
+        Host.Until(() => popup.GetAllInChildren<Label>().Any(label => label.Text == "+20 XP"), "the points");
+    }
 }
