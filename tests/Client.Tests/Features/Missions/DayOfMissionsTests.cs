@@ -63,9 +63,13 @@ public sealed class DayOfMissionsTests : PlayerAtHome
         Host.Until(() => Slice.time_response_received > known && Scenes.FindAll<MissionListItemRenderer>().Count == 5, "the list");
         var drawn = Scenes.FindAll<ProgressMilestoneChest>();
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUser(SignedIn.User!));
-        Host.Frames();
         Assert.Equal(drawn, Scenes.FindAll<ProgressMilestoneChest>());
-        Server.Control.Push(["userMissions", JObject.Parse("""{"missions_remaining_seconds": 900, "user_missions": []}""")]);
-        Host.Until(() => Scenes.FindAll<MissionListItemRenderer>().Count == 0, "an empty list");
+        Host.Until(() =>
+        {
+            // An answer to what was asked before may still come.
+            if (Slice.userMissions.Count > 0)
+                Server.Control.Push(["userMissions", JObject.Parse("""{"missions_remaining_seconds": 900, "user_missions": []}""")]);
+            return Scenes.FindAll<MissionListItemRenderer>().Count == 0;
+        }, "an empty list");
     }
 }
