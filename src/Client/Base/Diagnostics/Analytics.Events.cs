@@ -17,9 +17,9 @@ public static partial class Analytics
     public static void SendSignUp(string userId) => Record("SignUp", new() { ["UserID"] = userId });
 
     /// <param name="method">How the player proved who he is, such as "email".</param>
-    public static void SendSwitchAccount(string userId, string method) => Record("SwitchAccount", new() { ["UserID"] = userId, ["method"] = method });
+    public static void SendSwitchAccount(string userId, string method) => Record("SwitchAccount", new() { ["switchID"] = userId, ["switchMethod"] = method });
 
-    public static void SendPushNotifClick(string category, string url) => Record("PushNotifClick", new() { ["category"] = category, ["url"] = url });
+    public static void SendPushNotifClick(string category, string url) => Record("PushNotifPress", new() { ["url"] = url, ["category"] = category });
 
     public static void SendDeepLink(string url, bool deferred) => Record(deferred ? "DeferredDeepLink" : "DeepLink", new() { ["url"] = url });
 

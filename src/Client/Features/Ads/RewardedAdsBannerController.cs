@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.Ads;
 using Quorzel.Interface;
 using Quorzel.Models;
@@ -10,12 +11,22 @@ namespace Quorzel;
 /// <summary>The banners of the store that pay tokens for watching an advert. Once one has paid, there are no more until the next start.</summary>
 sealed class RewardedAdsBannerController : Component
 {
+    /// <summary>Names the load whose advert a banner has shown last.</summary>
+    public JObject MaxAdExtraParam { get; set; } = [];
+
     public static SceneObject Build() => new("AdvertBanners") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true }, new RewardedAdsBannerController() } };
 
     protected override void WhenEnabled()
     {
         AdsActions.GetAdsBanner();
         UniduxWrapper.Follow(this, static state => state.GetState<StoreState>().storeAdsBanner, StartRender);
+        // Whoever has asked for the advert.
+        var events = AdEvents.Rewarded;
+        Listen(events.Displayed, ad => Tell("ad_displayed", ad));
+        Listen(events.DisplayFailed, (ad, error) => Tell("ad_failed_to_display", ad, error));
+        Listen(events.Clicked, ad => Tell("ad_clicked", ad));
+        Listen(events.RevenuePaid, ad => Tell("ad_revenue_paid", ad));
+        Listen(events.Hidden, ad => Tell("ad_hidden", ad));
     }
 
     void StartRender(Advertisements? banners)
@@ -25,12 +36,17 @@ sealed class RewardedAdsBannerController : Component
         foreach (var banner in all)
             Object.Children.Add(RewardedAdsBanner.Build(banner));
     }
+
+    void Tell(string name, AdInfo ad, AdError? error = null) => QuorzelHandlers.VarduneLog(name, AdLoggingHelper.FormAdInfo(ad, error, MaxAdExtraParam));
 }
 
 /// <summary>One of them. Whoever closes the advert early may press it again.</summary>
 sealed class RewardedAdsBanner : AdsBehaviour
 {
     const float Height = 220;
+
+    AdInfo? loadedAdInfo;
+    JObject maxAdExtraParam = [];
 
     public required AdsBanner Banner { get; init; }
 
@@ -67,7 +83,8 @@ sealed class RewardedAdsBanner : AdsBehaviour
 
     public override void OnRequestedAdLoaded(string adUnitId, AdInfo adInfo)
     {
-        Tell("ad_loaded", adInfo, null);
+        loadedAdInfo = adInfo;
+        Tell("ad_loaded", adInfo);
         if (AdsHelper.showAds)
             ShowAd();
     }
@@ -75,7 +92,7 @@ sealed class RewardedAdsBanner : AdsBehaviour
     public override void OnRequestedAdLoadFailed(string adUnitId, AdError errorInfo)
     {
         PopupsScheduler.Dismiss(AdsLBHelper.LoadingPopup);
-        Tell("ad_load_failed", null, errorInfo);
+        Tell("ad_load_failed", null, errorInfo, new() { ["AdUnitIdentifier"] = SignedIn.Settings?.rewarded_ad_unit_id, ["AdType"] = "RewardedAd" });
         AdsLBHelper.ShowNoAvailableAdsPopup(AdsInstanceGuid);
     }
 
@@ -84,7 +101,7 @@ sealed class RewardedAdsBanner : AdsBehaviour
         PopupsScheduler.Show<RedeemTokens>(new BasePopup("redeem_tokens_popup") { TemplatePath = "RewardedAds/RedeemTokens" })?.Show(Banner.tokens);
         UniduxWrapper.Dispatch(StoreReducer.ActionCreator.SetAdsBanner(new()));
         AdsActions.RequestUserUpdate();
-        Tell("ad_received_reward", adInfo, null);
+        Tell("ad_received_reward", adInfo);
         Object.Destroy();
     }
 
@@ -94,20 +111,28 @@ sealed class RewardedAdsBanner : AdsBehaviour
             return;
         if (!ads.IsRewardedAdReady())
         {
-            AdsLBHelper.ShowLoadingScreen();
+            if (!AdsLBHelper.ShowLoadingScreen())
+                return;
             AdsHelper.showAds = true;
+            maxAdExtraParam = new() { ["ad_uid"] = Guid.NewGuid().ToString() };
             RequestRewardedAd();
             return;
         }
         PopupsScheduler.Dismiss(AdsLBHelper.LoadingPopup);
         AdsHelper.showAds = false;
         AssignRewardOwnerInstanceGuid();
+        Object.GetInParents<RewardedAdsBannerController>()!.MaxAdExtraParam = maxAdExtraParam;
         ads.ShowRewardedAd().Forget();
-        QuorzelHandlers.VarduneLog("ad_banner_clicked", new() { ["ad_uid"] = AdsInstanceGuid });
+        if (loadedAdInfo is not null)
+            Tell("ad_banner_clicked", loadedAdInfo);
     }
 
-    void Tell(string name, AdInfo? ad, AdError? error) =>
-        QuorzelHandlers.VarduneLog(name, AdLoggingHelper.FormAdInfo(ad, error, new() { ["AdUnitIdentifier"] = SignedIn.Settings?.rewarded_ad_unit_id, ["AdType"] = "RewardedAd", ["ad_uid"] = AdsInstanceGuid }));
+    void Tell(string name, AdInfo? ad, AdError? error = null, JObject? more = null)
+    {
+        var extraArgs = more ?? [];
+        extraArgs.Merge(maxAdExtraParam);
+        QuorzelHandlers.VarduneLog(name, AdLoggingHelper.FormAdInfo(ad, error, extraArgs));
+    }
 }
 
 /// <summary>Tells how many tokens an advert has brought.</summary>

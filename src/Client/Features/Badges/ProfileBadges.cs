@@ -62,9 +62,10 @@ sealed class ProfileBadges : ProfilePanel
             old.Destroy();
         foreach (var address in images)
         {
-            var badge = Picture(null, BadgeSize);
+            var badge = BadgeItem.Build(BadgeSize);
             row.Children.Add(badge);
-            ImageLoader.LoadSpriteToTarget(address, badge.Get<Image>()!);
+            badge.Get<BadgeItem>()!.SetBadgeImage(address);
+            badge.Get<BadgeItem>()!.StartSmallGlowAnimationLoop();
         }
     }
 

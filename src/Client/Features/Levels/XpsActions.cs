@@ -13,11 +13,12 @@ static class XpsActions
     }, onFailure: onFailure);
 
     /// <param name="nextPageToken">Empty for the first page.</param>
-    public static void FetchXpsLogs(string nextPageToken, Action<XpsLogResponse>? onSuccess = null, Action? onFailure = null) =>
+    /// <param name="isSilent">No failure is told to the player.</param>
+    public static void FetchXpsLogs(string nextPageToken, Action<XpsLogResponse>? onSuccess = null, Action? onFailure = null, bool isSilent = false) =>
         QuorzelAPI.Ask("get", "user_xps_limit_logs", new JObject { ["next_page_token"] = nextPageToken }, answer =>
         {
             var page = Json.Read<XpsLogResponse>(answer)!;
             UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateXpsLogs(page));
             onSuccess?.Invoke(page);
-        }, onFailure);
+        }, onFailure, isSilent);
 }

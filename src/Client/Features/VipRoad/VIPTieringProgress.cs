@@ -59,7 +59,7 @@ sealed partial class VIPTieringProgress : Component
             Render(current.Milestone, current.Index);
             ShownPoints = PointsTowards(old);
         }
-        else if (value < old || current.Milestone != milestone)
+        else if (value < old || current.Milestone.id != milestone.id)
             GoOnTo(current.Milestone, current.Index);
         if (value >= old)
             Fill(isDrawn ? BeforeFilling : BeforeFilling + 0.5);

@@ -8,13 +8,16 @@ public static class AdsLBHelper
 {
     public const string LoadingPopup = "ads_loading_screen";
 
-    /// <summary>Also tells why nothing will come, on a device that is too weak.</summary>
-    public static void ShowLoadingScreen()
+    /// <summary>False on a device that is too weak: then it tells why nothing will come.</summary>
+    public static bool ShowLoadingScreen()
     {
         if (AdsHelper.IsAdsBlockedDevice())
+        {
             ShowLowEndDevicePopup();
-        else
-            ShowLoadingScreen(LoadingPopup);
+            return false;
+        }
+        ShowLoadingScreen(LoadingPopup);
+        return true;
     }
 
     /// <param name="id">Closes it again, once the advert has come or failed.</param>

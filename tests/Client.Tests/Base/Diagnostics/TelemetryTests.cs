@@ -45,6 +45,18 @@ public class TelemetryTests : IDisposable
     }
 
     [Theory]
+    [InlineData("wss://staging.example/events", true)]
+    [InlineData("wss://monitor.example/events", false)]
+    public void Only_a_server_for_new_versions_is_shown_the_credentials(string address, bool isShown)
+    {
+        QuorzelHandlers.Gateway = new([new("wss://staging.example")], "id", "password", "credential");
+        VarduneWebSocket.VARDUNE_URL = new(address);
+        Scenes.Place(new SceneObject("Telemetry") { Components = { new VarduneWebSocket() } });
+        host.Frames();
+        Assert.Equal(isShown ? ["id", "password"] : [], Socket.Request.Headers.Where(header => header.Key.StartsWith("CF-", StringComparison.Ordinal)).Select(header => header.Value));
+    }
+
+    [Theory]
     [InlineData("OpenStore", "open_store")]
     [InlineData("splash_error", "splash_error")]
     public void Names_are_in_snake_case(string given, string sent) => Assert.Equal(sent, new JObjectEvent(given, null)._event);

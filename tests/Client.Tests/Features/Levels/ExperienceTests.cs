@@ -24,6 +24,7 @@ public sealed class ExperienceTests : PlayerAtHome
         Host.Seconds(0.5);
         Host.Click("Confirm");
         Host.Until(() => Popup.xpsLimit.Text == "30,000", "the higher limit");
+        Host.Until(() => Scenes.FindAll<XpsLogRenderer>().Any(line => line.Object.IsActive && line.limitIncrease.Text == "10,000"), "why it is higher");
         // The next time nothing is explained.
         PopupsScheduler.DismissAll();
         XpsPopupsHelper.Show();
@@ -39,5 +40,31 @@ public sealed class ExperienceTests : PlayerAtHome
         Host.Frames();
         var level = Scenes.FindAll<ExpsLevel.ExpsLevelRenderer>().First(level => level.Object.IsActive);
         Assert.Equal(("60", 1), (level.levelText.Text, level.backgroundImage.FillAmount));
+    }
+
+    [Fact]
+    public void A_log_that_cannot_be_had_is_complained_of_once()
+    {
+        Host.Frames();
+        Server.Control.Plan(new("user_xps_limit_logs/info"));
+        Server.Control.Plan(new("user_xps_limit_logs") { Status = 500, Times = 3 });
+        XpsPopupsHelper.ShowNewPopup();
+        Host.Until(() => PopupsScheduler.ContainsPopup("something_went_wrong"), "the complaint");
+        PopupsScheduler.Dismiss("something_went_wrong");
+        Host.Until(() => Scenes.FindAll<XpsLogRenderer>().Any(line => line.Object.IsActive) || PopupsScheduler.ContainsPopup("something_went_wrong"), "the log", 30);
+        Assert.False(PopupsScheduler.ContainsPopup("something_went_wrong"));
+    }
+
+    [Fact]
+    public void Points_that_come_after_the_end_of_a_game_are_counted_there_too()
+    {
+        Host.Frames();
+        var popup = new SceneObject("Summary");
+        var ending = EndingBody.LayOn(popup, EndingBody.HomeButton());
+        PopupsScheduler.LBCanvas.Object.Children.Add(popup);
+        ending.Show(Ending.Won, "game_summary.won", new("Stage"));
+        Host.Seconds(3);
+        ExperienceGain.Add(20);
+        Host.Until(() => popup.GetAllInChildren<Label>().Any(label => label.Text == "+20 XP"), "the points");
     }
 }

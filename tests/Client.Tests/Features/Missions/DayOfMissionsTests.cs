@@ -52,4 +52,24 @@ public sealed class DayOfMissionsTests : PlayerAtHome
         Host.Until(() => Slice.userMissions is [{ id: 99 }], "the end of the day");
         Host.Until(() => Slice.userMissions[0].id == first, "the next day");
     }
+
+    [Fact]
+    public void Only_other_missions_change_the_screen_and_a_day_without_any_leaves_none()
+    {
+        Host.Frames();
+        Host.Until(MissionsHelper.IsStateLoaded, "the missions at home");
+        var known = Slice.time_response_received;
+        MissionsHelper.ShowMissionsPopup();
+        Host.Until(() => Slice.time_response_received > known && Scenes.FindAll<MissionListItemRenderer>().Count == 5, "the list");
+        var drawn = Scenes.FindAll<ProgressMilestoneChest>();
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.MergeUser(SignedIn.User!));
+        Assert.Equal(drawn, Scenes.FindAll<ProgressMilestoneChest>());
+        Host.Until(() =>
+        {
+            // An answer to what was asked before may still come.
+            if (Slice.userMissions.Count > 0)
+                Server.Control.Push(["userMissions", JObject.Parse("""{"missions_remaining_seconds": 900, "user_missions": []}""")]);
+            return Scenes.FindAll<MissionListItemRenderer>().Count == 0;
+        }, "an empty list");
+    }
 }

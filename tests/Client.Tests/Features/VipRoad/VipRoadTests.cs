@@ -45,4 +45,15 @@ public sealed class VipRoadTests : PlayerAtHome
         }));
         Assert.Equal((true, false), (Road.DetailsAvailable(SignedIn.User!.id), Road.DetailsAvailable(5)));
     }
+
+    [Fact]
+    public void A_table_that_is_given_for_good_says_so()
+    {
+        Host.Frames();
+        StorageHelper.UpdateCachedItemValue(new() { id = 90_001, name = "Oasis", applies_on = "game_table" }, "{}", useIdAsKey: true);
+        var popup = VIPRewardsPopup.Build();
+        Scenes.Place(popup);
+        popup.Get<VIPRewardsPopup>()!.Init(new() { items = [new() { id = 90_001 }] });
+        Host.Until(() => popup.GetAllInChildren<RichLabel>().Any(label => label.Text == "Oasis\nForever"), "how long it lasts");
+    }
 }

@@ -84,4 +84,18 @@ public sealed class HouseAdvertTests : PlayerAtHome
         Host.Until(() => !AdsBehaviour.AdLoadingInProgress(), "the failure");
         Assert.True(PopupsScheduler.IsListEmpty());
     }
+
+    [Fact]
+    public void One_that_waits_in_the_language_of_before_is_not_shown()
+    {
+        Host.Frames();
+        PrizeForAdverts.Place().RequestAndShowProgressiveAd(showLoadingPopup: false, customData: null);
+        Host.Until(MaxAdsController.Instance!.IsProgressiveAdReady, "the advert");
+        I18n.ChangeLanguage("Arabic");
+        Host.Until(() => OurSceneManager.GetActiveScene() == "Splash", "the splash");
+        Host.ComeHome();
+        Host.Frames();
+        Watch(PrizeForAdverts.Place());
+        Assert.DoesNotContain(Scenes.FindAll<HouseAdvertPanel>().Single().Title.Text, char.IsAsciiLetter);
+    }
 }

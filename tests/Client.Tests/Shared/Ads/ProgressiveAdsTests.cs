@@ -1,4 +1,5 @@
 using Quorzel.Ads;
+using Quorzel.Ads.ProgressiveAds;
 using Quorzel.Models;
 using Quorzel.Shell;
 using Quorzel.Shared.UI.Popups.Core;
@@ -121,5 +122,33 @@ public sealed class ProgressiveAdsTests : IDisposable
         ads.Come(Unit);
         Assert.False(AdsBehaviour.AdLoadingInProgress());
         Assert.DoesNotContain("show reward {}", ads.Asked);
+    }
+
+    [Fact]
+    public void A_device_that_has_run_out_of_memory_says_so_and_lets_leavers_go()
+    {
+        Settle(new() { advertisements_enabled = true, leave_game_ads_enabled = true, progressive_ad_unit_id = Unit, interstitial_ad_unit_id = "leaver" });
+        var ads = Begin();
+        Scenes.Place(new SceneObject("Leaving") { Components = { new InterstitialAdsController() } });
+        ads.Come(Unit);
+        ads.Come("leaver");
+        UniduxWrapper.State.GetState<SettingsState>().consts = new() { app_consts = new() { ads_device_min_specs_consts = new() { minimum_free_memory = long.MaxValue } } };
+
+        Ask(PrizeForAdverts.Place());
+        Assert.True(PopupsScheduler.ContainsPopup("low_end_device_popup"));
+        var hasLeft = false;
+        InterstitialAdsController.Instance!.ShowBefore(() => hasLeft = true);
+        Assert.True(hasLeft);
+        Assert.DoesNotContain(ads.Asked, what => what.StartsWith("show", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void What_was_earned_is_told_one_by_one_and_how_long_it_lasts()
+    {
+        StorageHelper.WriteStorage(StorageHelper.LanguageKey, "English");
+        StorageHelper.UpdateCachedItemValue(new() { id = 1, name = "Booster" }, "{}", useIdAsKey: true);
+        ProgressiveAdsShowClaimedItemsPopup.Show(new() { xps = 300, xps_multipliers = new(zorva: true, booster_id: null), mini_items = [new() { id = 1 }], items_details = [new() { id = 1, duration_days = 3 }] });
+        host.Until(() => Scenes.Find("Take") is { IsActive: true }, "the last of it");
+        Assert.Equal("Booster\n3 days", Scenes.FindAll<ProgressiveAdsShowClaimedItemsPopup>().Single().itemInfoText.Text);
     }
 }

@@ -93,4 +93,22 @@ public class BundleInfoTests
         host.Until(() => replaced != null);
         Assert.Equal([(1, 3), (2, 3)], replaced!.Select(entry => (entry.Key, entry.Value.id)));
     }
+
+    [Fact]
+    public void Points_begin_at_what_they_were_before_the_booster()
+    {
+        using var host = new ScriptedCatalogue(new { id = 5, name = "Booster", item_version = 1, applies_on = "xps", custom_value = "1.1 x" }).Start();
+        var (text, points, most, isOver) = (new Label(), MultipliedPoints.Build(), 0, false);
+        Scenes.Place(new SceneObject("Text") { Components = { text } });
+        Scenes.Place(points);
+        var counted = points.Get<MultipliedPoints>()!;
+        counted.Count(text, 110, new(zorva: false, booster_id: 5), () => isOver = true, number =>
+        {
+            if (!counted.Booster.Object.IsActive && !isOver)
+                most = Math.Max(most, number);
+            return $"{number}";
+        });
+        host.Until(() => isOver);
+        Assert.Equal((100, "110"), (most, text.Text));
+    }
 }

@@ -32,10 +32,13 @@ public static partial class QuorzelHandlers
         request.Headers.Add(new("Accept", "application/json"));
         if (nonQuorzel || Gateway is not { } credentials || !credentials.Guards(request.Address))
             return;
-        request.Headers.Add(new(GatewayId, credentials.ClientId));
-        request.Headers.Add(new(GatewaySecret, credentials.ClientSecret));
+        request.Headers.AddRange(GatewayHeaders(request.Address));
         request.Headers.Add(new(Authorization, "Basic " + credentials.Authorization));
     }
+
+    /// <summary>None but for the servers on which new versions are tried out.</summary>
+    internal static KeyValuePair<string, string>[] GatewayHeaders(Uri address) =>
+        Gateway is { } credentials && credentials.Guards(address) ? [new(GatewayId, credentials.ClientId), new(GatewaySecret, credentials.ClientSecret)] : [];
 
     /// <summary>The headers, and the session if the request goes to our server.</summary>
     public static void AddGenericFields(HTTPRequest request, bool nonQuorzel)

@@ -36,7 +36,7 @@ public sealed partial class VarduneWebSocket
             ConnectTimeout = connectTimeout,
             PingEvery = pingFrequency,
             LongestSilence = longestSilence,
-            Headers = [new("User-Agent", DeviceHelper.UserAgent()), new("locale", I18n.Locale())],
+            Headers = [new("User-Agent", DeviceHelper.UserAgent()), new("locale", I18n.Locale()), .. QuorzelHandlers.GatewayHeaders(url)],
         });
         socket.Opened += SendWaiting;
         socket.Failed += ReportError;

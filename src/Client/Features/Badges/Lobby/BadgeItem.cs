@@ -49,6 +49,9 @@ sealed class BadgeItem : Component
 
     public void StartHighlightAnimation() => Begin(Highlight());
 
+    /// <summary>Once, a moment after it is shown.</summary>
+    public void StartSmallGlowAnimationLoop() => CallLater(StartFastLightSweep, 1);
+
     public void StartFastLightSweep()
     {
         badgeImage.Material.SetFloat(Material.ShineLocation, 0);

@@ -18,6 +18,8 @@ sealed class XpsContainerOsa : Component
     string? nextPage = "";
     double restsUntil;
     bool isLoading;
+    /// <summary>The limit has changed since the first page was asked for.</summary>
+    bool isOld;
 
     public required ItemList<XpsLogListItem, XpsLogRenderer> Rows { get; init; }
     public required ListState List { get; init; }
@@ -30,15 +32,22 @@ sealed class XpsContainerOsa : Component
         return list;
     }
 
+    protected override void WhenEnabled() => UniduxWrapper.Follow(this, static _ => SignedIn.User?.xps_data?.user_last_week_xps_limit, _ => isOld = true);
+
     protected override void Step()
     {
-        if (nextPage is null || isLoading || Time.SinceStart < restsUntil || IsFarFromEnd)
+        if (isLoading || Time.SinceStart < restsUntil || (!isOld && (nextPage is null || IsFarFromEnd)))
             return;
-        isLoading = true;
-        XpsActions.FetchXpsLogs(nextPage, page =>
+        if (isOld)
+            nextPage = "";
+        (isLoading, isOld) = (true, false);
+        var isFirst = nextPage == "";
+        XpsActions.FetchXpsLogs(nextPage!, page =>
         {
             if (this == null)
                 return;
+            if (isFirst)
+                xpsLogsItems.Clear();
             xpsLogsItems.AddRange(page.user_xps_limit_logs ?? []);
             nextPage = page.pagination is { has_next_page: true } more ? more.next_page_token : null;
             Rows.Data.Update(xpsLogsItems, static line => line);
@@ -48,7 +57,7 @@ sealed class XpsContainerOsa : Component
             restsUntil = Time.SinceStart + Rest;
             if (this != null)
                 End();
-        });
+        }, isSilent: restsUntil > 0); // The player has been told once.
     }
 
     bool IsFarFromEnd => xpsLogsItems.Count > 0 && Rows.View!.Content is { } content

@@ -14,6 +14,7 @@ sealed class XpsPopup : Component, ITemplate
     const string Toast = "showToast", Idle = "Idle", Gain = "Gain";
     const float HatSize = 170;
 
+    XpsData? drawn;
     bool firstTime = true;
     int oldLimit;
 
@@ -102,6 +103,10 @@ sealed class XpsPopup : Component, ITemplate
 
     void RenderUI(XpsData data)
     {
+        // Other news would break into the numbers that count up.
+        if (data == drawn)
+            return;
+        drawn = data;
         drawer.SetActive(true);
         var limit = data.user_last_week_xps_limit;
         currentXps.Text = $"{data.user_xps:N0}/";

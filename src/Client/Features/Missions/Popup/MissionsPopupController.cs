@@ -13,6 +13,9 @@ sealed class MissionsPopupController : Component, ITemplate
     readonly List<MissionListItemRenderer> rows = [];
     List<long> shown = [];
     DateTime ends;
+    /// <summary>Each change brings new ones; other news of the store leaves all as it stands.</summary>
+    List<UserMission>? drawnMissions;
+    MissionsProgressionDetails? drawnRoad;
 
     public required ChildList scrollContent { get; init; }
     public required MissionsProgressionRenderer road { get; init; }
@@ -56,10 +59,15 @@ sealed class MissionsPopupController : Component, ITemplate
             if (isStale)
                 MissionsApi.GetOrCreateMissions();
         });
+        var opened = Time.UtcNow;
         UniduxWrapper.Follow(this, static state => state.GetState<MissionsState>().userMissions, _ =>
         {
-            if (MissionsHelper.IsStateLoaded())
-                RenderMissions(UniduxWrapper.State.GetState<MissionsState>());
+            // An answer without missions leaves none on the screen.
+            var missions = UniduxWrapper.State.GetState<MissionsState>();
+            if (missions.userMissions == drawnMissions || !(MissionsHelper.IsStateLoaded() || missions.time_response_received > opened))
+                return;
+            drawnMissions = missions.userMissions;
+            RenderMissions(missions);
         });
         UniduxWrapper.Follow(this, static state => state.GetState<MissionsState>().missionsProgressionDetails, RenderProgression);
         MissionsApi.GetOrCreateMissions();
@@ -93,8 +101,9 @@ sealed class MissionsPopupController : Component, ITemplate
 
     void RenderProgression(MissionsProgressionDetails? details)
     {
-        if (details is null)
+        if (details is null || details == drawnRoad)
             return;
+        drawnRoad = details;
         loadingCircle.SetActive(false);
         road.Object.SetActive(true);
         road.RenderProgression(details);

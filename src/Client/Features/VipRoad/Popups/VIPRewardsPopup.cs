@@ -32,7 +32,12 @@ sealed class VIPRewardsPopup : Component, ITemplate
             if (this == null)
                 return;
             foreach (var (line, item) in found)
-                Add().SetItem(item, new ItemDetails { id = item.id, amount = line.amount, duration_days = line.duration_days });
+            {
+                var prize = Add();
+                prize.SetItem(item, new ItemDetails { id = item.id, amount = line.amount, duration_days = line.duration_days });
+                if (line.duration_days is not > 0 && item.applies_on == ItemsHelpers.AppliesOn.GameTable)
+                    prize.text.Text += "\n" + I18n.T("store.item.permanent");
+            }
         });
     }
 

@@ -22,21 +22,23 @@ sealed class HouseAdverts : IAdsMediation
         done(true);
     }
 
-    public bool IsReady(AdFormat format, string unit) => units.GetValueOrDefault(unit) is not null;
+    /// <summary>One in the language of before will not do.</summary>
+    public bool IsReady(AdFormat format, string unit) => units.GetValueOrDefault(unit) is { } advert && advert.Language == I18n.CurrentLanguage;
 
     public void Load(AdFormat format, string unit)
     {
-        if (units.TryGetValue(unit, out var known))
+        if (units.TryGetValue(unit, out var known) && (known is null || IsReady(format, unit)))
         {
             if (known is not null)
                 Raise(AdEvents.Of(format).Loaded, known.Info);
             return;
         }
         units[unit] = null;
+        var language = I18n.CurrentLanguage;
         QuorzelAPI.HTTPRequest(new()
         {
             [QuorzelAPI.URL] = "stand_in/adverts",
-            [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, text) => Choose(format, unit, Json.TryParse(text, out var answer) ? answer : null).Forget()),
+            [QuorzelAPI.ON_SUCCESS_CALLBACK] = new QuorzelAPICallBack((_, text) => Choose(format, unit, language, Json.TryParse(text, out var answer) ? answer : null).Forget()),
             [QuorzelAPI.ON_FAILURE_CALLBACK] = new QuorzelAPICallBack((HTTPResponse? _) => Fail(format, unit)),
         });
     }
@@ -57,7 +59,7 @@ sealed class HouseAdverts : IAdsMediation
     }
 
     /// <summary>One after another, so that players see all of them.</summary>
-    async Task Choose(AdFormat format, string unit, JToken? answer)
+    async Task Choose(AdFormat format, string unit, string language, JToken? answer)
     {
         if (Json.Read<HouseAdvert[]>(answer?["adverts"]) is not { Length: > 0 } adverts)
         {
@@ -66,6 +68,7 @@ sealed class HouseAdverts : IAdsMediation
         }
         var advert = adverts[taken.GetValueOrDefault(unit) % adverts.Length];
         taken[unit] = taken.GetValueOrDefault(unit) + 1;
+        advert.Language = language;
         advert.Info = new(unit, format.ToString()) { NetworkName = "house", CreativeIdentifier = advert.picture ?? "" };
         // One whose picture doesn't come still has its words.
         await ImageLoader.LoadTexture(advert.picture, reCache: true, daysToCache: 3, null);
@@ -92,6 +95,9 @@ sealed class HouseAdvert
     public string? url;
     /// <summary>How long it takes to watch.</summary>
     public int seconds;
+
+    [Newtonsoft.Json.JsonIgnore]
+    public string Language { get; set; } = "";
 
     [Newtonsoft.Json.JsonIgnore]
     public AdInfo Info { get; set; } = null!;

@@ -70,9 +70,15 @@ public sealed class InterstitialAdsController : DoNotDestroy<InterstitialAdsCont
 
     void Show()
     {
-        MaxAdsController.Instance?.ShowInterstitialAd().Forget();
+        ShowOrGoOn().Forget();
         interstitialAdLoadRequested = false;
         LoadInterstitialAd();
+    }
+
+    async Task ShowOrGoOn()
+    {
+        if (MaxAdsController.Instance is { } ads && !await ads.ShowInterstitialAd())
+            GoOn();
     }
 
     void GoOn()

@@ -26,7 +26,7 @@ public abstract class ProgressiveAds : AdsBehaviour
     {
         if (CurrentViewsCounts() >= RewardRequiredViewsCount())
             return;
-        if (MaxAdsController.Instance is { } ads && ads.IsProgressiveAdReady())
+        if (MaxAdsController.Instance is { } ads && ads.IsProgressiveAdReady() && !AdsHelper.IsAdsBlockedDevice())
         {
             PopupsScheduler.Dismiss(LoadingPopup);
             AssignRewardOwnerInstanceGuid();
@@ -39,6 +39,7 @@ public abstract class ProgressiveAds : AdsBehaviour
             return;
         if (AdsHelper.IsAdsBlockedDevice())
         {
+            PopupsScheduler.Dismiss(LoadingPopup);
             AdsLBHelper.ShowLowEndDevicePopup();
             return;
         }

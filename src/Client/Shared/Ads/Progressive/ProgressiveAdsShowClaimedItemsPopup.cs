@@ -1,3 +1,4 @@
+using Quorzel.Helpers;
 using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
@@ -13,7 +14,7 @@ sealed class ProgressiveAdsShowClaimedItemsPopup : Component, ITemplate
 
     const string ID = "progressive_ads_claimed_items_popup";
     const float PictureSize = 420;
-    const double Each = 2;
+    const double Each = 2, Rest = 1;
 
     public required RewardPicture Picture { get; init; }
     public required Label itemInfoText { get; init; }
@@ -35,13 +36,13 @@ sealed class ProgressiveAdsShowClaimedItemsPopup : Component, ITemplate
         };
     }
 
-    void InitializePopup(RewardBundle reward) => reward.GetItems(items =>
+    void InitializePopup(RewardBundle reward) => reward.GetItemsWithDetails(items =>
     {
         if (this != null)
             StartRoutine(Reveal(reward, items));
     });
 
-    IEnumerator<Wait> Reveal(RewardBundle reward, List<Item> items)
+    IEnumerator<Wait> Reveal(RewardBundle reward, List<(Item Item, ItemDetails? Details)> items)
     {
         List<VitalsRenderInfo> vitals = [];
         if (reward.ContainsTokens())
@@ -54,14 +55,22 @@ sealed class ProgressiveAdsShowClaimedItemsPopup : Component, ITemplate
         {
             Picture.Show(vital.itemSprite);
             itemInfoText.Text = vital.textInfo.itemName;
-            if (vital.type == VitalsRenderInfo.Type.XP && reward.HasMultipliers())
-                Points.Count(itemInfoText, reward.xps ?? 0, reward.xps_multipliers!);
+            var isCounting = vital.type == VitalsRenderInfo.Type.XP && reward.HasMultipliers();
+            if (isCounting)
+                Points.Count(itemInfoText, reward.xps ?? 0, reward.xps_multipliers!, () => isCounting = false);
             yield return StartRoutine(Swell());
+            if (!isCounting)
+                continue;
+            // It would count on over what comes next.
+            yield return Wait.Until(() => !isCounting);
+            yield return Wait.Seconds(Rest);
+            Points.Stop();
         }
-        foreach (var item in items)
+        foreach (var (item, details) in items)
         {
             Picture.Show(item);
-            itemInfoText.Text = item.GetName();
+            var lasts = TimeHelper.GetDurationText(details?.duration_days);
+            itemInfoText.Text = item.GetNameWithAmount(1) + (lasts == "" ? "" : "\n" + lasts);
             yield return StartRoutine(Swell());
         }
         closeBtn.Object.SetActive(true);

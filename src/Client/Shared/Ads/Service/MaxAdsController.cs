@@ -56,11 +56,14 @@ public sealed class MaxAdsController : DoNotDestroy<MaxAdsController>
             Mediation.Show(AdFormat.Rewarded, rewardedAdUnitId, customData: null);
     }
 
-    public async Task ShowInterstitialAd()
+    /// <summary>False if there is none, or the device has become too weak for it.</summary>
+    public async Task<bool> ShowInterstitialAd()
     {
         await EnsureReadyAsync();
-        if (IsInterstitialAdReady() && AdsHelper.IsAdsEnabled() && !AdsHelper.IsAdsBlockedDevice())
-            Mediation.Show(AdFormat.Interstitial, interstitialAdUnitId, customData: null);
+        if (!IsInterstitialAdReady() || !AdsHelper.IsAdsEnabled() || AdsHelper.IsAdsBlockedDevice())
+            return false;
+        Mediation.Show(AdFormat.Interstitial, interstitialAdUnitId, customData: null);
+        return true;
     }
 
     /// <param name="customData">JSON that says what the view is for: "module_type", "module_id", "ad_uid".</param>

@@ -65,9 +65,10 @@ sealed class MultipliedPoints : Component
 
     Sequence Play(TextLabel text, int xps, Item? booster, bool isPremium, Action? done)
     {
-        var boosted = booster is null ? 1 : 1 + ItemsHelpers.GetBoosterMultiplier(booster);
+        var boosted = booster is not null && ItemsHelpers.GetBoosterMultiplier(booster) is > -1 and var more ? 1 + more : 1;
         var doubled = isPremium ? Math.Max(1, UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts?.zorva_multiplier ?? 1) : 1;
-        var least = (int)Math.Floor((double)xps / boosted / doubled);
+        // A booster of 1.1 is a little more in binary, which would cost a point.
+        var least = (int)Math.Floor(xps / (decimal)boosted / doubled);
         var show = Tweens.Sequence().Interval(Begin).Append(Counting(text, 0, least, CountsFor));
         if (booster is not null)
             Multiply(Booster, boosted, boosted, ItemsHelpers.GetItemImageUrl(booster));

@@ -75,11 +75,12 @@ sealed partial class RewardChest : Component
         points.Stop();
         next.Show();
         title.Text = next.Title;
+        // Hides the reward before, which would end the counting.
+        Open();
         if (next.Multiplied is { } bundle)
             points.Count(title, bundle.xps ?? 0, bundle.xps_multipliers!, Celebrate);
         else if (next == rewards[^1])
             CallLater(() => sparks.Play(), Leap);
-        Open();
     }
 
     void Celebrate()

@@ -35,7 +35,8 @@ sealed partial class EndingBody
         wreath?.PlayIn(opening, Waits + WreathRises);
         if (others != null)
             FadeIn(others, OthersCome, 0.2);
-        opening.Call(Waits + PanelsBegin, () => panels.FindAll(panel => panel.Place.ActiveSelf).ForEach(panel => panel.Begin()));
+        // Also those that have nothing to tell yet: news may come late.
+        opening.Call(Waits + PanelsBegin, () => panels.ForEach(panel => panel.Begin()));
     }
 
     void FadeIn(SceneObject part, double at, double seconds)
