@@ -55,7 +55,7 @@ public sealed class PowerEventGamesTests : EventGames
         Host.Click(Scenes.FindFirst<PowerEventTicket>()!);
         Play(isWon: true);
         Host.Until(() => Slice.powerEventUser!.unclaimed_game_prize is not null && InPowerEvent.Instance!.PlayButton.Interactable, "the prize");
-        Server.Control.Delay($"power_events/{Contest}/power_event_users/{Slice.powerEventUser!.id}/claim_game_prize", TimeSpan.FromSeconds(1));
+        Server.Control.Delay($"power_events/{Contest}/power_event_users/{Slice.powerEventUser!.id}/claim_game_prize", TimeSpan.FromSeconds(60));
         Host.Click("Play");
         OurSceneManager.GoToScene("Settings");
         Host.Until(() => Points == Small && !OurSceneManager.loadingScene, "that it is taken");
