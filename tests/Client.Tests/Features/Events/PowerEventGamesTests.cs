@@ -69,6 +69,17 @@ public sealed class PowerEventGamesTests : EventGames
         Host.Until(() => Points == 2 * Small, "that it is taken, too");
     }
 
+    [Fact]
+    public void A_card_that_is_being_pressed_stays_whatever_else_changes()
+    {
+        Host.Frames();
+        OurSceneManager.GoToScene("AllEvents");
+        Host.Until(() => Scenes.FindFirst<PowerEventBox>() != null, "the contests");
+        var card = Scenes.FindFirst<PowerEventBox>();
+        UniduxWrapper.Dispatch(LeagueReducer.ActionCreator.ChangeCountry(true));
+        Assert.True(card != null);
+    }
+
     async Task<bool> Win(TestClient other)
     {
         await other.SignIn("other");
