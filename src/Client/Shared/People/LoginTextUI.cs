@@ -191,7 +191,7 @@ public sealed partial class LoginTextUI : Component
         crown.SetActive(true);
         if (crown.Get<Image>() is not { } image)
             return;
-        usualCrown ??= image.Sprite;
+        usualCrown = usualCrown.OrNull() ?? image.Sprite;
         image.Sprite = sprite.OrNull() ?? usualCrown;
     }
 }

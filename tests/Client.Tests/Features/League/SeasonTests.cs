@@ -1,5 +1,4 @@
 using Quorzel.Client.Tests.Connection;
-using Quorzel.Interface;
 using Quorzel.QuorzelLeague;
 
 namespace Quorzel.Client.Tests.League;
