@@ -81,6 +81,9 @@ sealed class HomeButton : Component
         });
     }
 
+    /// <summary>It is new to who sees it first.</summary>
+    protected override void WhenDisabled() => newTag.SetActive(false);
+
     static SceneObject Tag()
     {
         var tag = NewTagAnimatedBadge.Build("New", TagSize);

@@ -59,7 +59,8 @@ sealed class PowerEventReward : Component
 
     /// <summary>Adds a tile for each reward. What they are called is the same in every language.</summary>
     /// <param name="withDurations">Items tell how long they last.</param>
-    public static void AddAll(SceneObject list, RewardBundle bundle, bool withDurations)
+    /// <param name="withAmounts">Items tell how many they are.</param>
+    public static void AddAll(SceneObject list, RewardBundle bundle, bool withDurations, bool withAmounts = false)
     {
         if (bundle.ContainsTokens())
             Add().SetReward(QuorzelBundleHelper.Icon(QuorzelBundleHelper.TokensIcon), $"{QuorzelBundleHelper.Digits(bundle.tokens)} Tokens");
@@ -68,7 +69,10 @@ sealed class PowerEventReward : Component
         if (bundle.ContainsXPs())
             Add().SetReward(QuorzelBundleHelper.Icon(QuorzelBundleHelper.XpsIcon), $"{QuorzelBundleHelper.Digits(bundle.xps)} Xp");
         foreach (var item in bundle.mini_items ?? [])
-            Add().HandleItem(item, withDurations ? bundle.items_details?.Find(line => line.id == item.id)?.duration_days : null);
+        {
+            var details = bundle.items_details?.Find(line => line.id == item.id);
+            Add().HandleItem(item, withDurations ? details?.duration_days : null, withAmounts ? details?.amount ?? 1 : 1);
+        }
 
         PowerEventReward Add()
         {
@@ -87,14 +91,14 @@ sealed class PowerEventReward : Component
 
     /// <summary>Until the item is there, and if it cannot be had, its place is held.</summary>
     /// <param name="duration">In days.</param>
-    public void HandleItem(MiniItem miniItem, float? duration = null) => ItemsHelpers.GetItem(miniItem, item =>
+    public void HandleItem(MiniItem miniItem, float? duration = null, int amount = 1) => ItemsHelpers.GetItem(miniItem, item =>
     {
         if (this == null || item is null)
             return;
         if (item.applies_on == ItemsHelpers.AppliesOn.Emote)
             ShowEmote(item.asset_name is { Length: > 0 } address ? address : item.name!).Forget();
         else
-            ShowItem(item, TimeHelper.GetDurationText(duration));
+            ShowItem(item, TimeHelper.GetDurationText(duration), amount);
     });
 
     public void ActivateReward()
@@ -117,7 +121,7 @@ sealed class PowerEventReward : Component
         ActivateReward();
     }
 
-    void ShowItem(Item item, string duration)
+    void ShowItem(Item item, string duration, int amount)
     {
         ItemsHelpers.PreviewOnPress(Object, item);
         if (item is { applies_on: ItemsHelpers.AppliesOn.PoolCue, rarity: { Length: > 0 } rarity })
@@ -135,7 +139,8 @@ sealed class PowerEventReward : Component
             if (this == null)
                 return;
             rewardImage.Sprite = sprite;
-            RunTimeTextFixer.Fix(nameText, item.data?.GetTranslation() ?? "");
+            var name = item.data?.GetTranslation() ?? "";
+            RunTimeTextFixer.Fix(nameText, amount > 1 ? $"x{amount} {name}" : name);
             ActivateReward();
         });
     }

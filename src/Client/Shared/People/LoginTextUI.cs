@@ -22,6 +22,8 @@ public sealed partial class LoginTextUI : Component
     float usualSize;
     MinUser? user;
     SceneObject? crownObj, zorvaObj;
+    Sprite? usualCrown;
+    int iconRequests;
 
     [ReturnsAlive]
     SceneObject? Crown => crownObj.OrNull() ?? (crownObj = Object.FindDeepChild("Crown"));
@@ -86,6 +88,7 @@ public sealed partial class LoginTextUI : Component
     /// <summary>Hides crown and badge.</summary>
     public void Reset()
     {
+        iconRequests++;
         Crown?.SetActive(false);
         Zorva?.SetActive(false);
     }
@@ -157,10 +160,10 @@ public sealed partial class LoginTextUI : Component
 
     void ShowIcon(bool premium, string? activeItems)
     {
-        Zorva?.SetActive(false);
+        Reset();
         if (new ActiveCustomItems(activeItems).HasCrown())
         {
-            Crown?.SetActive(true);
+            ShowCrown(usualCrown);
             return;
         }
         if (!SubscriptionsHelper.IsSubscriptionsEnabled() || user is null || !SubscriptionsHelper.HasActiveSubscription(user))
@@ -170,15 +173,25 @@ public sealed partial class LoginTextUI : Component
         }
         if (SubscriptionsHelper.GetSubscription(user.subscription_tier)?.name_icon_image is not { Length: > 0 } icon)
             return;
-        var shownFor = user;
+        var request = iconRequests;
         ImageLoader.LoadSprite(icon, sprite =>
         {
-            if (this == null || user != shownFor || Crown is not { } crown)
+            if (this == null || request != iconRequests)
                 return;
-            crown.SetActive(true);
-            if (crown.Get<Image>() is { } image)
-                image.Sprite = sprite;
+            ShowCrown(sprite);
             Refit();
         });
+    }
+
+    /// <param name="sprite">That of a tier takes the crown's place; none is the crown itself.</param>
+    void ShowCrown(Sprite? sprite)
+    {
+        if (Crown is not { } crown)
+            return;
+        crown.SetActive(true);
+        if (crown.Get<Image>() is not { } image)
+            return;
+        usualCrown = usualCrown.OrNull() ?? image.Sprite;
+        image.Sprite = sprite.OrNull() ?? usualCrown;
     }
 }

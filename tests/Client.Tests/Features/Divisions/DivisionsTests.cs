@@ -1,4 +1,5 @@
 using Quorzel.Client.Tests.Connection;
+using Quorzel.Divisions;
 using Quorzel.Models;
 
 [assembly: FrameExample("update_division_points", """[{"game_module": "Vavader", "points": [10, 40], "max_level_points": 100}]""")]
@@ -47,6 +48,19 @@ public sealed class DivisionsTests : IDisposable
     {
         server.Push("update_division_points", $$"""[{"game_module": "vavader", "points": {{points}}, "max_level_points": {{most}}}]""");
         Assert.Equal(shown, Scenes.FindFirst<Quorzel.Divisions.TopNotchUI>()?.plusPoints.Text);
+    }
+
+    [Fact]
+    public void Titles_open_at_the_pinned_one_and_others_tell_that_they_can_be_pinned()
+    {
+        server.Answer("get api/v4/divisions_titles/1001", """{"divisions_titles": {"Baloot": {"active_division": {}}, "Trix": {"active_division": {}}, "Vavader": {"active_division": {}}}, "selected_game_module": "Vavader"}""");
+        DivisionsActions.LoadProfile(1001, null);
+        server.Host.Until(() => Scenes.FindFirst<QuorzelGenericSwiper>() != null, "the titles");
+        server.Host.Seconds(1);
+        var (cards, shown) = (Scenes.FindAll<DivisionsProfileBox>().ToList(), Scenes.FindFirst<QuorzelGenericSwiper>()!);
+        Assert.Equal(("Vavader", false), (cards[shown.CurrentIndex].gameModule, cards.Exists(card => card.tooltip.Object.IsActive)));
+        shown.PreviousTicket();
+        server.Host.Until(() => cards.Exists(card => card.tooltip.Object.IsActive), "the hint");
     }
 
     [Fact]

@@ -31,6 +31,35 @@ public sealed class LobbyTests : PlayerAtHome
     }
 
     [Fact]
+    public void The_game_on_display_can_be_chosen_again()
+    {
+        Enter();
+        Host.Click("Games");
+        Host.Until(() => Scenes.Find("Game") != null, "the games");
+        Host.Seconds(0.5);
+        Host.Click(Scenes.FindFirst<DivisionsGamesList>()!.allGamesPanel.Children[0]);
+        Host.Until(() => Scenes.FindFirst<DivisionsGamesList>() == null && !Scenes.FindFirst<DivisionLobby>()!.foreground.ActiveSelf, "the same levels");
+    }
+
+    [Fact]
+    public void Nobody_is_held_by_levels_that_do_not_come_nor_taken_back_once_elsewhere()
+    {
+        Host.Frames();
+        Server.Control.NeverAnswer("divisions");
+        Host.Click("Division");
+        Host.Click("BackFromCover");
+        Host.Until(() => OurSceneManager.GetActiveScene() == "Home" && !OurSceneManager.loadingScene, "home");
+
+        Server.Control.Plan(new("divisions") { Late = TimeSpan.FromSeconds(1), Status = 500 });
+        Host.Click("Division");
+        Host.Until(() => OurSceneManager.GetActiveScene() == "DivisionsLobby" && !OurSceneManager.loadingScene, "the cover");
+        OurSceneManager.GoToScene("Settings");
+        Host.Until(() => Server.Log.Entries.Any(entry => entry is { Name: "GET divisions", Status: 500 }), "the failure");
+        Host.Seconds(1);
+        Assert.Equal("Settings", OurSceneManager.GetActiveScene());
+    }
+
+    [Fact]
     public void A_failed_filter_goes_back_and_another_can_be_chosen()
     {
         Enter();

@@ -16,7 +16,7 @@ public abstract class EventGames : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        // At noon, ranked games are open.
+        // At night no ranked games are played.
         var time = new FastTime(50, TimeProvider.System.GetLocalNow().Date.AddHours(12));
         // A new level, which would bring tokens and be celebrated above the event, is far.
         Server = await LocalServerHost.StartAsync(FastServer.Options(time) with { Level = 40, StandIn = setup => new DecidedGame(setup, () => AreWon) });

@@ -44,6 +44,42 @@ public sealed class PowerEventGamesTests : EventGames
         Host.Until(() => ScoreOf(Sand) >= before + 140 && InPowerEvent.Instance!.Teams.Share < share, "that the bar moves");
     }
 
+    [Fact]
+    public void Whoever_goes_elsewhere_while_a_prize_is_taken_can_take_the_next_one()
+    {
+        Host.Frames();
+        StorageHelper.WriteStorage("power_event_tutorial", "1");
+        InPowerEvent.powerEventId = Contest;
+        PowerEventActions.JoinTeam(Contest, Sea, () => OurSceneManager.GoToScene("InPowerEvent"));
+        Host.Until(() => Scenes.FindFirst<PowerEventTicket>() != null && !OurSceneManager.loadingScene, "the tickets");
+        Host.Click(Scenes.FindFirst<PowerEventTicket>()!);
+        Play(isWon: true);
+        Host.Until(() => Slice.powerEventUser!.unclaimed_game_prize is not null && InPowerEvent.Instance!.PlayButton.Interactable, "the prize");
+        Server.Control.Delay($"power_events/{Contest}/power_event_users/{Slice.powerEventUser!.id}/claim_game_prize", TimeSpan.FromSeconds(60));
+        Host.Click("Play");
+        OurSceneManager.GoToScene("Settings");
+        Host.Until(() => Points == Small && !OurSceneManager.loadingScene, "that it is taken");
+        OurSceneManager.GetBack();
+        Host.Until(() => OurSceneManager.GetActiveScene() == "InPowerEvent" && !OurSceneManager.loadingScene, "the contest");
+
+        Play(isWon: true);
+        Host.Until(() => Slice.powerEventUser!.unclaimed_game_prize is not null, "the next prize");
+        Host.Seconds(1);
+        Host.Click("Play");
+        Host.Until(() => Points == 2 * Small, "that it is taken, too");
+    }
+
+    [Fact]
+    public void A_card_that_is_being_pressed_stays_whatever_else_changes()
+    {
+        Host.Frames();
+        OurSceneManager.GoToScene("AllEvents");
+        Host.Until(() => Scenes.FindFirst<PowerEventBox>() != null, "the contests");
+        var card = Scenes.FindFirst<PowerEventBox>();
+        UniduxWrapper.Dispatch(LeagueReducer.ActionCreator.ChangeCountry(true));
+        Assert.True(card != null);
+    }
+
     async Task<bool> Win(TestClient other)
     {
         await other.SignIn("other");

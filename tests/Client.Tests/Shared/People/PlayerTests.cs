@@ -58,6 +58,27 @@ public class PlayerTests
         bool Shows(string icon) => name.Object.Find(icon)!.IsActive;
     }
 
+    [Fact]
+    public void A_crown_follows_the_sign_of_a_tier_and_goes_when_it_is_taken_off()
+    {
+        using var host = device.Start();
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new()
+        {
+            user = new(),
+            user_settings = new() { premium_subscriptions = true, subscriptions = [new() { tier = "gold", name_icon_image = "https://a.example/gold.png" }] },
+        }));
+        var name = Place(new PlayerName(Theme.Body1)).Component;
+        var crown = name.Object.Find("Crown")!;
+        var usual = crown.Get<Image>()!.Sprite = new(new Texture(1, 1));
+        name.SetUser(new MinUser { login = "Huda", subscription_tier = "gold" });
+        host.Until(() => crown.IsActive && crown.Get<Image>()!.Sprite != usual, "the sign of the tier");
+
+        name.SetUser(new MinUser { login = "Nour", active_custom_items = """{"1":{"version":1,"applies_on":"seat_name"}}""" });
+        Assert.Equal((true, usual), (crown.IsActive, crown.Get<Image>()!.Sprite));
+        name.SetUser(new MinUser { login = "Nour" });
+        Assert.False(crown.IsActive);
+    }
+
     static T Place<T>(T item) where T : KitObject
     {
         Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas() }, Children = { item } });

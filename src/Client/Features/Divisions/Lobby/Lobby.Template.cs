@@ -7,7 +7,7 @@ namespace Quorzel.Divisions;
 
 sealed partial class Lobby : ITemplate
 {
-    const float ChipHeight = 88, FooterHeight = 176;
+    const float ChipHeight = 88, FooterHeight = 176, AboveButtons = 36;
 
     public static SceneObject Build()
     {
@@ -36,6 +36,7 @@ sealed partial class Lobby : ITemplate
         lobby.compsButton.Components.Add(new LayoutElement { LayoutPriority = 2, FlexibleWidth = 1 });
         lobby.seasonText.Components.Add(new LayoutElement { FlexibleWidth = 1 });
         lobby.foreground.Transform.Fill();
+        lobby.foreground.Children.Add(lobby.WayBack());
         var panel = new SceneObject("Panel")
         {
             Components = { new Image { Sprite = Resources.Load<Sprite>("Roads/hill") }, new VerticalGroup { ExpandsWidth = true } },
@@ -52,7 +53,7 @@ sealed partial class Lobby : ITemplate
             Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleLeft }, new ReadingOrder() },
             Children =
             {
-                Button("BackArrow", "arrow-left", "close", () => OurSceneManager.GetBack()),
+                Back("BackArrow"),
                 new SceneObject("Titles")
                 {
                     Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 } },
@@ -69,9 +70,23 @@ sealed partial class Lobby : ITemplate
         };
         return new("Head")
         {
-            Components = { new Image { Color = Theme.Night }, new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, 36, 20), Spacing = 20, ExpandsWidth = true }, new InColumn() },
+            Components = { new Image { Color = Theme.Night }, new VerticalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, AboveButtons, 20), Spacing = 20, ExpandsWidth = true }, new InColumn() },
             Children = { buttons, chips },
         };
+    }
+
+    IconButton Back(string name) => Button(name, "arrow-left", "close", () => OurSceneManager.GetBack());
+
+    /// <summary>The same button above the cover, for whoever does not want to wait.</summary>
+    SceneObject WayBack()
+    {
+        var row = new SceneObject("WayBack")
+        {
+            Components = { new HorizontalGroup { Padding = new(Theme.Space.ScreenMargin, Theme.Space.ScreenMargin, AboveButtons, 0), Alignment = Alignment.UpperLeft }, new ReadingOrder(), new InColumn() },
+            Children = { Back("BackFromCover") },
+        };
+        row.Transform.Fill();
+        return row;
     }
 
     IconButton Button(string name, string icon, string logged, Action press)

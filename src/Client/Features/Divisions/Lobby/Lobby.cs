@@ -13,6 +13,7 @@ sealed partial class Lobby : Component
 
     string? currentGameName;
     int asked;
+    bool isLoading;
 
     public required List scroller { get; init; }
     public required LocalizedText title { get; init; }
@@ -34,10 +35,12 @@ sealed partial class Lobby : Component
     public void LoadCurrentDivisions()
     {
         var mine = ++asked;
+        isLoading = true;
         DivisionsActions.LoadCurrentDivisions((division, user, summary) =>
         {
             if (this == null || mine != asked)
                 return;
+            isLoading = false;
             if (division is null || user is null)
             {
                 Leave();
@@ -53,13 +56,20 @@ sealed partial class Lobby : Component
                 CallLater(OpenMultiplierTooltip, BeforeHint);
         }, () =>
         {
-            if (this != null && mine == asked)
-                Leave();
+            if (this == null || mine != asked)
+                return;
+            isLoading = false;
+            Leave();
         });
     }
 
-    /// <summary>Shows the division of a game that the player has just chosen.</summary>
-    public void ForceRefreshScene() => Cover();
+    /// <summary>Shows the division of a game that the player has just chosen. A change of the game has it loaded already.</summary>
+    public void ForceRefreshScene()
+    {
+        Cover();
+        if (!isLoading && currentGameName == HomeHub.GetCurrentGame())
+            LoadCurrentDivisions();
+    }
 
     protected override void WhenCreated()
     {
@@ -84,13 +94,13 @@ sealed partial class Lobby : Component
         });
     }
 
-    /// <summary>Without a division there is nothing to stay for. One that is shown already may stay.</summary>
+    /// <summary>Without a division there is nothing to stay for, unless the player has left already. One that is shown may stay.</summary>
     void Leave()
     {
-        if (currentDivision is null)
-            OurSceneManager.GetBack();
-        else
+        if (currentDivision is not null)
             FinishSceneLoading();
+        else if (Object.IsActive)
+            OurSceneManager.GetBack();
     }
 
     void Render(Division division, User user)

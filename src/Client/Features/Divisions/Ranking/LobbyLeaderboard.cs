@@ -94,6 +94,9 @@ sealed class LobbyLeaderboard : LeaderboardRenderer
             tabsButtons.SetActive(hasPrevious);
             if (hasPrevious)
                 prevSeason.RenderTopTenList(answer.previous_division_leaderboard!, answer.previous_division_user, row => Describe(row, null));
+            else
+                // That of another game may be open.
+                tabsButtons.Get<NewTabsManager>()!.ForceToggle(0);
             Answered(hasCome: true);
         }, FilterData, () =>
         {

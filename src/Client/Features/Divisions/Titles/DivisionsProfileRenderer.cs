@@ -84,7 +84,6 @@ sealed class DivisionsProfileRenderer : PopupRenderer<DivisionsProfilePopupParam
         }
         showListButton.Object.SetActive(!OurSceneManager.InLandScapeScene() && contentList.Children.Count > 0);
         carousel = new Swiper("Titles", DivisionsProfileBox.Width, DivisionsProfileBox.Height, [.. divisionsProfileBoxes.Select(box => box.Object)]);
-        Cards.Children.Add(carousel);
         var isLaidOut = false;
         carousel.Component.OnInitialized(() =>
         {
@@ -92,6 +91,8 @@ sealed class DivisionsProfileRenderer : PopupRenderer<DivisionsProfilePopupParam
             isLaidOut = true;
         });
         carousel.Component.OnChange(index => PageChanged(index, isLaidOut));
+        // It lays itself out at once.
+        Cards.Children.Add(carousel);
     }
 
     void PageChanged(int index, bool isLaidOut)

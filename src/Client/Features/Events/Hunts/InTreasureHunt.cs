@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 using Utilities.Patterns;
 
@@ -14,6 +15,7 @@ sealed partial class InTreasureHunt : Singleton<InTreasureHunt>
     int selectedLevel;
     bool backFromGame, claimedClicked, isMoving;
     long toldOf;
+    Competition? played;
 
     /// <summary>Draws what the store holds.</summary>
     public void Render()
@@ -61,6 +63,8 @@ sealed partial class InTreasureHunt : Singleton<InTreasureHunt>
     protected override void WhenEnabled()
     {
         isMoving = false;
+        // Its room, which the player has just left, takes it along.
+        played = UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition;
         if (UniduxWrapper.State.GetState<TreasureHuntState>().currentTreasureHunt is { } hunt)
             TreasureHuntActions.GetTreasureHunt(hunt.id, RenderIfShown);
     }
@@ -109,7 +113,7 @@ sealed partial class InTreasureHunt : Singleton<InTreasureHunt>
         {
             GoOn(passed, user);
         }
-        else if (returns && Chosen is { } own && UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition is { } played && played.id != toldOf
+        else if (returns && Chosen is { } own && played is { state: "finished" } && played.id != toldOf
             && played.rapid_competition_id == own.Level.system_competition_options?.rapid_competition_id && user.competition_id is not > 0)
         {
             toldOf = played.id;

@@ -45,6 +45,8 @@ sealed class TreasureHuntChooseGameList : GenericPopupRenderer, ITemplate
 {
     public required SceneObject Rows { get; init; }
 
+    List<string>? shown;
+
     public static SceneObject Build()
     {
         var rows = new SceneObject("Games") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } };
@@ -55,8 +57,9 @@ sealed class TreasureHuntChooseGameList : GenericPopupRenderer, ITemplate
 
     protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<TreasureHuntState>().currentTreasureHunt?.game_modules, games =>
     {
-        if (games is null)
+        if (games is null || games == shown)
             return;
+        shown = games;
         Rows.DestroyChildrenNow();
         foreach (var game in games)
         {

@@ -96,7 +96,7 @@ sealed class TreasureHuntPrizes : Component
     {
         Tweens.Kill(Panel.Transform);
         Tiles.DestroyChildrenNow();
-        PowerEventReward.AddAll(Tiles, bundle, withDurations: true);
+        PowerEventReward.AddAll(Tiles, bundle, withDurations: true, withAmounts: true);
         Grid.LimitCount = Math.Clamp(Tiles.ChildCount, 1, Columns);
         claimPrizeButton.Object.SetActive(canClaim);
         claimPrizeButton.Interactable = true;

@@ -116,13 +116,18 @@ public sealed partial class InPowerEvent
         if (isClaiming)
             return;
         isClaiming = isTelling = true;
-        PowerEventActions.ClaimGamePrize(currentPowerEvent!.id, powerEventUser!.id, powerEventUser.power_event_team_id, () => StartRoutine(TellPrize()), Failed);
+        PowerEventActions.ClaimGamePrize(currentPowerEvent!.id, powerEventUser!.id, powerEventUser.power_event_team_id, () =>
+        {
+            isClaiming = false;
+            // Who has gone elsewhere finds it told.
+            if (this != null && Object.IsActive)
+                StartRoutine(TellPrize());
+        }, Failed);
         RendererButtons();
     }
 
     IEnumerator<Wait> TellPrize()
     {
-        isClaiming = false;
         SoundManager.PlaySound("PowerEvent/claim_room");
         confettiParticle.Play();
         yield return Wait.Seconds(0.8);

@@ -99,7 +99,7 @@ public sealed partial class InPowerEvent : Singleton<InPowerEvent>
         Standing.Show(open, user, !IsEnded ? null : !EligibleToClaim ? "power_event.summary_not_eligible" : user.claimed_prizes ? "power_event.summay_claimed_chest" : "power_event.summary_eligible", moves);
         var id = $"{open.id}";
         Standing.IsNudging = StorageHelper.ReadStorage(PrizesSeenKey) != id;
-        if (user.total_power_points < open.min_power_points || StorageHelper.ReadStorage(ReachedKey) == id)
+        if (IsEnded && GetClaimTicket is null || user.total_power_points < open.min_power_points || StorageHelper.ReadStorage(ReachedKey) == id)
             return;
         StorageHelper.WriteStorage(ReachedKey, id);
         SoundManager.PlaySound("GameEvent/completed_event");

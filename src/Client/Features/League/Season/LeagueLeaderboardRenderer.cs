@@ -10,6 +10,8 @@ sealed class LeagueLeaderboardRenderer : Component
 {
     public required ItemList<LeaderboardUser, GLIVHLeagues> Rows { get; init; }
 
+    LeaderboardUser[]? shown;
+
     public static SceneObject Build()
     {
         var rows = new ItemList<LeaderboardUser, GLIVHLeagues>();
@@ -18,8 +20,8 @@ sealed class LeagueLeaderboardRenderer : Component
 
     protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<LeagueState>() is { Country: true } slice ? slice.leaderboard?.countryLeaderboard : state.GetState<LeagueState>().leaderboard?.leaderboard, users =>
     {
-        if (users is not null)
-            Rows.Data.Reset(users);
+        if (users is not null && users != shown)
+            Rows.Data.Reset(shown = users);
     });
 }
 

@@ -48,8 +48,10 @@ sealed partial class LeagueProfileRenderer : Component
         var isMember = SignedIn.User?.zorva_left is > 0;
         statsLayout.SetActive(isMember);
         BeZorva.SetActive(!isMember);
-        if (isMember)
-            ShowStats();
+        prize.Object.SetActive(false);
+        if (!isMember)
+            return;
+        ShowStats();
         ShowPrize();
     }
 
@@ -86,8 +88,12 @@ sealed partial class LeagueProfileRenderer : Component
     {
         var offered = UniduxWrapper.State.GetState<LeagueState>().league?.prize ?? 0;
         prize.Object.SetActive(offered > 0 && player.id == SignedIn.User?.id);
+        CancelCalls(TellNextPrize);
         if (player.claimed_until is not null)
-            Rest(I18n.T("season.prize.claimed"));
+        {
+            Rest("");
+            CallLater(TellNextPrize, 0, every: 1);
+        }
         else if (player.wins < WinsForPrize)
             Rest(I18n.T("season.prize.wins_left", new Dictionary<string, string> { ["WINS"] = Write(WinsForPrize - player.wins), ["PRIZE"] = Write(offered) }, count: WinsForPrize - player.wins));
         else
@@ -101,6 +107,12 @@ sealed partial class LeagueProfileRenderer : Component
             (prize.Surface, prize.Text) = (Theme.Buttons.SolidGrey, text);
             prize.Component.interactable = false;
         }
+    }
+
+    void TellNextPrize()
+    {
+        var left = Math.Max(0, (player.claimed_until ?? 0) - (int)TimeAgo.ConvertToUnixTimestamp(Time.UtcNow));
+        prize.Text = I18n.T("season.prize.claimed", "TIME", Timer.Join(left / 3600, left / 60 % 60, left % 60));
     }
 
     public void claimPrize(int id)

@@ -25,6 +25,7 @@ sealed partial class LeagueRenderer : Component
     public required LeagueProfileLB profile { get; init; }
 
     string? banner;
+    League? counted;
 
     public void RenderSearchForGameButton()
     {
@@ -58,8 +59,10 @@ sealed partial class LeagueRenderer : Component
         leagueHasEndedObj.SetActive(season.leagueEnded());
         playRankedBtn.IsOpen = season.active;
         statusTxt.Term = season.active ? "zozura.games_start_in" : "zozura.games_end_in";
-        if (double.TryParse(season.time_to_active, CultureInfo.InvariantCulture, out var left))
+        // The seconds hold from when the answer came, whatever changes later.
+        if (season != counted && double.TryParse(season.time_to_active, CultureInfo.InvariantCulture, out var left))
             counter.SetUntil((float)left, action: LeagueActions.GetLeague);
+        counted = season;
         ShowOwn(ranking?.my_rank);
     }
 
