@@ -13,7 +13,7 @@ sealed class ChatSamples : ISamples
 
     static readonly User me = new() { id = 1001, login = "يوسف" }, friend = new() { id = 7, login = "سلمى" };
 
-    static readonly UserSettings settings = new() { default_emotes_names = ["Happy", "Sad", "Angry", "Confused"], social_gifting_clubs = true, emote_chat = true, enable_friends_chat_image_messages = true, enable_friends_chat_voice_messages = true, enable_general_chat_new_input_field_section = true, enable_friends_chat_message_reply = true, enable_friends_chat_message_delete = true, report_chat_rooms = ["f_"] };
+    static readonly UserSettings settings = new() { default_emotes_names = ["Happy", "Sad", "Angry", "Confused"], social_gifting_clubs = true, enable_social_gifting_animated_gifts = true, enable_social_gifting_in_club_animated_gifts = true, emote_chat = true, enable_friends_chat_image_messages = true, enable_friends_chat_voice_messages = true, enable_general_chat_new_input_field_section = true, enable_friends_chat_message_reply = true, enable_friends_chat_message_delete = true, report_chat_rooms = ["f_"] };
 
     public static Dictionary<string, Action> All => new()
     {
@@ -21,6 +21,7 @@ sealed class ChatSamples : ISamples
         ["conversation_of_a_club"] = () => Show("k_5", Talk()),
         ["conversation_empty"] = () => Show(Channel, []),
         ["conversation_of_all_kinds"] = () => Show("p_5", Kinds()),
+        ["conversation_with_a_gift"] = () => ShowGift().Forget(),
         ["conversation_answer"] = () =>
         {
             var messages = Talk();
@@ -50,6 +51,12 @@ sealed class ChatSamples : ISamples
             ChatEventsManager.GetEvent(ChatEventsManager.EventName.InvokeDeleteMode).Raise();
         },
     };
+
+    static async Task ShowGift()
+    {
+        await AddressableHelper.InitializeAsync();
+        Show("k_5", Kinds()[1..5]);
+    }
 
     static void Record(int seconds, bool finished)
     {
@@ -86,7 +93,7 @@ sealed class ChatSamples : ISamples
             Of(friend, "bubble", new() { game_data = new() { id = 5, game_module = "Vavader", game_speed = 20, no_leaving = true, public_chat = true } }),
             Of(me, "bubble", new() { competition_data = new() { id = 5, game_module = "Baloot", entry = 500, prize = 20000, max_seats = 16, party_paid_feature_competition = true } }),
             Of(friend, "bubble", new() { event_data = new() { request_id = 5, revival_cost = 200, name = "ليلة الخميس" } }),
-            Of(friend, "bubble", new() { gift_data = new() { sender = "Salma", receiver = "Yousef", value = 150, gift = new() { image = "https://x/gift.png" } } }),
+            Of(friend, "bubble", new() { gift_data = new() { sender = "Salma", receiver = "Yousef", value = 150, gift = new() { image = SamplePictures.Address("Gifts/lantern"), asset_name = "gift_lantern" } } }),
             Of(friend, "image", new() { image = new() { url = "https://x/a.png", thumb_url = "https://x/b.png" } }),
             Of(friend, "voice", new() { voice = new() { url = "https://x/a.ogg" } }),
             Of(me, "voice", new() { voice = new() { url = "https://x/b.ogg" } }),

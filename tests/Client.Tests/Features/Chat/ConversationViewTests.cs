@@ -1,6 +1,8 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Chat;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.SocialGifting;
 
 namespace Quorzel.Client.Tests.Chat;
 
@@ -160,4 +162,25 @@ public sealed class ConversationViewTests : OnlineChat
         Assert.Equal(up > Math.Abs(right), conversation.List.View.VerticalPosition > scrolled);
         Assert.Equal(0, row.Frame.Swipe.moved.AnchoredPosition.X - row.Frame.Swipe.moved.Size.X * row.Frame.Swipe.moved.Pivot.X - 36, 1f);
     }
+
+    [Fact]
+    public void A_gift_that_moves_does_so_in_its_row_until_that_shows_something_else()
+    {
+        SignedIn.Settings!.social_gifting_clubs = SignedIn.Settings.enable_social_gifting_animated_gifts = SignedIn.Settings.enable_social_gifting_in_club_animated_gifts = true;
+        online.Host.Await(AddressableHelper.InitializeAsync());
+        Give("a gift", "gift_lantern");
+        online.Host.Until(() => Scenes.FindAll<AnimatedGift>().Any(), "the figure");
+        var card = Scenes.FindFirst<SmartBubbleChatMessageContent>()!;
+        Assert.False(card.picture.Enabled);
+        card.Render(new() { bubble_data = new() { game_data = new() { game_module = "Vavader" } } });
+        online.Host.Frames(2);
+        Assert.True(card.picture.Enabled);
+        Assert.Empty(Scenes.FindAll<AnimatedGift>());
+    }
+
+    static void Give(string id, string figure) => MuxReceiver.ExecCommand(["updateChat", Channel, new JObject
+    {
+        ["content"] = new JArray(""), ["color"] = "#FFFFFF", ["user"] = new JObject { ["id"] = 7 }, ["uuid"] = id, ["content_type"] = "bubble",
+        ["bubble_data"] = new JObject { ["gift_data"] = new JObject { ["sender"] = "Huda", ["receiver"] = "Yousef", ["value"] = 10, ["gift"] = new JObject { ["asset_name"] = figure } } },
+    }]);
 }
