@@ -178,6 +178,30 @@ public sealed class ConversationViewTests : OnlineChat
         Assert.Empty(Scenes.FindAll<AnimatedGift>());
     }
 
+    [Fact]
+    public void The_way_to_pictures_is_shown_once()
+    {
+        SignedIn.Settings!.enable_general_chat_new_input_field_section = SignedIn.Settings.enable_friends_chat_image_messages = true;
+        Open("k_5");
+        Assert.Null(Hint());
+        Open(Channel);
+        online.Host.Click(Hint()!.Get<GenericToolTip>()!.toolTipButton!.Object);
+        Assert.True(conversation.Input.Component.chatMediaDeck.ActiveSelf);
+        online.Host.Frames();
+        Assert.Null(Hint());
+        Open("k_5");
+        Open(Channel);
+        Assert.Null(Hint());
+
+        SceneObject? Hint() => conversation.Input.Component.plusButton.Object.Find("Tooltip");
+
+        void Open(string channel)
+        {
+            UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(channel));
+            online.Host.Frames(3);
+        }
+    }
+
     static void Give(string id, string figure) => MuxReceiver.ExecCommand(["updateChat", Channel, new JObject
     {
         ["content"] = new JArray(""), ["color"] = "#FFFFFF", ["user"] = new JObject { ["id"] = 7 }, ["uuid"] = id, ["content_type"] = "bubble",
