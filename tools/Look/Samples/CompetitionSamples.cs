@@ -1,3 +1,4 @@
+using Quorzel.Interface;
 using Quorzel.Look;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
@@ -12,6 +13,7 @@ sealed class CompetitionSamples : ISamples
 {
     public static Dictionary<string, Action> All => new()
     {
+        ["comp_listed_room"] = ShowListedRoom,
         ["comp_search"] = () => Search(suits: true),
         ["comp_search_magnifier"] = () => Search(suits: false),
         ["comp_suggested"] = () => CompetitionPopupsHelper.CompetitionEntrancePopUp(Cup(), "look", null),
@@ -64,6 +66,20 @@ sealed class CompetitionSamples : ISamples
     };
 
     static void Marking(bool isWide) => new TableSample { IsWide = isWide, State = """{"competition_id":1,"show_report_button":true,"simple_chat":true}""" }.Open();
+
+    static void ShowListedRoom()
+    {
+        var cup = Cup();
+        (cup.round, cup.start_time, cup.mine) = (0, (int)TimeAgo.ConvertToUnixTimestamp(Time.UtcNow) + 1500, true);
+        cup.room_data = new() { index_image = SamplePictures.Address("Covers/lanterns"), index_name = "rooms.courtyard", card_descriptions = ["rooms.courtyard.about"] };
+        SignedIn.Settings!.shown_rooms_game_modules = [cup.game_module!];
+        var card = CompetitionBox.Build();
+        card.Transform.Size = new(1000, 0);
+        Scenes.Place(new SceneObject("Look") { Components = { new Canvas(), UprightCanvas.Scaler() }, Children = { card } });
+        var box = card.Get<CompetitionBox>()!;
+        (box.Page, box.model) = (CompetitionPage.Mine, cup);
+        box.RenderBox();
+    }
 
     static Competition Cup() => new()
     {

@@ -16,7 +16,7 @@ public sealed class RoomInfoPopupParameters
 sealed class RoomInfoPopup : PopupRenderer<RoomInfoPopupParameters>, ITemplate
 {
     const string Id = "room_info_popup";
-    const float TitleHeight = 150, CueHeight = 90;
+    const float TitleHeight = 150;
 
     public required Image logo { get; init; }
     public required SceneObject texts { get; init; }
@@ -52,9 +52,9 @@ sealed class RoomInfoPopup : PopupRenderer<RoomInfoPopupParameters>, ITemplate
                 return;
             foreach (var cue in cues)
             {
-                var picture = new Image { KeepsProportions = true, TakesRays = false, Color = SkiaSharp.SKColors.Transparent };
-                texts.Children.Add(new SceneObject("Cue") { Components = { picture, new LayoutElement { PreferredHeight = CueHeight }, new Upright() } });
-                ImageLoader.LoadSpriteToTarget(cue.avatar, picture);
+                var card = new CueContent("Cue", hasActions: false);
+                texts.Children.Add(card);
+                card.SetProfile(cue, owned: false, null);
             }
         });
     }

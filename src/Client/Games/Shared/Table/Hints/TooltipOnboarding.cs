@@ -1,4 +1,3 @@
-using Quorzel.Games.Core;
 using Quorzel.Interface;
 
 namespace Quorzel;
