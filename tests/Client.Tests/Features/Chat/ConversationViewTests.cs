@@ -194,12 +194,26 @@ public sealed class ConversationViewTests : OnlineChat
         Assert.Null(Hint());
 
         SceneObject? Hint() => conversation.Input.Component.plusButton.Object.Find("Tooltip");
+    }
 
-        void Open(string channel)
+    [Fact]
+    public void Whoever_may_not_be_heard_in_the_club_sees_it_at_the_microphone()
+    {
+        var settings = SignedIn.Settings!;
+        settings.enable_friends_chat_voice_messages = settings.enable_club_voice_messages = settings.enable_general_chat_new_input_field_section = settings.enable_club_chat_new_input_field_section = true;
+        Assert.Equal((0.5f, 1), (MicrophoneIn("k_5"), MicrophoneIn(Channel)));
+
+        float MicrophoneIn(string channel)
         {
-            UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(channel));
-            online.Host.Frames(3);
+            Open(channel);
+            return Scenes.FindFirst<MicrophoneButton>()!.Object.Get<TransparencyGroup>()!.Alpha;
         }
+    }
+
+    void Open(string channel)
+    {
+        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(channel));
+        online.Host.Frames(3);
     }
 
     static void Give(string id, string figure) => MuxReceiver.ExecCommand(["updateChat", Channel, new JObject
