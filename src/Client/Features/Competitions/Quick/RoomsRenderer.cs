@@ -41,7 +41,7 @@ sealed class RoomsRenderer : Component
         {
             Transform = { AnchorMin = default, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), AnchoredPosition = new(0, Inset), SizeDelta = new(-2 * Inset, 0) },
             Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
-            Children = { swiper is null && room.room_data!.index_name is { } name ? Line("Title", name, Theme.Title1) : new("Title") { Components = { title, new LayoutElement { PreferredHeight = TitleHeight }, new Upright() } } },
+            Children = { swiper == null && room.room_data!.index_name is { } name ? Line("Title", name, Theme.Title1) : new("Title") { Components = { title, new LayoutElement { PreferredHeight = TitleHeight }, new Upright() } } },
         };
         foreach (var term in room.room_data!.card_descriptions ?? [])
             lines.Children.Add(Line("Description", term, Theme.Body2));
@@ -120,7 +120,7 @@ sealed class RoomsRenderer : Component
     async Task LoadPictures()
     {
         var room = competition.room_data!;
-        var pictures = await Task.WhenAll(ImageLoader.LoadSpriteAsync(swiper is null ? room.index_image : room.card_image), ImageLoader.LoadSpriteAsync(I18n.IsCurrentLangRTL() ? room.card_title_ar_image : room.card_title_en_image));
+        var pictures = await Task.WhenAll(ImageLoader.LoadSpriteAsync(swiper == null ? room.index_image : room.card_image), ImageLoader.LoadSpriteAsync(I18n.IsCurrentLangRTL() ? room.card_title_ar_image : room.card_title_en_image));
         if (this == null)
             return;
         if (pictures[0] is { } background)
