@@ -14,6 +14,7 @@ sealed class CompetitionSamples : ISamples
     public static Dictionary<string, Action> All => new()
     {
         ["comp_listed_room"] = ShowListedRoom,
+        ["comp_room_info"] = ExplainRoom,
         ["comp_search"] = () => Search(suits: true),
         ["comp_search_magnifier"] = () => Search(suits: false),
         ["comp_suggested"] = () => CompetitionPopupsHelper.CompetitionEntrancePopUp(Cup(), "look", null),
@@ -79,6 +80,15 @@ sealed class CompetitionSamples : ISamples
         var box = card.Get<CompetitionBox>()!;
         (box.Page, box.model) = (CompetitionPage.Mine, cup);
         box.RenderBox();
+    }
+
+    static void ExplainRoom()
+    {
+        StorageHelper.UpdateCachedItemValue(new()
+        {
+            id = 1, applies_on = "pool_cue", rarity = "legendary", avatar = SamplePictures.Address("Pool/cue"), pool_cue_details = new() { max_shots = 40, power = 6, spin = 4, aim = 7, time = 3 }, data = new() { trans = new() { en = "Pearl cue", ar = "عصا اللؤلؤ" } },
+        }, "{}", useIdAsKey: true);
+        RoomInfoPopup.Open(new() { room_data = new() { info_popup_title_1 = "rooms.info.how", info_message_1 = "rooms.info.how.text", possible_cues_to_win_min_items = [new() { id = 1 }] } });
     }
 
     static Competition Cup() => new()
