@@ -16,7 +16,7 @@ public sealed class LessonTests : PlayedTable
 
     PlayingHost host = null!;
 
-    private protected override LocalServerOptions ServerOptions => base.ServerOptions with { Lessons = Lessons.Always };
+    private protected override LocalServerOptions ServerOptions => ForTesters with { Lessons = Lessons.Always };
 
     [Theory]
     [InlineData("Handgame", "win_hand_game", "tarkeeb_6_Diamonds", "tarkeeb_J_Spades_get_joker")]
@@ -48,6 +48,25 @@ public sealed class LessonTests : PlayedTable
         host.Until(static () => !IsTelling && !IsPointing, "nothing any more", 60);
         host.Until(static () => IsTelling && IsPointing, "both again", 60);
         Assert.Equal("take_a_card", Hint());
+    }
+
+    /// <summary>Once each, while the others play.</summary>
+    [Fact]
+    public void The_second_game_shows_where_emotes_and_gifts_are()
+    {
+        using var _ = Begin("Handgame");
+        EndGame(host);
+        host.PlayAgain();
+        var player = new MeldPlayer(host);
+        foreach (var (term, button) in new[] { ("emotes", "QuickGameChatController"), ("gifts", "ActionsPanel") })
+        {
+            Assert.True(player.WaitForTurn());
+            Assert.Null(Scenes.Find("SecondGameHint"));
+            player.TakeTurn();
+            host.Until(static () => Scenes.Find("SecondGameHint") is not null, "the hint at " + term, 60);
+            Assert.Equal(button, Scenes.Find("SecondGameHint")!.Parent!.Name);
+            host.Until(static () => Scenes.Find("SecondGameHint") is null, "its end", 60);
+        }
     }
 
     PlayingHost Begin(string game)

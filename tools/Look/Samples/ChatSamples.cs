@@ -92,7 +92,7 @@ sealed class ChatSamples : ISamples
             Of(friend, "bubble", new() { game_data = new() { id = 5, game_module = "Vavader", game_speed = 20, no_leaving = true, public_chat = true } }),
             Of(me, "bubble", new() { competition_data = new() { id = 5, game_module = "Baloot", entry = 500, prize = 20000, max_seats = 16, party_paid_feature_competition = true } }),
             Of(friend, "bubble", new() { event_data = new() { request_id = 5, revival_cost = 200, name = "ليلة الخميس" } }),
-            Of(friend, "bubble", new() { gift_data = new() { sender = "Salma", receiver = "Yousef", value = 150, gift = new() { image = "https://x/gift.png", asset_name = "gift_coffee" } } }),
+            Of(friend, "bubble", new() { gift_data = new() { sender = "Salma", receiver = "Yousef", value = 150, gift = new() { image = SamplePictures.Address("Gifts/lantern"), asset_name = "gift_lantern" } } }),
             Of(friend, "image", new() { image = new() { url = "https://x/a.png", thumb_url = "https://x/b.png" } }),
             Of(friend, "voice", new() { voice = new() { url = "https://x/a.ogg" } }),
             Of(me, "voice", new() { voice = new() { url = "https://x/b.ogg" } }),

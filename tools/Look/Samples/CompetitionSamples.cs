@@ -1,3 +1,4 @@
+using Quorzel.Interface;
 using Quorzel.Look;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
@@ -12,6 +13,8 @@ sealed class CompetitionSamples : ISamples
 {
     public static Dictionary<string, Action> All => new()
     {
+        ["comp_listed_room"] = ShowListedRoom,
+        ["comp_room_info"] = ExplainRoom,
         ["comp_search"] = () => Search(suits: true),
         ["comp_search_magnifier"] = () => Search(suits: false),
         ["comp_suggested"] = () => CompetitionPopupsHelper.CompetitionEntrancePopUp(Cup(), "look", null),
@@ -70,6 +73,29 @@ sealed class CompetitionSamples : ISamples
     };
 
     static void Marking(bool isWide) => new TableSample { IsWide = isWide, State = """{"competition_id":1,"show_report_button":true,"simple_chat":true}""" }.Open();
+
+    static void ShowListedRoom()
+    {
+        var cup = Cup();
+        (cup.round, cup.start_time, cup.mine) = (0, (int)TimeAgo.ConvertToUnixTimestamp(Time.UtcNow) + 1500, true);
+        cup.room_data = new() { index_image = SamplePictures.Address("Covers/lanterns"), index_name = "rooms.courtyard", card_descriptions = ["rooms.courtyard.about"] };
+        SignedIn.Settings!.shown_rooms_game_modules = [cup.game_module!];
+        var card = CompetitionBox.Build();
+        card.Transform.Size = new(1000, 0);
+        Scenes.Place(new SceneObject("Look") { Components = { new Canvas(), UprightCanvas.Scaler() }, Children = { card } });
+        var box = card.Get<CompetitionBox>()!;
+        (box.Page, box.model) = (CompetitionPage.Mine, cup);
+        box.RenderBox();
+    }
+
+    static void ExplainRoom()
+    {
+        StorageHelper.UpdateCachedItemValue(new()
+        {
+            id = 1, applies_on = "pool_cue", rarity = "legendary", avatar = SamplePictures.Address("Pool/cue"), pool_cue_details = new() { max_shots = 40, power = 6, spin = 4, aim = 7, time = 3 }, data = new() { trans = new() { en = "Pearl cue", ar = "عصا اللؤلؤ" } },
+        }, "{}", useIdAsKey: true);
+        RoomInfoPopup.Open(new() { room_data = new() { info_popup_title_1 = "rooms.info.how", info_message_1 = "rooms.info.how.text", possible_cues_to_win_min_items = [new() { id = 1 }] } });
+    }
 
     static Competition Cup() => new()
     {

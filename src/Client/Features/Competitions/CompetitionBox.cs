@@ -17,6 +17,8 @@ sealed partial class CompetitionBox : Component, IRow<Competition>
     Action<int, int, int, Competition>? partyPresetOnClickEvent;
     int partyFreeCompsCurrentCount, partyNextAvailableCompetitionDate, _paidCompsCount;
 
+    bool IsMine => Page is CompetitionPage.Mine or CompetitionPage.MineEverywhere;
+
     static bool IsInClub => OurSceneManager.GetActiveScene().StartsWith("InClub", StringComparison.Ordinal);
 
     void IRow<Competition>.Show(Competition item)
@@ -48,6 +50,7 @@ sealed partial class CompetitionBox : Component, IRow<Competition>
         {
             var room = RoomsRenderer.Build(competition, swiper: null);
             room.Transform.Size = new(RoomWidth, RoomHeight);
+            room.Children.Add(RoomStanding.Build(competition, IsMine));
             roomContainer.Children.Add(room);
         }
         if (isEvent || isHeading || isRoom)
@@ -96,14 +99,10 @@ sealed partial class CompetitionBox : Component, IRow<Competition>
 
     void RenderStatus(Competition competition, bool isSystem)
     {
-        var isMine = Page is CompetitionPage.Mine or CompetitionPage.MineEverywhere;
-        status.Object.SetActive(isMine || competition.party_paid_feature_competition == true);
-        status.Text = I18n.T(!isMine ? "competitions.competition_index.label.paid_feature" : "competitions.competition_index.label." + competition.round switch
-        {
-            0 => "new", >= 1 => "in_progress", -1 => "finished", -2 => "failed", _ => "canceled",
-        });
-        running.Object.SetActive(isMine && competition.round >= 1);
-        running.SetCurrentCompetitionID(isMine && competition.round >= 1 ? competition.id : RunningCompetitionIndicator.None);
+        status.Object.SetActive(IsMine || competition.party_paid_feature_competition == true);
+        status.Text = IsMine ? StatusOf(competition) : I18n.T("competitions.competition_index.label.paid_feature");
+        running.Object.SetActive(IsMine && competition.round >= 1);
+        running.SetCurrentCompetitionID(IsMine && competition.round >= 1 ? competition.id : RunningCompetitionIndicator.None);
         signs.Object.SetActive(signs.Show(competition, withTexts: Page == CompetitionPage.New));
         points.Show(competition, isOffered: isSystem);
         speed.Object.SetActive(!isSystem);
@@ -128,16 +127,27 @@ sealed partial class CompetitionBox : Component, IRow<Competition>
         redirectionButton.Component.OnClick(GoToCompetition);
     }
 
-    /// <summary>When it begins, or has to at the latest.</summary>
     void RenderTimer()
     {
-        var begins = model is { round: 0 } ? model.start_time ?? model.must_start_before : null;
-        timerContainer.SetActive(begins is not null);
-        if (begins is not { } end)
-            return;
+        var left = TimeUntil(model);
+        timerContainer.SetActive(left is not null);
+        timerText.Text = left ?? "";
+    }
+
+    /// <summary>How far a player's own competition is.</summary>
+    public static string StatusOf(Competition competition) => I18n.T("competitions.competition_index.label." + competition.round switch
+    {
+        0 => "new", >= 1 => "in_progress", -1 => "finished", -2 => "failed", _ => "canceled",
+    });
+
+    /// <summary>How long until it begins, or has to at the latest; null where that isn't known, or past.</summary>
+    public static string? TimeUntil(Competition? competition)
+    {
+        if (competition is not { round: 0 } || (competition.start_time ?? competition.must_start_before) is not { } end)
+            return null;
         var left = Math.Max(0, end - (long)TimeAgo.ConvertToUnixTimestamp(Time.UtcNow));
         var (unit, number) = left switch { >= 2 * TimeAgo.DAY => ("days", left / TimeAgo.DAY), >= 2 * TimeAgo.HOUR => ("hours", left / TimeAgo.HOUR), >= TimeAgo.MINUTE => ("minutes", left / TimeAgo.MINUTE), _ => ("seconds", left) };
-        timerText.Text = I18n.T("timer_" + unit, unit.ToUpperInvariant(), number.ToString(CultureInfo.InvariantCulture), count: number);
+        return I18n.T("timer_" + unit, unit.ToUpperInvariant(), number.ToString(CultureInfo.InvariantCulture), count: number);
     }
 
     void GoToCompetition()

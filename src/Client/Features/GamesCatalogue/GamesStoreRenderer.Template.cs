@@ -39,7 +39,6 @@ public sealed partial class GamesStoreRenderer : ITemplate
             {
                 new QuickScrolling(),
                 new GamesStoreRouteRenderer(),
-                search,
                 new GamesStoreRenderer
                 {
                     favGamesTrans = favouritesPart,
@@ -50,6 +49,8 @@ public sealed partial class GamesStoreRenderer : ITemplate
                     newGamesPanel = newGamesPanel,
                     gamesScrollRect = scroll,
                 },
+                // Empties itself on leaving, after the page has told whether anything was searched for.
+                search,
             },
             Children =
             {

@@ -20,8 +20,11 @@ abstract class HandTable : ITemplate
         var extra = MeldTable.Melds(places.Extra, ChildAlignment.HorizontaLeftUpper, new HandgameNzoolStacksController { indexUI = HandgameNzoolStacksController.Extra });
         extra.Components.Add(new ExtraMeldsRoom { Neighbours = [.. seats.Where((_, seat) => rooms[seat].Overlaps(places.Extra))] });
         var cards = MeldTable.Build(static () => new MeldStacker(), new() { stackType = StacksType.Zero }, [.. seats, extra]);
-        return MeldTable.Seat("Hand", cards, new MeldUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)), panel,
+        var table = MeldTable.Seat("Hand", cards, new MeldUIController(), TableCorners.Build((GameRoundsScore.Build(withRounds: false), ScoresWidth)), panel,
             static () => GameStore.gameModule is Concan ? new ConcanOnboarding() : new HandOnboarding());
+        if (GameStore.GetGameModuleName() is nameof(Handgame) or nameof(Concan))
+            table.Components.Add(new TooltipOnboarding());
+        return table;
     }
 
     /// <summary>Those at the sides begin there.</summary>

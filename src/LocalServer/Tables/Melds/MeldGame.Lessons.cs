@@ -38,6 +38,6 @@ abstract partial class MeldGame
     void DescribeLesson(JObject state)
     {
         state["ftue"] = Lesson is not null;
-        if (Lesson is not null) state["turns_count"] = new JArray(turns);
+        if (OwnLesson is not null) state["turns_count"] = new JArray(turns);
     }
 }

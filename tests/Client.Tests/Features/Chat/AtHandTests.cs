@@ -1,5 +1,6 @@
 using Quorzel.LocalServer;
 using Quorzel.MyItems;
+using Quorzel.Shared.UI.Chat;
 using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel.Client.Tests.Chat;
@@ -17,6 +18,16 @@ public sealed class AtHandTests
         QuickChatHelper.StoreChatPhrases([.. Enumerable.Range(1, count)]);
         QuickChatHelper.PutPhrase(20, former);
         Assert.Equal(expected, string.Join(' ', QuickChatHelper.FetchChatPhrases()));
+    }
+
+    [Fact]
+    public void What_is_at_hand_comes_first_in_a_conversation_too()
+    {
+        using var host = new ClientHost();
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new() { user = new() { id = 7 }, user_settings = new() { default_emotes_names = ["Happy", "Sad", "Angry"] } }));
+        // As the last run has left it.
+        StorageHelper.WriteStorage(StorageHelper.QuickChatEmotesNames, "[\"Angry\"]");
+        Assert.Equal(["Angry", "Happy", "Sad"], EmotesPages.Build().GetAllInChildren<EmoteFace>(includeInactive: true).Select(face => face.Object.Parent!.Name));
     }
 
     [Fact]

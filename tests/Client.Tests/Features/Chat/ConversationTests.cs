@@ -1,6 +1,8 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Client.Tests.Connection;
 using Quorzel.Models;
+using Quorzel.Shared.UI.Chat;
+using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: FrameExample("history", """["f_7,1001", {"messages": [["Hello", "m1", {"id": 7, "login": "Huda"}, "{\"term\": \"x\"}", 1700000000, null, null, "text"]]}]""")]
 [assembly: FrameExample("updateChat", """["f_7,1001", {"content": ["Hello"], "color": "#FFFFFF", "bubble_data": null, "user": {"id": 7}, "uuid": "m2", "content_type": "text"}]""")]
@@ -105,6 +107,40 @@ public sealed class ConversationTests : OnlineChat
         }]);
         Assert.Equal(I18n.T("last_messages.unsupported_version", applyRTL: false), ChatHelper.GetLastMessageText("p_5"));
         Assert.Equal("1600000000", Chat.chatMessages["p_5"][0].date);
+    }
+
+    [Fact]
+    public void What_was_deleted_is_not_read_in_the_list_of_chats_either()
+    {
+        UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUserGroup(new() { id = 5 }));
+        var card = SocialViewHeaderUI.Build("Club");
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() }, Children = { card } });
+        var header = card.Get<SocialViewHeaderUI>()!;
+        header.StartFunction(ChatHelper.CLUB_CHAT, new() { id = 5 });
+        Receive("m1", "Rude", "k_5");
+        online.Host.Frames(2);
+        Assert.Contains("Rude", header.lastMessage.Label.Text, StringComparison.Ordinal);
+        MuxReceiver.ExecCommand(["deleteMessage", new JObject { ["channel_id"] = "k_5", ["deleted_by"] = "Huda", ["message_ids"] = new JArray("m1") }]);
+        online.Host.Frames(2);
+        Assert.Contains(I18n.T("chat.message_deleted", applyRTL: false), header.lastMessage.Label.Text, StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_picture_is_sent_unless_the_player_thinks_better_of_it(bool isCancelled)
+    {
+        var web = (ScriptedWeb)online.Host.Engine.Platform.Web;
+        web.Answer = request => request.Method == "PUT" ? ScriptedWeb.Text("") : null;
+        UniduxWrapper.Dispatch(ChatReducer.ActionType.SetMediaMessageMetadata, new MediaMessageMetadata { url = "http://pictures/", object_key = "key", channel_id = Channel });
+        ChatImageSelectConfirmation.Show(new(SkiaSharp.SKImage.Create(new(8, 8))), 100_000);
+        online.Host.Frames(2);
+        Scenes.FindFirst<ChatImageSelectConfirmation>()!.submitBtn.Button.Clicked.Raise();
+        if (isCancelled)
+            PopupsScheduler.DismissAll();
+        online.Host.Until(() => web.Asked.Exists(request => request.Method == "PUT"), "the upload");
+        online.Host.Seconds(0.2);
+        Assert.Equal(!isCancelled, OnlineHost.CallsOf(online.Socket).Contains("symposium/send_message"));
     }
 
     [Fact]

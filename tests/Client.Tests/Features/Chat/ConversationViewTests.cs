@@ -1,6 +1,8 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Chat;
 using Quorzel.Shared.UI.Popups.Core;
+using Quorzel.SocialGifting;
 
 namespace Quorzel.Client.Tests.Chat;
 
@@ -160,4 +162,63 @@ public sealed class ConversationViewTests : OnlineChat
         Assert.Equal(up > Math.Abs(right), conversation.List.View.VerticalPosition > scrolled);
         Assert.Equal(0, row.Frame.Swipe.moved.AnchoredPosition.X - row.Frame.Swipe.moved.Size.X * row.Frame.Swipe.moved.Pivot.X - 36, 1f);
     }
+
+    [Fact]
+    public void A_gift_that_moves_does_so_in_its_row_until_that_shows_something_else()
+    {
+        SignedIn.Settings!.social_gifting_clubs = SignedIn.Settings.enable_social_gifting_animated_gifts = SignedIn.Settings.enable_social_gifting_in_club_animated_gifts = true;
+        online.Host.Await(AddressableHelper.InitializeAsync());
+        Give("a gift", "gift_lantern");
+        online.Host.Until(() => Scenes.FindAll<AnimatedGift>().Any(), "the figure");
+        var card = Scenes.FindFirst<SmartBubbleChatMessageContent>()!;
+        Assert.False(card.picture.Enabled);
+        card.Render(new() { bubble_data = new() { game_data = new() { game_module = "Vavader" } } });
+        online.Host.Frames(2);
+        Assert.True(card.picture.Enabled);
+        Assert.Empty(Scenes.FindAll<AnimatedGift>());
+    }
+
+    [Fact]
+    public void The_way_to_pictures_is_shown_once()
+    {
+        SignedIn.Settings!.enable_general_chat_new_input_field_section = SignedIn.Settings.enable_friends_chat_image_messages = true;
+        Open("k_5");
+        Assert.Null(Hint());
+        Open(Channel);
+        online.Host.Click(Hint()!.Get<GenericToolTip>()!.toolTipButton!.Object);
+        Assert.True(conversation.Input.Component.chatMediaDeck.ActiveSelf);
+        online.Host.Frames();
+        Assert.Null(Hint());
+        Open("k_5");
+        Open(Channel);
+        Assert.Null(Hint());
+
+        SceneObject? Hint() => conversation.Input.Component.plusButton.Object.Find("Tooltip");
+    }
+
+    [Fact]
+    public void Whoever_may_not_be_heard_in_the_club_sees_it_at_the_microphone()
+    {
+        var settings = SignedIn.Settings!;
+        settings.enable_friends_chat_voice_messages = settings.enable_club_voice_messages = settings.enable_general_chat_new_input_field_section = settings.enable_club_chat_new_input_field_section = true;
+        Assert.Equal((0.5f, 1), (MicrophoneIn("k_5"), MicrophoneIn(Channel)));
+
+        float MicrophoneIn(string channel)
+        {
+            Open(channel);
+            return Scenes.FindFirst<MicrophoneButton>()!.Object.Get<TransparencyGroup>()!.Alpha;
+        }
+    }
+
+    void Open(string channel)
+    {
+        UniduxWrapper.Dispatch(ChatReducer.ActionCreator.SetChannelID(channel));
+        online.Host.Frames(3);
+    }
+
+    static void Give(string id, string figure) => MuxReceiver.ExecCommand(["updateChat", Channel, new JObject
+    {
+        ["content"] = new JArray(""), ["color"] = "#FFFFFF", ["user"] = new JObject { ["id"] = 7 }, ["uuid"] = id, ["content_type"] = "bubble",
+        ["bubble_data"] = new JObject { ["gift_data"] = new JObject { ["sender"] = "Huda", ["receiver"] = "Yousef", ["value"] = 10, ["gift"] = new JObject { ["asset_name"] = figure } } },
+    }]);
 }

@@ -1,7 +1,6 @@
 using Quorzel.Client.Tests.Pictures;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Chat;
-using Quorzel.SocialGifting;
 
 namespace Quorzel.Client.Tests.Chat;
 
@@ -16,31 +15,16 @@ public sealed class MessageContentTests : OnlineChat
         online.Host.Until(() => known.IsCompleted, "the content");
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new()
         {
-            user = new() { id = 1001 }, user_settings = new() { social_gifting_clubs = true, enable_social_gifting_animated_gifts = true, enable_social_gifting_in_club_animated_gifts = true },
+            user = new() { id = 1001 }, user_settings = new(),
         }));
     }
 
     static ChatMessage Message(string kind, BubbleData data, ChatMessage? answered = null) => new("1700000000", "", new() { id = 7 }, "#FFF", 5, kind, false, kind, data, answered, null, null);
 
-    static BubbleData Gift(string? figure) => new() { gift_data = new() { value = 5, gift = new() { image = "https://x/gift.png", asset_name = figure } } };
-
     static T Place<T>(SceneObject row) where T : Component
     {
         Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler(), new ScrollView { Content = row.Transform } }, Children = { row } });
         return row.Get<T>()!;
-    }
-
-    [Fact]
-    public void A_gift_moves_until_the_row_shows_another()
-    {
-        var row = Place<SmartBubbleChatMessage>(SmartBubbleChatMessage.Build());
-        row.Render(Message("bubble", Gift("gift_coffee")), null);
-        online.Host.Until(() => row.Object.GetInChildren<AnimatedGift>() is not null, "the figure");
-        row.Render(Message("bubble", Gift("gift_dhow")), null);
-        row.Render(Message("bubble", Gift(null)), null);
-        online.Host.Seconds(1);
-        Assert.Null(row.Object.GetInChildren<AnimatedGift>(true));
-        Assert.True(row.smartBubbleContent.picture.Enabled);
     }
 
     [Fact]

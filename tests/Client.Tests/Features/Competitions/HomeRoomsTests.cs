@@ -1,5 +1,6 @@
 using Quorzel.Ads;
 using Quorzel.Client.Tests.Ads;
+using Quorzel.Client.Tests.Models;
 using Quorzel.Home;
 using Quorzel.LocalServer;
 using Quorzel.Models;
@@ -34,6 +35,42 @@ public sealed class HomeRoomsTests
         HomeHub.SetCurrentGame("Vavader");
         host.Until(() => IsSeen("PlayNow"), "the usual button");
         Assert.False(IsSeen("QuickCompetitions") || IsSeen("RoomsOfGame"));
+    }
+
+    [Fact]
+    public void On_a_list_a_room_tells_who_has_come_and_when_it_begins()
+    {
+        using var host = new ClientHost();
+        SignedIn.LookIn(() => new User { id = 7 }, () => new() { shown_rooms_game_modules = ["Pool"] });
+        var card = CompetitionBox.Build();
+        Scenes.Place(new SceneObject("Canvas") { Components = { new Canvas(), new CanvasScaler() }, Children = { card } });
+        var box = card.Get<CompetitionBox>()!;
+        Assert.Equal("Seats Timer", Standing(CompetitionPage.New, 0));
+        Assert.Equal("Seats Timer Status", Standing(CompetitionPage.Mine, 0));
+        Assert.Equal("Seats Status", Standing(CompetitionPage.Mine, 2));
+
+        string Standing(CompetitionPage page, int round)
+        {
+            (box.Page, box.model) = (page, new()
+            {
+                id = 1, game_module = "Pool", room_data = new() { index_image = "http://pictures/hall" }, round = round, filled_seats = 3, num_seats = 8, start_time = (int)TimeAgo.ConvertToUnixTimestamp(Time.UtcNow) + (3 * (int)TimeAgo.HOUR),
+            });
+            box.RenderBox();
+            host.Frames(2);
+            var standing = card.FindDeepChild("Standing")!;
+            Assert.Equal("3/8", standing.FindDeepChild("Seats")!.GetInChildren<Label>()!.Text);
+            return string.Join(' ', standing.Children.Where(plate => plate.IsActive).Select(plate => plate.Name));
+        }
+    }
+
+    [Fact]
+    public void A_room_shows_what_its_cues_can_do()
+    {
+        using var host = new ScriptedCatalogue(new { id = 2, name = "Cue", item_version = 1, applies_on = "pool_cue", pool_cue_details = new { max_shots = 40 } }).Start();
+        Resources.Register(typeof(State).Assembly);
+        Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas(), new CanvasScaler() } });
+        RoomInfoPopup.Open(new() { room_data = new() { possible_cues_to_win_min_items = [new() { id = 2, item_version = 1 }] } });
+        host.Until(() => Scenes.FindAll<Label>().Exists(label => label.Text == "40/40"), "the cue");
     }
 
     [Fact]

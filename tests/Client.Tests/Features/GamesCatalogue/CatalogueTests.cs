@@ -37,6 +37,7 @@ public sealed class CatalogueTests : IAsyncLifetime
         host.Until(() => Reported("game_store_searched_games") && Reported("on_games_store_leave"), "the reports");
         Assert.True(Reported("search_journey_completed"));
         Assert.False(Reported("search_journey_non_completed"));
+        Assert.Contains(server.Log.Entries, entry => entry.ToString().Contains("\"SearchPerformed\":true", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -28,4 +28,6 @@ sealed class SmartBubbleChatMessage : BaseChatMessage, ITemplate
         Frame.Avatar.Object.SetActive(false);
         Frame.Login.Object.SetActive(false);
     }
+
+    protected override void OnClick(PointerEvent pointer) => smartBubbleContent.PlayGift();
 }

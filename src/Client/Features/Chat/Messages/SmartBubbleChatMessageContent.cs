@@ -13,6 +13,7 @@ sealed class SmartBubbleChatMessageContent : Component
     const int LongestLine = 49;
 
     const string LivesPopup = "lives_renew_confirm";
+    const float MovesAt = 0.1f;
 
     public required RoundedImage face { get; init; }
     public required Image picture { get; init; }
@@ -21,7 +22,7 @@ sealed class SmartBubbleChatMessageContent : Component
     public required SceneObject facts { get; init; }
     public required DesignButton button { get; init; }
 
-    BubbleData? shown;
+    BubbleData? shown, moving;
     AnimatedGift? animatedGift;
 
     static Group? Club => UniduxWrapper.State.GetState<ClubsState>().currentGroup;
@@ -32,11 +33,13 @@ sealed class SmartBubbleChatMessageContent : Component
     public void Render(ChatMessage message)
     {
         shown = message.bubble_data;
+        if (moving != shown)
+            PutGiftAway();
         Show("info", "");
         if (shown?.gift_data is { } gift && GiftsHelper.IsClubsTriggerActive())
             SetSocialGiftingEvent(gift);
         else if (shown?.gifted_event_data is { } lives)
-            Show("favourite", lives.name, lives.title, [("favourite", Count(lives.hearts_count))]);
+            Show("heart-full", lives.name, lives.title, [("heart-full", Count(lives.hearts_count))]);
         else if (shown?.event_data is { } request)
             SetEvent(request, message.user?.login);
         else if (shown?.competition_data is { } competition)
@@ -44,6 +47,9 @@ sealed class SmartBubbleChatMessageContent : Component
         else if (shown?.game_data is { } game)
             SetGame(game);
     }
+
+    /// <summary>Once more, and this time it is heard.</summary>
+    public void PlayGift() => animatedGift.OrNull()?.PlayAnim(playAudio: true);
 
     void SetGame(ChatGameBubble game)
     {
@@ -86,7 +92,7 @@ sealed class SmartBubbleChatMessageContent : Component
 
     void SetEvent(ChatEventBubble request, string? sender)
     {
-        Show("favourite", request.name, $"{sender} {I18n.T("chat.request_life", applyRTL: false)}");
+        Show("heart-full", request.name, $"{sender} {I18n.T("chat.request_life", applyRTL: false)}");
         Offer("chat.give_lives", () =>
         {
             if (IsGuest)
@@ -103,33 +109,37 @@ sealed class SmartBubbleChatMessageContent : Component
             ? $"{Say("social_gifting.bulk_send_gift_club_chat.gift_count", gift.count)} {Say("social_gifting.bulk_send_gift_club_chat.points_count", gift.value)}"
             : Say("social_gifting.send_gift_club_chat", gift.value);
         Show("gifts", null, Shortened(line));
-        LoadPicture(gift.gift?.image, () => Animate(gift.gift));
+        LoadPicture(gift.gift?.image);
+        if (moving != shown && GiftsHelper.IsAnimatedGiftsEnabled() && GiftsHelper.IsInClubAnimatedGiftsEnabled() && GiftsHelper.IsAnimatedGift(gift.gift))
+            Animate(gift.gift!);
 
         string Say(string term, int count) => I18n.T(term, names, applyRTL: false, count: count);
     }
 
-    /// <summary>It moves once by itself, and with its sound at each press.</summary>
-    void Animate(SocialGiftingModels.Gift? gift)
+    void Animate(SocialGiftingModels.Gift gift)
     {
-        if (!GiftsHelper.IsAnimatedGiftsEnabled() || !GiftsHelper.IsInClubAnimatedGiftsEnabled() || !GiftsHelper.IsAnimatedGift(gift))
-            return;
-        var mine = shown;
-        GiftsHelper.LoadAnimatedGift(picture, gift!.asset_name, made =>
+        var mine = moving = shown;
+        GiftsHelper.LoadAnimatedGift(picture, gift.asset_name, made =>
         {
             if (made == null)
                 return;
-            if (mine != shown || animatedGift != null)
+            if (mine != moving)
             {
-                // The card shows something else by now.
+                // The row shows something else by now.
                 made.Destroy();
                 picture.Enabled = animatedGift == null;
                 return;
             }
-            animatedGift = made.Get<AnimatedGift>()!;
-            made.Get<Image>()!.TakesRays = true;
-            made.Add(new Button { Tints = Tints.None, Clicked = { () => animatedGift.OrNull()?.PlayAnim(playAudio: true) } });
-            animatedGift.Init(gift, autoPlay: true);
+            made.Transform.Pivot = made.Transform.Pivot with { Y = MovesAt };
+            animatedGift = made.Get<AnimatedGift>();
+            animatedGift!.Init(gift, autoPlay: true);
         }).Forget();
+    }
+
+    void PutGiftAway()
+    {
+        animatedGift.OrNull()?.Object.Destroy();
+        (moving, animatedGift, picture.Enabled) = (null, null, true);
     }
 
     /// <summary>Shortened as it was typed: what has been put in order for the eye would lose its beginning.</summary>
@@ -139,8 +149,6 @@ sealed class SmartBubbleChatMessageContent : Component
     void Show(string? icon, string? heading, string? text = null, params ReadOnlySpan<(string? Icon, string? Text)> tells)
     {
         ChatCard.Cloth.Cover(face);
-        animatedGift.OrNull()?.Object.DestroyNow();
-        (animatedGift, picture.Enabled) = (null, true);
         SetPicture(Icon.Load(icon));
         picture.Color = icon is null ? SkiaSharp.SKColors.White : Theme.BrassLight;
         Write(title, heading);
@@ -168,15 +176,13 @@ sealed class SmartBubbleChatMessageContent : Component
 
     void SetPicture(Sprite? sprite) => (picture.Sprite, picture.Color) = (sprite, SkiaSharp.SKColors.White);
 
-    void LoadPicture(string? url, Action? loaded = null)
+    void LoadPicture(string? url)
     {
         var mine = shown;
         ImageLoader.LoadSprite(url, sprite =>
         {
-            if (this == null || mine != shown)
-                return;
-            SetPicture(sprite);
-            loaded?.Invoke();
+            if (this != null && mine == shown)
+                SetPicture(sprite);
         });
     }
 

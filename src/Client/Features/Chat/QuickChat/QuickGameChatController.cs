@@ -23,6 +23,8 @@ public sealed class QuickGameChatController : TableButton
 
     public override string Term => "chat.quick_chat";
 
+    public override string? ExplainedAs => TooltipOnboarding.Emotes;
+
     public override bool IsOffered => GameStore.IAmPlaying() && GameStore.HasQuickChat() && !(GameStore.InState("after_hands") && GameStore.IsCompetition());
 
     static bool IsMuted => QuickChatHelper.IsQuickChatMuted(QuickChatHelper.TableChannel);

@@ -154,7 +154,7 @@ sealed class SocialViewHeaderUI : Component
         }
         count.Component.Count = Chat.chatCount.GetValueOrDefault(channelID);
         sectionTitle.Show("", last.msg_timestamp >= 1 ? $"{kind} · {TimeHelper.UpdateTimeStampAgoDisplay(last.msg_timestamp.Value)}" : kind);
-        lastMessage.Show(last.author.login ?? "", last.bubble_data is not null ? I18n.T("chat.sticker", applyRTL: false) : QuickChatCode.ToText(last.content ?? ""));
+        lastMessage.Show(last.author.login ?? "", QuickChatCode.ToText(ChatHelper.GetLastMessageText(channelID)));
     }
 
     void GoToChat()

@@ -16,7 +16,7 @@ sealed class MicrophoneButton : Component, IPressHandler, IHoverHandler
     {
         if (pointer.Button != PointerButton.Left || take is not null)
             return;
-        if (ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) && !ClubsHelper.Can(ClubsHelper.SEND_VOICE_MESSAGES))
+        if (!IsAllowed)
             ToastMessage.ShowText(I18n.T("chat.send_voice_messages_permission_required"));
         else if (ChatHelper.IsCurrentChatOfType(ChatHelper.PARTY_CHAT) && UniduxWrapper.State.GetState<PartyState>().currentParty?.HasPaidFeatures() != true)
             PartyPopupsController.ShowPartiesPaidFeaturesRequiredPopup();
@@ -28,7 +28,14 @@ sealed class MicrophoneButton : Component, IPressHandler, IHoverHandler
 
     public void OnPointerExit(PointerEvent pointer) => StopRecording();
 
-    protected override void WhenEnabled() => Listen(ChatEventsManager.GetEvent(CancelRecording), Drop);
+    /// <summary>Clubs let some only read.</summary>
+    static bool IsAllowed => !ChatHelper.IsCurrentChatOfType(ChatHelper.CLUB_CHAT) || ClubsHelper.Can(ClubsHelper.SEND_VOICE_MESSAGES);
+
+    protected override void WhenEnabled()
+    {
+        Listen(ChatEventsManager.GetEvent(CancelRecording), Drop);
+        UniduxWrapper.Follow(this, _ => IsAllowed, allowed => Object.GetOrAdd<TransparencyGroup>().Alpha = allowed ? 1 : 0.5f);
+    }
 
     protected override void WhenDisabled() => Cancel();
 

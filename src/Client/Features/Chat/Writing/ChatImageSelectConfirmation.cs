@@ -27,6 +27,9 @@ sealed class ChatImageSelectConfirmation : PopupRenderer<ImageToSend>, ITemplate
 
     ImageToSend sent = null!;
 
+    /// <summary>Whoever closes it meanwhile has thought better of it.</summary>
+    bool isClosed;
+
     public required Image image { get; init; }
     public required Label size { get; init; }
     public required DesignButton submitBtn { get; init; }
@@ -78,6 +81,8 @@ sealed class ChatImageSelectConfirmation : PopupRenderer<ImageToSend>, ITemplate
         size.Text = string.Create(CultureInfo.InvariantCulture, $"{parameters.Content.Length / 1024.0:#,##0} KB");
     }
 
+    public override void OnPopupDismissed() => isClosed = true;
+
     static void Close() => PopupsScheduler.Dismiss(PopupId);
 
     void Submit()
@@ -85,6 +90,8 @@ sealed class ChatImageSelectConfirmation : PopupRenderer<ImageToSend>, ITemplate
         submitBtn.Component.SetDisableState(true);
         ChatActions.UploadChatMedia(sent.Leave.url!, sent.Content, ChatHelper.IMAGE_CONTENT_TYPE, answer =>
         {
+            if (isClosed)
+                return;
             Close();
             if (answer is not { StatusCode: 200 } || sent.Leave is not { object_key: { } key, channel_id: { } channel })
                 CommonPopupsHelper.ShowSomethingWentWrongPopup();

@@ -23,8 +23,11 @@ sealed class ChatInputFieldSection : Component
     public required IconButton sendButton { get; init; }
     public List<ChatInputButton> buttons { get; set; } = [];
 
+    const double HintStays = 6;
+
     string currentConversation = "";
     ChatMessage? messageToReplyTo;
+    Hint? onboardingTooltip;
 
     /// <summary>Nothing but a conversation lies above the screen.</summary>
     static bool ShouldShowInputField() => PopupsScheduler.IsListEmpty() || PopupsScheduler.IsLastPopup(SocialViewManager.ConversationPopupId);
@@ -88,6 +91,7 @@ sealed class ChatInputFieldSection : Component
     void ToggleMediaDeck(bool show)
     {
         chatMediaDeck.SetActive(show);
+        HideTooltip();
         RefreshInputFieldButtons();
     }
 
@@ -124,7 +128,24 @@ sealed class ChatInputFieldSection : Component
         RefreshInputFieldButtons();
         if (nativeInput.Interactable && nativeInput.Object.IsActive)
             nativeInput.Focus();
+        ShowTooltip();
     }
+
+    /// <summary>Tells once what the button beside the line is for, and does the same when it is pressed.</summary>
+    void ShowTooltip()
+    {
+        if (!plusButton.Object.IsActive || !StorageHelper.ES3_Load(StorageHelper.ShowChatPlusButtonOnboarding, true))
+            return;
+        StorageHelper.ES3_Save(StorageHelper.ShowChatPlusButtonOnboarding, false);
+        onboardingTooltip = new Hint("Tooltip", TooltipDir.TooltipTop) { Term = "chat.new_media_button_tooltip" };
+        plusButton.Children.Add(onboardingTooltip);
+        var hint = onboardingTooltip.Component;
+        hint.Render(noBackground: true, onDisable: onboardingTooltip.Object.Destroy);
+        hint.toolTipButton!.Clicked.AddListener(() => ToggleMediaDeck(true));
+        hint.DisableAfter(HintStays);
+    }
+
+    void HideTooltip() => onboardingTooltip?.Component.OrNull()?.Disable();
 
     /// <summary>What is not sent waits for the player's return.</summary>
     void Leave()
@@ -132,6 +153,7 @@ sealed class ChatInputFieldSection : Component
         if (currentConversation == "")
             return;
         DisableReplyMode();
+        HideTooltip();
         UniduxWrapper.Dispatch(ChatReducer.ActionCreator.UpdateLastTypedMessage(currentConversation, nativeInput.Text));
         ChatActions.ClearLocalChatCount(currentConversation);
         currentConversation = "";

@@ -10,7 +10,7 @@ static class EmotesPages
 
     public static SceneObject Build()
     {
-        var names = UniduxWrapper.State.GetState<ChatState>().currentActiveEmotesNames.Concat(EmotesHelper.QuickReactEmotes).Concat(EmotesHelper.MyEmotesNames);
+        var names = QuickChatHelper.FetchActiveChatEmotes().Concat(EmotesHelper.QuickReactEmotes).Concat(EmotesHelper.MyEmotesNames);
         var pages = names.Distinct().Chunk(Columns * Rows).Select(Page).ToArray();
         return new PageSlider("EmotesPages", Rows * Slot + Gap, pages);
     }

@@ -16,10 +16,11 @@ public sealed class RoomInfoPopupParameters
 sealed class RoomInfoPopup : PopupRenderer<RoomInfoPopupParameters>, ITemplate
 {
     const string Id = "room_info_popup";
-    const float TitleHeight = 150, CueHeight = 90;
+    const float TitleHeight = 150;
 
     public required Image logo { get; init; }
     public required SceneObject texts { get; init; }
+    public required SceneObject cuesContent { get; init; }
 
     public static void Open(Competition room) => PopupsScheduler.Show(new BasePopup<RoomInfoPopupParameters>(Id)
     {
@@ -28,14 +29,15 @@ sealed class RoomInfoPopup : PopupRenderer<RoomInfoPopupParameters>, ITemplate
 
     public static SceneObject Build()
     {
-        var (title, texts) = (new Image { KeepsProportions = true, TakesRays = false }, PopupPanel.Field("Texts"));
-        return new PopupPanel("RoomInfo", null)
+        var (title, texts) = (new Image { KeepsProportions = true, TakesRays = false, Color = SkiaSharp.SKColors.Transparent }, PopupPanel.Field("Texts"));
+        var cues = new SceneObject("Cues") { ActiveSelf = false, Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } };
+        return new PopupPanel("RoomInfo", null, Theme.CanvasWidth - 2 * Theme.Space.BetweenTargets)
         {
-            Components = { new RoomInfoPopup { logo = title, texts = texts } },
+            Components = { new RoomInfoPopup { logo = title, texts = texts, cuesContent = cues } },
             Children =
             {
                 new SceneObject("Title") { Components = { title, new LayoutElement { PreferredHeight = TitleHeight } } },
-                texts, new DesignButton("Ok") { Term = "clubs.ok", Clicked = { () => PopupsScheduler.Dismiss(Id) } },
+                texts, cues, new DesignButton("Ok") { Term = "clubs.ok", Clicked = { () => PopupsScheduler.Dismiss(Id) } },
             },
         };
     }
@@ -50,11 +52,12 @@ sealed class RoomInfoPopup : PopupRenderer<RoomInfoPopupParameters>, ITemplate
         {
             if (this == null)
                 return;
+            cuesContent.SetActive(cues.Count > 0);
             foreach (var cue in cues)
             {
-                var picture = new Image { KeepsProportions = true, TakesRays = false, Color = SkiaSharp.SKColors.Transparent };
-                texts.Children.Add(new SceneObject("Cue") { Components = { picture, new LayoutElement { PreferredHeight = CueHeight }, new Upright() } });
-                ImageLoader.LoadSpriteToTarget(cue.avatar, picture);
+                var card = new CueContent("Cue", hasActions: false);
+                cuesContent.Children.Add(card);
+                card.SetProfile(cue, owned: false, null);
             }
         });
     }

@@ -13,10 +13,10 @@ sealed class RoomsRenderer : Component
     const double Patience = 6;
     const int LineLength = 28;
 
-    static readonly Surface pill = new(Theme.Night.WithAlpha(200), Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 };
+    public static readonly Surface pill = new(Theme.Night.WithAlpha(200), Theme.Ivory) { Rim = Theme.Brass, RimWidth = 3 };
 
     public required Competition competition { get; init; }
-    /// <summary>None where the card stands by itself.</summary>
+    /// <summary>None where the card is one of a list.</summary>
     public required QuorzelGenericSwiper? swiper { get; init; }
     public required RoundedImage backgroundImage { get; init; }
     public required Image logo { get; init; }
@@ -30,6 +30,9 @@ sealed class RoomsRenderer : Component
 
     int index => Object.SiblingIndex;
 
+    /// <summary>The player takes part already.</summary>
+    bool IsEntered => competition is { mine: true, id: > 0 };
+
     public static SceneObject Build(Competition room, QuorzelGenericSwiper? swiper)
     {
         var (background, title, prizes) = (new RoundedImage { Radius = Theme.Radius.Popup, OutlineColor = Theme.Brass, OutlineWidth = 4 }, new Image { KeepsProportions = true, TakesRays = false }, CompetitionPrizes.Build(Theme.Title2, Alignment.MiddleCenter));
@@ -38,14 +41,10 @@ sealed class RoomsRenderer : Component
         {
             Transform = { AnchorMin = default, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), AnchoredPosition = new(0, Inset), SizeDelta = new(-2 * Inset, 0) },
             Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new ContentFitter { Height = Fit.Preferred } },
-            Children = { new SceneObject("Title") { Components = { title, new LayoutElement { PreferredHeight = TitleHeight }, new Upright() } } },
+            Children = { swiper == null && room.room_data!.index_name is { } name ? Line("Title", name, Theme.Title1) : new("Title") { Components = { title, new LayoutElement { PreferredHeight = TitleHeight }, new Upright() } } },
         };
         foreach (var term in room.room_data!.card_descriptions ?? [])
-        {
-            var line = PopupPanel.Line("Description", term, Theme.Body2, Theme.Ivory);
-            line.Components.Add(new Upright());
-            lines.Children.Add(line);
-        }
+            lines.Children.Add(Line("Description", term, Theme.Body2));
         var points = DivisionPoints.Build();
         lines.Children.Add(new("PrizeLine") { Components = { new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks, Alignment = Alignment.MiddleCenter }, new ReadingOrder() }, Children = { prizes, points } });
         lines.Children.Add(button);
@@ -63,6 +62,13 @@ sealed class RoomsRenderer : Component
         prizes.Get<CompetitionPrizes>()!.Show(room);
         points.Get<DivisionPoints>()!.Show(room);
         return new("Room") { Components = { new Button { Target = background, Tints = Tints.None, Clicked = { card.OnClick } }, card, card.entry }, Children = { picture, skeleton, seen } };
+    }
+
+    static SceneObject Line(string name, string term, TypeStyle type)
+    {
+        var line = PopupPanel.Line(name, term, type, Theme.Ivory);
+        line.Components.Add(new Upright());
+        return line;
     }
 
     protected override void WhenCreated()
@@ -105,6 +111,8 @@ sealed class RoomsRenderer : Component
             quickCompetitionButton.Surface = Theme.Buttons.SolidGrey;
             quickCompetitionButton.Component.SetText(I18n.T("rooms.locked"));
         }
+        else if (IsEntered)
+            quickCompetitionButton.Component.SetText(I18n.T("competitions.look"));
         else
             EntryPrice.Show(quickCompetitionButton, competition);
     }
@@ -112,7 +120,7 @@ sealed class RoomsRenderer : Component
     async Task LoadPictures()
     {
         var room = competition.room_data!;
-        var pictures = await Task.WhenAll(ImageLoader.LoadSpriteAsync(room.card_image), ImageLoader.LoadSpriteAsync(I18n.IsCurrentLangRTL() ? room.card_title_ar_image : room.card_title_en_image));
+        var pictures = await Task.WhenAll(ImageLoader.LoadSpriteAsync(swiper == null ? room.index_image : room.card_image), ImageLoader.LoadSpriteAsync(I18n.IsCurrentLangRTL() ? room.card_title_ar_image : room.card_title_en_image));
         if (this == null)
             return;
         if (pictures[0] is { } background)
@@ -133,6 +141,8 @@ sealed class RoomsRenderer : Component
             all.ChangeContent(index);
         else if (competition.locked == true)
             ExplainLock();
+        else if (IsEntered)
+            CompetitionActions.GoToRoom(competition.id);
         else
             entry.Enter();
     }

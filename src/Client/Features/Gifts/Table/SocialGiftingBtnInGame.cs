@@ -10,6 +10,8 @@ class SocialGiftingBtnInGame : TableButton
 
     public override string Term => "social_gifting.gifts";
 
+    public override string? ExplainedAs => TooltipOnboarding.Gifts;
+
     public override bool IsOffered => MayGive && HasRoomAboveHand;
 
     protected static bool MayGive => GameStore.IAmPlaying() && ShouldShowButton() && CanSendGifts();

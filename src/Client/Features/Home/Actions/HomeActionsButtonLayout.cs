@@ -82,7 +82,7 @@ sealed class HomeActionsButtonLayout : Component
 
     static void GoToCompetition()
     {
-        CompetitionsAnalytics.LogInAppButton("CompetitionsButton" + (CurrentHomeLayout == HomeLayout.ExperimentLayout ? "new_layout" : "old_layout"), "HomeScene");
+        CompetitionsAnalytics.LogInAppButton("CompetitionsButton" + (SignedIn.Settings is { new_design_for_games_home_screen: true } ? "new_layout" : "old_layout"), "HomeScene");
         HomeButtons.OpenCompetitionsList();
     }
 }

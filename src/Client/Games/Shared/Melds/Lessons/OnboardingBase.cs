@@ -56,7 +56,7 @@ public abstract class OnboardingBase : EngineStateBehaviour
 
     protected static bool IsMyCurrentTurnEquals(int n) => GameStore.IsMyTurn() && Turns[0] == n;
 
-    protected static bool IsNotMyTurnAndAt(int n) => !GameStore.IsMyTurn() && Turns[0] == n;
+    internal static bool IsNotMyTurnAndAt(int n) => !GameStore.IsMyTurn() && Turns[0] == n;
 
     protected static bool IsTopOfStackFireEqualTo(int value) => GameStore.GetStack(MeldGame.Fire).LastOrDefault() is { } top && (int)top["val"]! == value;
 
