@@ -45,7 +45,9 @@ sealed class VIPProgressBar : SettingReducerRenderer
         pointsToCollect.SetParameter("POINTS", $"{needed:N0}");
         vipPoints.SetParameter("MAX", $"{needed:N0}");
         vipPoints.SetParameter("POINTS", $"{have:N0}");
-        bottomPart.SetParameter("POINTS", (consts.vip_point_value / 100).ToString(CultureInfo.InvariantCulture));
+        var worth = consts.vip_point_value / 100;
+        bottomPart.Count = float.IsInteger(worth) ? (long)worth : null;
+        bottomPart.SetParameter("POINTS", worth.ToString(CultureInfo.InvariantCulture));
         vipBarImage.FillTo(Math.Clamp((float)have / needed, 0, 1), 0.25);
         redeemButton.interactable = have >= needed;
     }
