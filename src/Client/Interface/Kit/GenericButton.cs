@@ -21,7 +21,7 @@ class GenericButton : PressableObject
         content.Alignment = Alignment.MiddleCenter;
         label = Theme.ButtonL.Label(Surface.Label);
         Picture = new Icon(null, Surface.Label) { Object = { ActiveSelf = false } };
-        Component = component ?? new();
+        Component = component.OrNull() ?? new();
         (Component.btn, Component.img, Component.label) = (Button, Background, label);
         if (component is GenericButtonWithSplit shining)
             shining.slicedImage = Background;
