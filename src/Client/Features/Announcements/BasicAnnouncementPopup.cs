@@ -62,21 +62,46 @@ sealed class BasicAnnouncementPopup : PopupRenderer<BasicAnnouncementPopupParame
         loggingData["title"] = Kind;
         closeButton.SetActive(false);
         var isRightToLeft = I18n.IsCurrentLangRTL();
-        ImageLoader.LoadSprite(isRightToLeft ? announcement.background_link_ar : announcement.background_link_en, sprite =>
+        var buttonText = (isRightToLeft ? announcement.button_text_ar : announcement.button_text_en) ?? "";
+        LoadPicture(isRightToLeft ? announcement.background_link_ar : announcement.background_link_en, () => RenderInteractions(announcement, buttonText));
+    }
+
+    /// <summary>Fills the popup with a picture that is no announcement of the server's.</summary>
+    /// <param name="callbackForButton">Without it there is no button.</param>
+    /// <param name="firstButtonTextValue">The term of its text.</param>
+    public void RenderPopup(string imgLink, bool closeButtonActive, Action? callbackForButton, string firstButtonTextValue)
+    {
+        closeButton.SetActive(closeButtonActive);
+        loggingData["title"] = Kind;
+        loggingData["url"] = imgLink;
+        LoadPicture(imgLink, () =>
+        {
+            if (callbackForButton is null)
+                return;
+            firstButton.SetText(I18n.T(firstButtonTextValue));
+            firstButton.Object.SetActive(true);
+            firstButton.OnClickAction(callbackForButton);
+        });
+    }
+
+    /// <param name="render">Shows what can be pressed.</param>
+    void LoadPicture(string? link, Action render)
+    {
+        ImageLoader.LoadSprite(link, sprite =>
         {
             background.Sprite = sprite;
             background.ColorTo(SkiaSharp.SKColors.White, FadeIn);
             imagesLoaded = true;
         });
-        StartRoutine(Wait(announcement, (isRightToLeft ? announcement.button_text_ar : announcement.button_text_en) ?? ""));
+        StartRoutine(Wait(render));
     }
 
-    IEnumerator<Wait> Wait(BasicImageAnnouncement announcement, string buttonText)
+    IEnumerator<Wait> Wait(Action render)
     {
         for (var looks = 0; !imagesLoaded && looks < Patience; looks++)
             yield return Engine.Wait.Seconds(Look);
         loggingData["content_loaded_state"] = imagesLoaded ? "passed" : "failed";
-        RenderInteractions(announcement, buttonText);
+        render();
     }
 
     void RenderInteractions(BasicImageAnnouncement announcement, string buttonText)

@@ -26,7 +26,7 @@ public static partial class MuxPopupsHelper
     /// <summary>The older one, which knows by itself what to tell.</summary>
     public static void EnqueueLevelUpPopup() => PopupsScheduler.Enqueue(new BasePopup(LevelUpPopup.Id)
     {
-        TemplatePath = OurSceneManager.GetActiveScene() is "InGameLandscape" or "InGameArabDeal" ? "Prefabs/Popups/Games/InGame/LevelUpPopupLandscape" : "Prefabs/Popups/Games/InGame/LevelUpPopup",
+        TemplatePath = OurSceneManager.GetActiveScene() is "InGameLandscape" or "InGameArabDeal" ? "LevelUpPopupLandscape" : "Prefabs/Popups/Games/InGame/LevelUpPopup",
         SnoozeOptions = new() { Cached = true },
     });
 

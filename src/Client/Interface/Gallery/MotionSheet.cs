@@ -9,14 +9,14 @@ sealed class MotionSheet : ITemplate
 {
     public static SceneObject Build()
     {
-        var (menu, number) = (new ActionMenu("Actions"), Theme.Display3.Label(Theme.BrassLight, "0"));
+        var (menu, number, shining) = (new ActionMenu("Actions"), Theme.Display3.Label(Theme.BrassLight, "0"), new GenericButtonWithSplit());
         var star = new SceneObject("Loading") { Components = { new Image { Sprite = Resources.Load<Sprite>("Marks/star-frame") }, Square(96), new LoadingCircle() } };
         var place = new SceneObject("Skeleton") { Components = { new RoundedImage { Color = Theme.Reef, Radius = Corners.Pill }, new LayoutElement { MinWidth = 340, MinHeight = 30 }, new SkeletonLoading() } };
         return Gallery.Sheet("Motion",
             Gallery.Row(star, place, new SceneObject("Number") { Components = { number, new LayoutElement { MinWidth = 200, FlexibleWidth = 1 } } }, menu),
-            Gallery.Row(Glowing(), Shaking()),
+            Gallery.Row(Glowing(), new GenericButton("Shining", shining) { Surface = Theme.Buttons.Play, Term = "continue" }, Shaking()),
             Gallery.Row(new AimWheel("Wheel")),
-            new SceneObject("Start") { Components = { new Shown { menu = menu.Component, number = number } } });
+            new SceneObject("Start") { Components = { new Shown { menu = menu.Component, number = number, shining = shining } } });
     }
 
     static LayoutElement Square(float size) => new() { MinWidth = size, PreferredWidth = size, MinHeight = size, PreferredHeight = size };
@@ -47,10 +47,12 @@ sealed class MotionSheet : ITemplate
     {
         public required SideMenu menu;
         public required Label number;
+        public required GenericButtonWithSplit shining;
 
         protected override void WhenStarted()
         {
             number.DOTextInt(0, 24850, 0.8);
+            shining.StartAnimation();
             foreach (var (icon, term) in new[] { ("news", "news"), ("info", "support"), ("rules", "rules") })
                 menu.AddOption(I18n.T(term), Icon.Load(icon), null);
         }

@@ -11,15 +11,20 @@ class GenericButton : PressableObject
     readonly LinearGroup content;
     readonly Label label;
 
-    public GenericButton(string name) : this(name, new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Spacing = 16 }) { }
+    /// <param name="component">One that can do more than usual, such as a <see cref="GenericButtonWithSplit"/>.</param>
+    public GenericButton(string name, QuorzelGenericButton? component = null)
+        : this(name, new HorizontalGroup { Padding = new(Theme.Space.Inside, 0), Spacing = 16 }, component) { }
 
-    protected GenericButton(string name, LinearGroup content) : base(name, Theme.Buttons.SolidGrey, Theme.ButtonHeight.Large)
+    protected GenericButton(string name, LinearGroup content, QuorzelGenericButton? component = null) : base(name, Theme.Buttons.SolidGrey, Theme.ButtonHeight.Large)
     {
         this.content = content;
         content.Alignment = Alignment.MiddleCenter;
         label = Theme.ButtonL.Label(Surface.Label);
         Picture = new Icon(null, Surface.Label) { Object = { ActiveSelf = false } };
-        Component = new QuorzelGenericButton { btn = Button, img = Background, label = label };
+        Component = component.OrNull() ?? new();
+        (Component.btn, Component.img, Component.label) = (Button, Background, label);
+        if (component is GenericButtonWithSplit shining)
+            shining.slicedImage = Background;
         Components.Add(Component);
         Components.Add(content);
         Components.Add(new ReadingOrder());

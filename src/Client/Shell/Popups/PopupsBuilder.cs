@@ -25,14 +25,15 @@ static class PopupsBuilder
         return popup.TemplatePath.StartsWith("Scenes/", StringComparison.Ordinal) ? null : Resources.Load<Template>(popup.TemplatePath);
     }
 
-    public static void BuildPopup(BasePopup popup, Template template, Transform parent, Func<bool> closes)
+    /// <param name="close">False for a press that does not count.</param>
+    public static void BuildPopup(BasePopup popup, Template template, Transform parent, Func<bool> close)
     {
-        var background = CreateBackground(popup, closes);
+        var background = CreateBackground(popup, close);
         background.SetParent(parent.Object, keepWorldPose: false);
         popup.SceneObject = background;
         var content = template.Create(background);
         OverlayParts.KeepTaps(content);
-        SetClose(content, popup, () => closes());
+        SetClose(content, popup, () => close());
         PopupsAnimator.AnimateOpen(content, popup.OpenAnimation);
         if (content.GetInChildren<UIGenericPopup>() is { } view)
         {
@@ -42,7 +43,7 @@ static class PopupsBuilder
         popup.OnBuild();
     }
 
-    static SceneObject CreateBackground(BasePopup popup, Func<bool> closes)
+    static SceneObject CreateBackground(BasePopup popup, Func<bool> close)
     {
         var background = popup is { BlurBackground: true, ParentTransform: null } ? Blurred() : new SceneObject();
         background.Name = popup.ID;
@@ -55,7 +56,8 @@ static class PopupsBuilder
             return background;
         background.Add(new Button { Tints = Tints.None }).Clicked.AddListener(() =>
         {
-            if (closes() && image is Image plain)
+            // Also where the content then keeps the popup open.
+            if (close() && image is Image plain)
                 plain.Color = SKColors.Transparent;
         });
         return background;

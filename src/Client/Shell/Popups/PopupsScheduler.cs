@@ -94,13 +94,13 @@ public static partial class PopupsScheduler
         Guard.Run(popup.OnLoad);
         return true;
 
-        // Some come up by themselves, under a press that is meant for what lay there before.
+        // Some come up by themselves, under a press that is meant for what lay there before: that one does not count.
         bool Close()
         {
             if (Time.SinceStart < comesInUntil)
                 return false;
             dismiss(false);
-            return !popupsList.Value.Contains(popup) && !popupQueue.Value.Contains(popup);
+            return true;
         }
     }
 

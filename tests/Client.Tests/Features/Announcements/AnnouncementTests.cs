@@ -28,4 +28,17 @@ public class AnnouncementTests
         // Whoever comes back from the browser still finds it.
         Assert.True(PopupsScheduler.IsPopupFromQueueOnScreen());
     }
+    [Fact]
+    public void The_large_one_also_shows_a_picture_of_the_clients_own_with_a_button()
+    {
+        using var host = new ScreensHost(isNewer: false);
+        host.Arrive();
+        var presses = 0;
+        PopupsScheduler.Show<BasicAnnouncementPopup>(new BasePopup("own") { TemplatePath = BasicAnnouncementPopup.Path })!
+            .RenderPopup("https://pages.example/no-picture.png", closeButtonActive: false, () => presses++, "continue");
+        Assert.Null(Scenes.Find("Action"));
+        host.Until(() => Scenes.Find("Action") is not null, "the button, without the picture");
+        host.Click("Action");
+        Assert.Equal((1, I18n.T("continue"), true), (presses, Scenes.Find("Action")!.GetInChildren<Label>()!.Text, Scenes.Find("CustomCloseButton") is null));
+    }
 }

@@ -41,6 +41,8 @@ public sealed class CollectionPopupsTests : IDisposable
         server.Host.Until(() => Scenes.Find("Content") is { IsActive: true }, "the collection");
     }
 
+    static bool Shines() => Scenes.Find("Advance")!.Get<RoundedImage>()!.Material.GetFloat(Material.ShineLocation) is > 0 and < 1;
+
     void Pay()
     {
         server.Host.Click("Advance");
@@ -57,7 +59,9 @@ public sealed class CollectionPopupsTests : IDisposable
         // Something is missing: that is said, and nothing asked for.
         server.Host.Click("Advance");
         Assert.False(PopupsScheduler.ContainsPopup("advance_confirmation_popup"));
+        Assert.False(Shines());
         Own(3);
+        server.Host.Until(Shines, "light on the button once it can be pressed");
 
         // Refused, all stays as it is, and can be tried again.
         Pay();

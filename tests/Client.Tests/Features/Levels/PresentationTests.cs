@@ -111,4 +111,15 @@ public class PresentationTests
             PopupsScheduler.ClearQueue();
         }
     }
+    [Fact]
+    public void The_older_celebration_of_a_wide_table_waits_for_its_end_and_is_kept_meanwhile()
+    {
+        using var host = new ScreensHost(isNewer: false, "InGameLandscape");
+        host.Arrive();
+        host.GoTo("InGameLandscape");
+        MuxPopupsHelper.EnqueueLevelUpPopup();
+        Assert.Equal(("level_up_popup", "LevelUpPopupLandscape"), StorageHelper.ES3_Load<JArray>(StorageHelper.SnoozablePopups, []).Select(popup => ((string?)popup["ID"], (string?)popup["PrefabPath"])).Single());
+        host.GoBack();
+        host.Until(() => Scenes.Find("level_up_popup") is not null, "the celebration");
+    }
 }

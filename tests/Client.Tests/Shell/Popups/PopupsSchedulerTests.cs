@@ -1,4 +1,5 @@
 using Quorzel.Shared.UI.Popups.Core;
+using SkiaSharp;
 
 namespace Quorzel.Client.Tests.Popups;
 
@@ -70,6 +71,21 @@ public sealed class PopupsSchedulerTests : PopupStage
                 PopupsScheduler.Dismiss();
             Assert.Equal(fromBackButton ? byBackKey : byCode, !IsOnScreen(popup.ID));
         }
+    }
+
+    [Fact]
+    public void A_press_beside_one_that_refuses_to_go_lights_the_screen_behind_it()
+    {
+        var popup = Popup("popup");
+        popup.Parameters!.Set("Stays", true);
+        PopupsScheduler.Show(popup);
+        Host.Click(Beside);
+        Assert.Equal(popup.BackgroundColor, Behind());
+        Host.Seconds(0.5);
+        Host.Click(Beside);
+        Assert.Equal((true, 0), (IsOnScreen("popup"), Behind().Alpha));
+
+        SKColor Behind() => popup.SceneObject!.Get<Image>()!.Color;
     }
 
     [Fact]

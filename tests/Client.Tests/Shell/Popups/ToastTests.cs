@@ -75,6 +75,7 @@ public class ToastTests
         ToastMessage.ShowDynamicToast("+250", new Vector3(1, 2, 0), 2, SKColors.Gold);
         var toast = Scenes.Find("DynamicToast(Clone)")!;
         Assert.Equal((new Vector3(1, 2, 0), 2), (toast.Transform.Position, toast.Transform.LocalScale.X));
+        Assert.Equal(Vector3.One, ToastMessage.ShowDynamicToast("beside the middle", 2).Transform.Position);
         host.Seconds(1);
         host.Until(() => toast == null, "the toast to go");
     }

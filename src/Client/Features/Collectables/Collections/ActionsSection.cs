@@ -13,7 +13,7 @@ sealed class ActionsSection : KitObject
     const string UsePopup = "collectables_item_use_popup";
     const float SmallIcon = 44, Beat = 1.18f;
 
-    readonly GenericButton advanceButton = new("Advance") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Text = " ", Spacing = 14, Icon = "lock" }, useButton = new("Use") { Surface = Theme.Buttons.Green, Type = Theme.Headline2, Term = "USE" };
+    readonly GenericButton advanceButton = new("Advance", new GenericButtonWithSplit()) { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Text = " ", Spacing = 14, Icon = "lock" }, useButton = new("Use") { Surface = Theme.Buttons.Green, Type = Theme.Headline2, Term = "USE" };
     readonly Label silverTokensAmountText = Theme.Headline2.Label(Theme.Ink), collectablesAmountText = Theme.Headline2.Label(Theme.Ink), itemState = Theme.Title2.Label(Theme.Mint);
     readonly SceneObject silverPrice, label;
 
@@ -50,8 +50,8 @@ sealed class ActionsSection : KitObject
     public void Render(ItemCollection shown, int levelIndex)
     {
         (collection, level) = (shown, shown.levels![levelIndex]);
-        advanceButton.Object.SetActive(false);
         var isNext = !level.claimed && (levelIndex == 0 || shown.levels[levelIndex - 1].claimed);
+        advanceButton.Object.SetActive(isNext);
         if (isNext)
             RenderActionButton(level, levelIndex);
         RenderActionState(level, level.claimed ? levelIndex == shown.number_of_levels - 1 ? "completed" : levelIndex > 0 ? "upgraded" : "unlocked" : isNext ? "" : "locked");
@@ -84,10 +84,14 @@ sealed class ActionsSection : KitObject
     /// <summary>Whatever the button has done before.</summary>
     public Action Pressed { set => advanceButton.Component.OnClick(() => value()); }
 
-    /// <summary>The sign on the button beats while it can be pressed.</summary>
+    /// <summary>The sign on the button beats while it can be pressed, and light sweeps over it.</summary>
     void Call(bool isReady)
     {
-        var sign = advanceButton.Picture.Transform;
+        var (sign, light) = (advanceButton.Picture.Transform, (GenericButtonWithSplit)advanceButton.Component);
+        if (isReady)
+            light.StartAnimation();
+        else
+            light.StopAnimation();
         Tweens.Kill(sign);
         sign.LocalScale = new(1);
         if (isReady)

@@ -4,7 +4,7 @@ using Quorzel.Shared.UI.Popups.Core;
 using Quorzel.Shared.UI.Popups.Core.Helpers;
 
 [assembly: Template<Quorzel.LevelUpPopup>("Prefabs/Popups/Games/InGame/LevelUpPopup")]
-[assembly: Template<Quorzel.LevelUpPopup>("Prefabs/Popups/Games/InGame/LevelUpPopupLandscape")]
+[assembly: Template<Quorzel.LevelUpPopup>("LevelUpPopupLandscape")]
 
 namespace Quorzel;
 

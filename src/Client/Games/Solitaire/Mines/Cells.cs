@@ -182,10 +182,10 @@ public sealed class Cells : StateWidget
         if (GameStore.Read("player_grid") is JArray grid && grid.Index().FirstOrDefault(line => line.Item.Any(code => (int)code != Cell.UnOpened)) is { Item: not null } opened)
             Scroll.Show((opened.Index + 0.5f) / Lines);
         yield return Wait.Seconds(0.1);
-        var ready = ToastMessage.ShowDynamicToast(I18n.TFixer("games.minesweeper.ready"), 1.5f);
+        var ready = ToastMessage.ShowDynamicToast(I18n.TFixer("games.minesweeper.ready"), Vector3.Zero, 1.5f);
         yield return Wait.Seconds(Ready);
         ready.Destroy();
-        ToastMessage.ShowDynamicToast(I18n.TFixer("games.minesweeper.go"), 1.5f);
+        ToastMessage.ShowDynamicToast(I18n.TFixer("games.minesweeper.go"), Vector3.Zero, 1.5f);
         MinesweeperHelper.PlaySound("RevealArea");
         hasBegun = true;
         Follow(animate: true);

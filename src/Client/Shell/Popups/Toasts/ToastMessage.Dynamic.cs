@@ -19,7 +19,8 @@ public static partial class ToastMessage
 
     public static SceneObject ShowDynamicToast(string message, Vector3 position, bool destroy = true) => ShowDynamicToast(message, position, 1, destroy);
 
-    public static SceneObject ShowDynamicToast(string message, float scale, bool destroy = true) => ShowDynamicToast(message, Vector3.Zero, scale, destroy);
+    /// <summary>Beside the middle; give it a place to have it elsewhere.</summary>
+    public static SceneObject ShowDynamicToast(string message, float scale, bool destroy = true) => ShowDynamicToast(message, Vector3.One, scale, destroy);
 
     public static SceneObject ShowDynamicToast(string message, Vector3 position, float scale, bool destroy = true) =>
         ShowDynamicToast(message, position, scale, SKColors.White, destroy);
