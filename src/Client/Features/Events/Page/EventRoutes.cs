@@ -34,7 +34,7 @@ abstract class EventLinks : IAtLoad
         Routes.Answer("game_events/:id", (_, id) =>
         {
             if (int.TryParse(id, System.Globalization.CultureInfo.InvariantCulture, out var number))
-                OurSceneManager.GoToScene("InEvent", () => GameEventActions.GetGameEvent(number));
+                Routes.OpenThen("InEvent", () => GameEventActions.GetGameEvent(number));
             else
                 OurSceneManager.GoToScene("AllEvents");
         });
