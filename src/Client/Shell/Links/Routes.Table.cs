@@ -62,10 +62,15 @@ public sealed partial class Routes
             OurSceneManager.GoToScene(screen, then);
             return;
         }
-        // Whoever comes from elsewhere finds it uncovered, too.
+        Uncover();
+        then();
+    }
+
+    /// <summary>For a link to the screen on display: whoever comes from elsewhere finds nothing over it, either.</summary>
+    internal static void Uncover()
+    {
         LightBox.DismissAll();
         PopupsScheduler.DismissAll();
-        then();
     }
 
     static RouteCallback Open(string screen) => (_, _) => OurSceneManager.GoToScene(screen);
