@@ -27,6 +27,7 @@ sealed partial class Ads : Feature
     public override JObject Settings(ApiRequest visit) => new()
     {
         ["advertisements_enabled"] = true,
+        ["advertisements_count"] = visit.Player is { } player && MayPayForBanner(player) ? 1 : 0,
         ["leave_game_ads_enabled"] = true,
         ["rewarded_ad_unit_id"] = BannerUnit,
         ["interstitial_ad_unit_id"] = LeaversUnit,

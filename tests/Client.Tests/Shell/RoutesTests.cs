@@ -134,6 +134,17 @@ public class RoutesTests : IDisposable
         Assert.Equal(screen, OurSceneManager.GetActiveScene());
     }
 
+    [Theory]
+    [InlineData("clubs/5")]
+    [InlineData("clubs/7")]
+    public void A_link_to_the_screen_on_display_uncovers_it(string page)
+    {
+        Load("InClubNew/5");
+        PopupsScheduler.Show(new BasePopup("above") { Message = "Look at this club" });
+        DeepLinking.GoTo("quorzel://" + page);
+        host.Until(() => !PopupsScheduler.ContainsPopup("above"), "a free view");
+    }
+
     [Fact]
     public void A_link_opens_its_popup_with_what_else_it_says_but_no_part_of_a_screen()
     {

@@ -11,6 +11,10 @@ sealed class FastTime(int speed, DateTimeOffset? begins = null) : TimeProvider
 
     readonly TimeSpan shift = begins - System.GetUtcNow() ?? TimeSpan.Zero;
 
+    /// <summary>It is about noon wherever and whenever tests run: at night ranked games rest for an hour.</summary>
+    public override TimeZoneInfo LocalTimeZone { get; } =
+        TimeZoneInfo.CreateCustomTimeZone("Noon", TimeSpan.FromHours(12 - (begins ?? System.GetUtcNow()).UtcDateTime.Hour), null, null);
+
     public override DateTimeOffset GetUtcNow() => System.GetUtcNow() + shift;
 
     public override long TimestampFrequency => System.TimestampFrequency / speed;

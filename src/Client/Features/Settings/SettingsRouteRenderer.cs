@@ -1,5 +1,7 @@
 using Quorzel.Shared.UI.Auth.Accounts;
 
+[assembly: AtLoad<Quorzel.Shared.UI.Settings.SettingsLink>]
+
 namespace Quorzel.Shared.UI.Settings;
 
 /// <summary>The settings as the newer router sees them.</summary>
@@ -8,10 +10,24 @@ sealed class SettingsRouteRenderer : QuorzelRouteRenderer
     public override RouteUIConfiguration UIConfiguration { get; } =
         new() { Name = "Settings", ShowBackArrow = true, ShowMenuButton = false, ShowInfoBar = false, ShowNavbar = false };
 
-    public override void OnRouteLoad(long? moduleId, Dictionary<string, string>? parameters)
+    public override void OnRouteLoad(long? moduleId, Dictionary<string, string>? parameters) =>
+        SettingsLink.PointOut(parameters?.GetValueOrDefault(SettingsLink.MobileButton));
+}
+
+abstract class SettingsLink : IAtLoad
+{
+    public const string MobileButton = "animate_mobile_button";
+
+    public static void AtLoad() => Routes.Answer("settings", (queries, _) =>
     {
-        if (parameters?.GetValueOrDefault("animate_mobile_button") is { } text && bool.TryParse(text, out var isAsked) && isAsked
-            && SignedIn.Settings is { mobile_verification_enabled: true })
-            Object.GetInChildren<AccountAccessButtons>()?.AnimateMobileVerificationButton();
+        var isAsked = queries[MobileButton];
+        Routes.OpenThen("Settings", () => PointOut(isAsked));
+    });
+
+    /// <summary>Has the way to confirm a phone number swell, if a link asks for it.</summary>
+    public static void PointOut(string? isAsked)
+    {
+        if (bool.TryParse(isAsked, out var isTrue) && isTrue && SignedIn.Settings is { mobile_verification_enabled: true })
+            Scenes.FindFirst<AccountAccessButtons>()?.AnimateMobileVerificationButton();
     }
 }

@@ -15,9 +15,13 @@ public static partial class DeepLinking
             return false;
         var url = ToWebAddress(link);
         var address = IsAdjustURL(url) ? GetQuorzelAdjustURL(url) : IsQuorzelURL(url) ? new Uri(url) : null;
-        if (address is null || !IsQuorzelURL(address.AbsoluteUri) || askedFirst.Contains(address.Segments[^1].TrimEnd('/'))
-            || !RoutesManagerHelper.IsRoute(RouteNameParser.GetRouteName(RouteNameParser.GetRouteNameFromUrl(address.AbsoluteUri))))
+        if (address is null || !IsQuorzelURL(address.AbsoluteUri) || askedFirst.Contains(address.Segments[^1].TrimEnd('/')))
             return false;
+        var screen = RouteNameParser.GetRouteName(RouteNameParser.GetRouteNameFromUrl(address.AbsoluteUri));
+        if (!RoutesManagerHelper.IsRoute(screen))
+            return false;
+        if (screen == OurSceneManager.GetActiveScene() && !ScreenStack.IsGame(screen))
+            Routes.Uncover();
         try
         {
             RoutesManager.LoadRouteFromUrl(address.AbsoluteUri);

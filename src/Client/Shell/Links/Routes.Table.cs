@@ -14,8 +14,7 @@ public sealed partial class Routes
         LeaveToFeatures("games/:game_module");
         Listen("competitions", Open("AllCompetitions"));
         LeaveToFeatures("competitions/:game_module");
-        Listen("divisions", Open("DivisionsLobby"));
-        LeaveToFeatures("divisions/:game_module");
+        LeaveToFeatures("divisions", "divisions/:game_module");
         Listen("clubs", Open("Clubs"));
         LeaveToFeatures("quorzel_radio", "quorzel_radio/:station_id", "summary_page", "clubs/:club_id");
         Listen("store", (_, _) =>
@@ -23,11 +22,13 @@ public sealed partial class Routes
             StoreAnalytics.StoreOpenedByDeepLink();
             OurSceneManager.GoToStore("", "default");
         });
-        Listen("store/:tab", (queries, param) => OurSceneManager.GoToStore(param!, queries["window"] ?? "default"));
+        Listen("store/:tab", (queries, param) =>
+        {
+            StoreAnalytics.StoreOpenedByDeepLink();
+            OurSceneManager.GoToStore(param!, queries["window"] ?? "default");
+        });
         Listen("notifications", OpenNotifications);
-        LeaveToFeatures("devices");
-        Listen("settings", Open("Settings"));
-        LeaveToFeatures("friends");
+        LeaveToFeatures("devices", "settings", "friends");
         Listen("leagues/:game_module", (_, _) => { });
         Listen("game_events", Open("AllEvents"));
         LeaveToFeatures("game_events/expandable_list", "game_events/:id", "competition_road/:id", "chat/:channel_id");
@@ -56,10 +57,20 @@ public sealed partial class Routes
     /// <summary>Opens a screen and has it do something, at once if it is there already.</summary>
     internal static void OpenThen(string screen, Action then)
     {
-        if (OurSceneManager.IsActive(screen))
-            then();
-        else
+        if (!OurSceneManager.IsActive(screen))
+        {
             OurSceneManager.GoToScene(screen, then);
+            return;
+        }
+        Uncover();
+        then();
+    }
+
+    /// <summary>For a link to the screen on display: whoever comes from elsewhere finds nothing over it, either.</summary>
+    internal static void Uncover()
+    {
+        LightBox.DismissAll();
+        PopupsScheduler.DismissAll();
     }
 
     static RouteCallback Open(string screen) => (_, _) => OurSceneManager.GoToScene(screen);

@@ -35,4 +35,21 @@ public sealed class AdvertOfferTests : PlayerAtHome
         Host.Seconds(1);
         Assert.Equal(tokens + 600, SignedIn.User!.game_tokens);
     }
+
+    [Fact]
+    public void An_advert_that_waits_is_counted_on_the_tab_until_it_has_paid()
+    {
+        int Counted() => int.Parse(NavBarController.Instance!.tabs.Single(tab => tab.Screen == "Store").Count.Text, System.Globalization.CultureInfo.InvariantCulture);
+        var offers = SignedIn.Settings!.offers_count;
+        Assert.Equal(offers + 1, Counted());
+        OurSceneManager.GoToScene("Store");
+        Host.Until(() => Scenes.Find("AdvertBanner") is not null && !OurSceneManager.loadingScene, "the banner");
+        Host.Seconds(1);
+        Host.Click("AdvertBanner");
+        Host.Until(() => PopupsScheduler.ContainsPopup(HouseAdvertPanel.ID), "the advert");
+        Host.Until(() => Scenes.Find("CustomCloseButton") is { IsActive: true }, "its end", 20);
+        Host.Until(() => Server.Log.Entries.Any(entry => entry.Name.EndsWith("ad_views", StringComparison.Ordinal)), "the count", 20);
+        Host.Click("CustomCloseButton");
+        Host.Until(() => Counted() == offers, "one less", 20);
+    }
 }

@@ -39,7 +39,7 @@ abstract class SocialLinks : IAtLoad
                 break;
             case ChatHelper.COMP_CHAT:
                 CompetitionActions.GetCompetition(target);
-                OurSceneManager.GoToScene("InCompetition", OpenSocialView);
+                Routes.OpenThen("InCompetition", OpenSocialView);
                 break;
             default:
                 OpenSocialView();

@@ -26,9 +26,17 @@ sealed class DivisionsLobbyRouteRenderer : QuorzelRouteRenderer
 
 abstract class DivisionLinks : IAtLoad
 {
-    public static void AtLoad() => Routes.Answer("divisions/:game_module", (_, game) =>
+    public static void AtLoad()
     {
-        if (DivisionsLobbyRouteRenderer.Choose(StringHelpers.SnakeToCamel(game ?? "")))
-            OurSceneManager.GoToScene("DivisionsLobby");
-    });
+        Routes.Answer("divisions", (_, _) =>
+        {
+            if (Helper.IsGameModuleHaveDivision(null))
+                OurSceneManager.GoToScene("DivisionsLobby");
+        });
+        Routes.Answer("divisions/:game_module", (_, game) =>
+        {
+            if (DivisionsLobbyRouteRenderer.Choose(StringHelpers.SnakeToCamel(game ?? "")))
+                OurSceneManager.GoToScene("DivisionsLobby");
+        });
+    }
 }
