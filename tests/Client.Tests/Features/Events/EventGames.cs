@@ -16,12 +16,10 @@ public abstract class EventGames : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        // At night no ranked games are played.
-        var time = new FastTime(50, TimeProvider.System.GetLocalNow().Date.AddHours(12));
         // A new level, which would bring tokens and be celebrated above the event, is far.
-        Server = await LocalServerHost.StartAsync(FastServer.Options(time) with { Level = 40, StandIn = setup => new DecidedGame(setup, () => AreWon) });
+        Server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(50)) with { Level = 40, StandIn = setup => new DecidedGame(setup, () => AreWon) });
         Host = new PlayingHost(Server, new(), language: "English");
-        Host.Clock.UtcNow = time.GetUtcNow().UtcDateTime;
+        Host.Clock.UtcNow = TimeProvider.System.GetUtcNow().UtcDateTime;
         Host.ComeHome();
     }
 
