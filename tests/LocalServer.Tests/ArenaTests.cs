@@ -109,7 +109,7 @@ public sealed class ArenaTests : KeptServerTests
     [Fact]
     public async Task Whoever_comes_back_finds_the_running_round_and_leaving_its_table_ends_it_with_what_was_reached()
     {
-        await using var server = await LocalServerHost.StartAsync(Fast with { OpponentPause = TimeSpan.FromMilliseconds(300) });
+        await using var server = await LocalServerHost.StartAsync(Fast with { Time = new FastTime(20), OpponentPause = TimeSpan.FromMilliseconds(300) });
         server.Control.PlaysForPlayers = true;
         using var player = await Enter(server, "one");
         await Join(player);
@@ -124,13 +124,9 @@ public sealed class ArenaTests : KeptServerTests
         await player.Call("engine", "get_gs_json", table);
         var state = (await player.Receive("updateEngine"))[2];
         Assert.Equal(("arena", id, 0, 3, 8, 1), ((string?)state["game_type"], (int)state["arena_id"]!, (int)state["arena_round"]!, (int)state["arena_num_rounds"]!, state["arena_users_hashes"]!.Count(), (int)state["num_players"]!));
-        JToken scores;
-        do
-        {
-            await player.Call("engine", "get_arena_scores", table, id);
-            scores = (await player.Receive("update_arena_scores"))[1];
-        }
-        while ((int)scores["1001"]! == 0);
+        while ((int)(await Scores())["1001"]! == 0) { }
+        server.Control.PlaysForPlayers = false;
+        var scores = await Scores();
         Assert.Equal(8, scores.Count());
         await player.Call("engine", "get_gs_json", table);
         Assert.Equal("in_hand", (string?)(await player.Receive("updateEngine"))[2]["state"]);
@@ -142,6 +138,12 @@ public sealed class ArenaTests : KeptServerTests
         do now = (await player.Receive("update_arena"))[1];
         while ((int)now["round"]! == 0);
         Assert.DoesNotContain(1001, PlayersIn(now));
-        Assert.True(ScoresBefore(now)[1001] > 0);
+        Assert.Contains(server.Log.Entries, entry => entry is { Kind: TrafficKind.FrameOut, Name: "update_arena" } && ScoresBefore(entry.Content![1]!).GetValueOrDefault(1001, -1) == (int)scores["1001"]!);
+
+        async Task<JToken> Scores()
+        {
+            await player.Call("engine", "get_arena_scores", table, id);
+            return (await player.Receive("update_arena_scores"))[1];
+        }
     }
 }
