@@ -26,10 +26,9 @@ public sealed class ResignPopup : Component, ITemplate
         };
     }
 
-    /// <summary>The server ends the game, and that brings the summary.</summary>
     public void Resign()
     {
-        GameStore.UpdateGameState(new JObject { ["action"] = "resign" });
+        GameStore.gameModule?.Resign();
         PopupsScheduler.Dismiss();
     }
 
