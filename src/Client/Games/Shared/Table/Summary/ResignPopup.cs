@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
