@@ -23,6 +23,9 @@ sealed class League : Feature
 
     static readonly Occasion ranked = new();
 
+    /// <summary>What games that are over have brought each seat.</summary>
+    readonly Dictionary<long, JArray> gained = [];
+
     TimeSpan Length => State.Hurried(TimeSpan.FromDays(28));
 
     int Season => (int)((State.Time.GetUtcNow() - firstSeason) / Length) + 1;
@@ -48,7 +51,12 @@ sealed class League : Feature
         calls.Add("zozura", "cancel", call => State.Features.Get<Matchmaking>().Leave(call.Connection.Player!));
     }
 
-    public override JObject AtTable(Table table, int seat) => table.Setup.Occasion is Occasion ? new() { ["game_type"] = "zozura" } : base.AtTable(table, seat);
+    public override JObject AtTable(Table table, int seat) => table.Setup.Occasion is not Occasion ? base.AtTable(table, seat) : new()
+    {
+        ["game_type"] = "zozura",
+        ["players_info"] = new JArray(table.Seated.Select(player => player is null ? null : new JObject(State.Features.Card(player, table.Address)) { ["zozura_user_id"] = player.Id, ["points"] = RecordOf(player).Points })),
+        ["new_points"] = gained.GetValueOrDefault(table.Id)?.DeepClone(),
+    };
 
     /// <summary>Until the end it counts as left, which costs most: nobody may get away by going home.</summary>
     public override void GameBegins(Table table)
@@ -82,6 +90,8 @@ sealed class League : Feature
                 else (record.Won, record.WonForPrize) = (record.Won + 1, record.WonForPrize + 1);
             });
         }
+        gained[table.Id] = new(result.Seats.Select(seat => seat.HasWon ? ForWinning : ForLosing));
+        table.Refresh();
     }
 
     JObject Describe(ApiRequest request)

@@ -38,6 +38,23 @@ public sealed class SummaryTests : TableStage
     }
 
     [Fact]
+    public void The_older_summary_of_a_ranked_game_tells_its_points_and_leads_to_the_season()
+    {
+        Resources.Register(typeof(State).Assembly);
+        var players = $$"""[{"id":{{Me}},"zozura_user_id":5,"points":130},{"id":8,"points":40}]""";
+        Open(""" "state":"after_hands","game_type":"zozura","new_points":[30,-20],"final_result":{"winners":[[0,"31"]],"losers":[[1,"9"]],"draw":false},"players_info": """ + players, players: 2);
+        var summary = Scenes.Place(new SceneObject("Popups") { Components = { new Canvas(), new CanvasScaler() }, Children = { Resources.Load<Template>("Prefabs/Popups/Games/All/GameSummary")!.Build() } });
+        Assert.Equal(["+30", "130"], Told("Player0"));
+        Assert.Equal(["-20", "40"], Told("Player1"));
+        var asked = 0;
+        SharedEvents.SeasonPlayerChosen.Add(id => asked = id);
+        summary.FindDeepChild("MyProfile")!.Get<Button>()!.Clicked.Raise();
+        Assert.Equal(5, asked);
+
+        string[] Told(string player) => [.. summary.FindDeepChild(player)!.FindDeepChild("Season")!.Children.Select(part => part.Get<Label>()!.Text)];
+    }
+
+    [Fact]
     public void Those_who_want_to_play_on_are_counted()
     {
         Resources.Register(typeof(State).Assembly);

@@ -77,6 +77,17 @@ public sealed class TableScreenTests : TableStage
     }
 
     [Fact]
+    public void Wide_tables_name_their_competition_too()
+    {
+        Resources.Register(typeof(State).Assembly);
+        Scenes.Place(StartScene.Build());
+        OurSceneManager.GoToScene("InGameLandscape");
+        Host.Until(() => !OurSceneManager.loadingScene);
+        Open(""" "state":"in_hand","competition_id":7 """);
+        Assert.Contains("#7", Scenes.FindFirst<GameUIController>()!.title!.Text);
+    }
+
+    [Fact]
     public void Buttons_with_nothing_behind_them_leave_their_place_to_the_others()
     {
         Open(""" "state":"new_game" """);

@@ -35,4 +35,13 @@ public sealed class WaitingTests : TableStage
         static string Seen(Label value) => value.Object.IsActive ? value.Text : "";
         static string Mark(RoundedImage option) => option.Object.GetInChildren<LocalizedText>()!.Term;
     }
+
+    [Fact]
+    public void A_table_of_Baloot_tells_whether_breaches_are_called_out()
+    {
+        Open(""" "qoyod_game":true """, "Baloot");
+        var qoyod = Show("Prefabs/Popups/Games/GameOptionsPopUp").Get<GameOptionsPopUp>()!.qoyod;
+        Assert.True(qoyod.Object.IsActive);
+        Assert.Equal("On", qoyod.Object.GetInChildren<LocalizedText>()!.Term);
+    }
 }

@@ -47,6 +47,7 @@ sealed class SummarySamples : ISamples
         ["summary_alone_loss"] = () => ShowAlone("[]", "[[0,\"0\"]]", timeLeft: 0),
         ["older_summary_win"] = () => Show(Table(Sides), isNewer: false),
         ["older_summary_loss"] = () => Show(Table(Singles, partners: false), isNewer: false),
+        ["older_summary_season"] = () => Show(InSeason(Table(Sides)), isNewer: false),
         ["older_summary_watched"] = () => Show(Table(Drawn, partners: false, watching: true), isNewer: false),
         ["older_summary_wide"] = () => Show(Table(Sides, module: "Brazilian", wide: true), isNewer: false),
         ["older_summary_wide_loss"] = () => Show(Table(Singles, partners: false, module: "Brazilian", wide: true), isNewer: false),
@@ -80,6 +81,13 @@ sealed class SummarySamples : ISamples
         slot["usable"] = !isFull;
         state["loot_box"] = new Newtonsoft.Json.Linq.JObject { ["loot_box_details"] = new Newtonsoft.Json.Linq.JObject { ["slot_to_add"] = slot }, ["is_full_slots"] = isFull };
         table.State = Json.Write(state);
+        return table;
+    }
+
+    static TableSample InSeason(TableSample table)
+    {
+        var players = table.Names!.Take(table.Players).Select((name, seat) => new { id = seat + 1, login = name, avatar = "", points = 1250 - 310 * seat });
+        table.State = table.State[..^1] + $""","game_type":"zozura","new_points":[30,-20,30,-20],"players_info":{Json.Write(players)}""" + "}";
         return table;
     }
 

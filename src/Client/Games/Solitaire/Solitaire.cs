@@ -36,6 +36,12 @@ public sealed class Solitaire : PatienceModule
             base.PlaySounds(suppressOwn);
     }
 
+    public override void Resign()
+    {
+        base.Resign();
+        SolitaireHelper.LogResignGame();
+    }
+
     /// <summary>Turns the next cards, or takes them up again.</summary>
     public static void TalonClicked() => Send(new() { ["action"] = "next_waste_page" });
 }

@@ -7,6 +7,7 @@ public static class SharedEvents
     {
         public readonly Signal DismissScreenPopups = new(), ReloadGame = new(), TableWon = new(), ScreenArrived = new();
         public readonly Signal<string> ScreenChosen = new(), GameChosen = new(), StoreSectionChosen = new();
+        public readonly Signal<int> SeasonPlayerChosen = new();
         public readonly Signal<GameToOpen> RedirectToGame = new();
         public readonly Signal<Models.Item> LootBoxAsked = new();
         public readonly Signal<Emote> OnEmoteEmit = new();
@@ -38,6 +39,9 @@ public static class SharedEvents
 
     /// <summary>The player has won a game. Once for each.</summary>
     public static Signal TableWon => signals.Value.TableWon;
+
+    /// <summary>What a player has reached in the ranked season is to be shown, by his id there.</summary>
+    public static Signal<int> SeasonPlayerChosen => signals.Value.SeasonPlayerChosen;
 
     public static Signal<GameToOpen> RedirectToGame => signals.Value.RedirectToGame;
 

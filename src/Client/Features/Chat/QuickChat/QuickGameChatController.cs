@@ -36,6 +36,8 @@ public sealed class QuickGameChatController : TableButton
     {
         if (hasReacted)
             return;
+        if (GameStore.InState("after_hands"))
+            GameSummaryPopUpNew.LoggingInterface("game_summary_popup_quick_chat_button_clicked");
         if (IsMuted)
         {
             UniduxWrapper.Dispatch(ChatReducer.ActionCreator.MuteQuickChat(QuickChatHelper.TableChannel, false));

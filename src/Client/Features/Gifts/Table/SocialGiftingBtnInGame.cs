@@ -21,7 +21,12 @@ class SocialGiftingBtnInGame : TableButton
 
     static bool IsOver => GameStore.InState("after_hands");
 
-    public override void ButtonClicked() => GiftsLBHelper.OpenSendGiftsPopUp(IsOver ? GiftsHelper.GameSummaryContext : GiftsHelper.InGameContext);
+    public override void ButtonClicked()
+    {
+        GiftsLBHelper.OpenSendGiftsPopUp(IsOver ? GiftsHelper.GameSummaryContext : GiftsHelper.InGameContext);
+        if (IsOver)
+            GameSummaryPopUpNew.LoggingInterface("game_summary_popup_social_gifting_button_clicked");
+    }
 
     protected override void WhenDisabled()
     {

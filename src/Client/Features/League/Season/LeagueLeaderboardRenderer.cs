@@ -3,6 +3,8 @@ using Quorzel.Interface;
 using Quorzel.Models;
 using Quorzel.Profile;
 
+[assembly: AtLoad<Quorzel.LeagueProfileLB>]
+
 namespace Quorzel;
 
 /// <summary>Everybody who plays ranked games this season, or those of the player's country.</summary>
@@ -71,18 +73,22 @@ sealed class GLIVHLeagues : Component, IRow<LeaderboardUser>
 }
 
 /// <summary>Opens the season of the player whose row it stands on.</summary>
-sealed class LeagueProfileLB : Component
+sealed class LeagueProfileLB : Component, IAtLoad
 {
     public int LeagueUserId { get; set; }
     public string? leagueUserRank { get; set; }
 
     /// <summary>The ranking knows the place better than the answer.</summary>
-    public void ShowLightBox() => LeagueActions.GetProfile(LeagueUserId, answer =>
+    public void ShowLightBox() => Show(LeagueUserId, leagueUserRank);
+
+    static void IAtLoad.AtLoad() => SharedEvents.SeasonPlayerChosen.Add(id => Show(id, rank: null));
+
+    static void Show(int id, string? rank) => LeagueActions.GetProfile(id, answer =>
     {
         if (answer.zozura_user is not { } player)
             return;
-        if (!string.IsNullOrEmpty(leagueUserRank))
-            player.rank = leagueUserRank;
+        if (!string.IsNullOrEmpty(rank))
+            player.rank = rank;
         UniduxWrapper.Dispatch(GlobalReducer.ActionCreator.UpdateLeagueProfile(player));
         if (ScreenStack.IsGame(OurSceneManager.GetActiveScene()))
             OurSceneManager.GetBack(LeagueProfileRenderer.Show);

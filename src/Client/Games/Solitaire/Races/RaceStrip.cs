@@ -12,7 +12,7 @@ static class RaceStrip
         var time = Theme.Title1.Label(Theme.Ivory);
         time.Wraps = false;
         var frame = new RoundedImage { Color = Theme.Night, Radius = Corners.Pill, OutlineColor = Theme.Line, OutlineWidth = Theme.Hairline, TakesRays = false };
-        var countdown = new TimeCountdown { countdown = time, frameTimer = frame };
+        var countdown = new TimeCountdown { countdown = time, frameTimer = frame, StaysWhite = SolitaireHelper.IsSinglePlayerGame() };
         (controller.solitaireCountdown, controller.currentMoves) = (countdown, time);
         // Who plays alone may count moves there, and has the room of the other player.
         var (place, width) = SolitaireHelper.IsSinglePlayerGame() ? (115, 340) : (9, 156);

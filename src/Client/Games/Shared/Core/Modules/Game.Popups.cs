@@ -15,6 +15,9 @@ public abstract partial class Game
     /// <summary>Asks whether the player gives the game up, or says why that is not possible.</summary>
     public virtual void AskToResign() => ResignButton.ShowResignPopup();
 
+    /// <summary>The server ends the game, and that brings the summary.</summary>
+    public virtual void Resign() => GameStore.UpdateGameState(new JObject { ["action"] = "resign" });
+
     /// <summary>A new state has come: its end is still to be explained.</summary>
     public virtual void ResetPopUpBeforeGameSummary() => preSummaryDisplayed = false;
 

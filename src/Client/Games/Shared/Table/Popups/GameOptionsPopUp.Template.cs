@@ -13,13 +13,14 @@ public sealed partial class GameOptionsPopUp
     public required Label password { get; init; }
     public required RoundedImage allowKicking { get; init; }
     public required RoundedImage noLeaving { get; init; }
+    public required RoundedImage qoyod { get; init; }
     public required LocalizedText gameTypeValueLocalize { get; init; }
 
     public static SceneObject Build()
     {
         var (game, type) = (new LocalizedText(), new LocalizedText());
         var (id, creator, level, seconds, score, password) = (Value(), Value(), Value(), Value(), Value(), Value());
-        var (kicking, leaving) = (Mark(), Mark());
+        var (kicking, leaving, qoyod) = (Mark(), Mark(), Mark());
         return new PopupPanel("GameOptionsPopUp", "info")
         {
             Components =
@@ -27,7 +28,7 @@ public sealed partial class GameOptionsPopUp
                 new GameOptionsPopUp
                 {
                     gid = id, name = game, creator = creator, level = level, timeout = seconds, finalScore = score, password = password,
-                    allowKicking = kicking, noLeaving = leaving, gameTypeValueLocalize = type,
+                    allowKicking = kicking, noLeaving = leaving, qoyod = qoyod, gameTypeValueLocalize = type,
                 },
             },
             Children =
@@ -41,6 +42,7 @@ public sealed partial class GameOptionsPopUp
                     Row("ingame.about_table.creator", Plain(creator)),
                     Row("create_game.min_level", Plain(level)),
                     Row("ingame.password.hint", Plain(password)),
+                    Row("create_game.qoyod", qoyod.Object),
                     Row("create_game.kick", kicking.Object),
                     Row("create_game.no_leaving", leaving.Object),
                     Row("ingame.about_table.number", Plain(id))),

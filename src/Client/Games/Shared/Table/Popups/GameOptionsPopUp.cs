@@ -23,6 +23,8 @@ public sealed partial class GameOptionsPopUp : Component, ITemplate
         ShowIf(password, GameStore.Read("password").ToText());
         Show(allowKicking, !GameStore.Read("game_options.no_kick_or_reseat", false).Value<bool>());
         Show(noLeaving, GameStore.Read("game_options.punishable", false).Value<bool>());
+        Show(qoyod, GameStore.IsQoyodGame());
+        qoyod.Object.Parent!.SetActive(GameStore.gameModule is { HasQoyod: true });
         gameTypeValueLocalize.Term = GameType;
     }
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using SkiaSharp;
 
 namespace Quorzel;
 
@@ -16,11 +17,15 @@ public sealed class TimeCountdown : StateWidget
     int? frozen;
     bool isForced;
     int shown = -1;
+    SKColor warning;
 
     public required Label countdown { get; init; }
 
     /// <summary>Coloured like the text.</summary>
     public RoundedImage? frameTimer { get; init; }
+
+    /// <summary>Below half of the match only the frame is yellow.</summary>
+    public bool StaysWhite { get; init; }
 
     /// <summary>Where a word about the time appears.</summary>
     public Vector3 toastPosition { get; set; } = new(0, -3.75f, 0);
@@ -80,9 +85,10 @@ public sealed class TimeCountdown : StateWidget
         countdown.Text = Write(left);
         var half = (int)GameStore.Read("match_length", 0) / 120 * Minute;
         var color = left >= half && left >= Minute ? DesignConsts.WHITE : left >= Minute ? DesignConsts.YELLOW : DesignConsts.STRAWBERRY;
-        if (countdown.Color != color && before > left)
+        if (warning != color && before > left)
             Tweens.Sequence().Append(countdown.Object.Transform.ScaleTo(Pulse, PulseLasts)).Append(countdown.Object.Transform.ScaleTo(1, PulseLasts));
-        countdown.Color = color;
+        warning = color;
+        countdown.Color = StaysWhite && color == DesignConsts.YELLOW ? DesignConsts.WHITE : color;
         if (frameTimer != null)
             frameTimer.OutlineColor = color;
         if (before > left && !IsQuiet && !GameStore.IsArena())

@@ -16,7 +16,7 @@ public sealed class GameUIController : StateWidget
     public required SceneObject recordingCircle { get; init; }
 
     /// <summary>Of wide tables, where the header would lie over a seat.</summary>
-    public LocalizedText? title { get; init; }
+    public Label? title { get; init; }
 
     public static SceneObject Build(TableLayout places)
     {
@@ -34,16 +34,15 @@ public sealed class GameUIController : StateWidget
                 Children = { new SceneObject("Line") { Components = { Line(TextAlignment.MiddleCenter), rules } }, circle },
             };
         }
-        var title = new LocalizedText();
         var start = I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
         var name = Theme.Title1.Label(Theme.Ivory, alignment: start);
         (name.Wraps, name.LargestSize, name.SmallestSize) = (false, Theme.Title1.Size, Theme.Caption1.Size);
         var lines = new SceneObject("Rules")
         {
-            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new GameUIController { rules = rules, recordingCircle = circle, title = title }, new TableLight() },
+            Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true }, new GameUIController { rules = rules, recordingCircle = circle, title = name }, new TableLight() },
             Children =
             {
-                new SceneObject("Title") { Components = { name, title } },
+                new SceneObject("Title") { Components = { name } },
                 new SceneObject("Line") { Components = { Line(start), rules } },
                 circle,
             },
@@ -59,10 +58,11 @@ public sealed class GameUIController : StateWidget
         if (GameStore.IsEmpty() || !GameStore.IsTableOnScreen() || TableLayout.Current.Title.Width == 0)
             return;
         recordingCircle.SetActive(GameStore.IsCompetition());
+        var game = I18n.TFixer(GamesHelper.GetGameName(GameStore.GetGameModuleName(), fix: false)) + (GameStore.CompID is { } competition ? $" #{competition}" : "");
         if (title == null)
-            OurSceneManager.GetActiveHeaderTitle()?.SetTitle(I18n.TFixer(GamesHelper.GetGameName(GameStore.GetGameModuleName(), fix: false)) + (GameStore.CompID is { } competition ? $" #{competition}" : ""));
+            OurSceneManager.GetActiveHeaderTitle()?.SetTitle(game);
         else
-            title.Term = GamesHelper.GetGameName(GameStore.GetGameModuleName(), fix: false);
+            RunTimeTextFixer.Fix(title, game);
 
         var score = GameStore.Read("game_options.final_score").ToText();
         rules.SetParameter("SCORE", score);
@@ -90,14 +90,14 @@ public sealed class GameUIController : StateWidget
         return line;
     }
 
-    /// <summary>After the rules, or at the end of their area on a wide table.</summary>
+    /// <summary>After the rules, or past the end of their area on a wide table.</summary>
     static SceneObject RecordingCircle(bool isWide)
     {
         var end = I18n.IsCurrentLangRTL() ? 0 : 1;
         return new("RecordingCircle")
         {
             ActiveSelf = false,
-            Transform = { AnchorMin = new(end, 0.5f), AnchorMax = new(end, 0.5f), Size = new(CircleSize) },
+            Transform = { AnchorMin = new(end, 0.5f), AnchorMax = new(end, 0.5f), Pivot = new(1 - end, 0.5f), Size = new(CircleSize) },
             Components =
             {
                 new RoundedImage { Color = Theme.Buttons.Red.Top, Radius = Corners.Pill, OutlineColor = Theme.Ivory, OutlineWidth = 3 }, new Button { Clicked = { HeaderTitle.WarnOfRecording } },

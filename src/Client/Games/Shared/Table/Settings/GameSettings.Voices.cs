@@ -15,7 +15,7 @@ sealed partial class GameSettings
 
     void ShowPlayerSliders()
     {
-        var present = Enumerable.Range(1, Math.Max(0, GameStore.GetNumPlayers() - 1))
+        var present = Enumerable.Range(0, GameStore.GetNumPlayers()).Select(GameStore.MapIndexToUIIndex).Where(static seat => seat > 0)
             .Select(seat => (Seat: seat, Participant: VoiceChatHelper.GetParticipant(seat)))
             .Where(entry => entry.Participant is not null).ToDictionary(entry => entry.Participant!, entry => entry.Seat);
         foreach (var (gone, row) in voiceRows.Where(entry => !present.ContainsKey(entry.Key)).ToList())

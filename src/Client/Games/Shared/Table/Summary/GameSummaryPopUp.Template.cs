@@ -16,6 +16,7 @@ sealed partial class GameSummaryPopUp : ITemplate
             Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } },
         };
         var playAgain = new GenericButton("PlayAgain") { Surface = Theme.Buttons.Play, Type = Theme.Headline2, Term = "ingame.popup.play_again" };
+        var season = new GenericButton("MyProfile") { Surface = Theme.Row, Icon = "leaderboard", Term = "season.title", Height = Theme.ButtonHeight.Medium };
         var back = new GenericButton("BackButton") { Surface = Theme.Buttons.Outline, Icon = "home", Term = "ingame.popups.to_home" };
         return new PopupPanel("GameSummary", TableLayout.Current.IsWide ? null : "trophy")
         {
@@ -30,9 +31,10 @@ sealed partial class GameSummaryPopUp : ITemplate
                     teams = teams,
                     playAgain = playAgain,
                     backButton = back,
+                    myProfile = season,
                 },
             },
-            Children = { title, winner, winners, teams, PopupPanel.Buttons(playAgain, back) },
+            Children = { title, winner, winners, teams, season, PopupPanel.Buttons(playAgain, back) },
         };
     }
 }

@@ -16,6 +16,8 @@ sealed partial class GameSummaryPopUp : Component
     public required SceneObject teams { get; init; }
     public required GenericButton playAgain { get; init; }
     public required GenericButton backButton { get; init; }
+    /// <summary>Leads to what the player has reached in the ranked season.</summary>
+    public required GenericButton myProfile { get; init; }
 
     protected override void WhenEnabled()
     {
@@ -25,6 +27,8 @@ sealed partial class GameSummaryPopUp : Component
         playAgain.Object.SetActive(GameStore.IAmPlaying() && !GameStore.IsCompetition() && !GameStore.IsZozura());
         playAgain.Component.OnClick(GameStore.PlayAgain);
         backButton.Component.OnClick(GetBack);
+        myProfile.Object.SetActive(GameStore.IsZozura() && GameStore.IAmPlaying());
+        myProfile.Component.OnClick(() => SharedEvents.SeasonPlayerChosen.Raise((int?)GameStore.GetPlayer(GameStore.GetMyIndex())?["zozura_user_id"] ?? 0));
         FinalResult.AskForRating();
     }
 

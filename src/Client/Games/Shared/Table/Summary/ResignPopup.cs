@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
 using Quorzel.Shared.UI.Popups.Core;
 
@@ -26,10 +25,9 @@ public sealed class ResignPopup : Component, ITemplate
         };
     }
 
-    /// <summary>The server ends the game, and that brings the summary.</summary>
     public void Resign()
     {
-        GameStore.UpdateGameState(new JObject { ["action"] = "resign" });
+        GameStore.gameModule?.Resign();
         PopupsScheduler.Dismiss();
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Quorzel.Interface;
 using SkiaSharp;
@@ -77,8 +78,23 @@ sealed class SummaryRow : KitObject
         LinearGroup group = isAlone ? new HorizontalGroup { Spacing = Theme.Space.BetweenBlocks } : new VerticalGroup { Spacing = Theme.Space.Step };
         group.Alignment = Alignment.MiddleCenter;
         var seat = new SceneObject($"Player{place}") { Components = { group, new ReadingOrder() }, Children = { picture, name } };
+        if (GameStore.IsZozura())
+            seat.Children.Add(Season(place, player));
         picture.Component.SetUserWithTag(player, $"SummaryPlayer{place}");
         name.Component.SetUser(player, ItemsHelpers.LIGHT_BACKGROUND);
         return seat;
+    }
+
+    /// <summary>What the game has brought the player in the ranked season, and what he has there now.</summary>
+    static SceneObject Season(int place, JObject player)
+    {
+        var gained = (int?)(GameStore.Read("new_points") as JArray)?.ElementAtOrDefault(place);
+        var (change, points) = (Theme.Body2_Bold.Label(gained > 0 ? Theme.Mint : Theme.Coral, gained?.ToString("+0;-0;0", CultureInfo.InvariantCulture) ?? ""), Theme.Body2.Label(Theme.Mist, player["points"].ToText()));
+        change.Wraps = points.Wraps = false;
+        return new("Season")
+        {
+            Components = { new HorizontalGroup { Alignment = Alignment.MiddleCenter, Spacing = Theme.Space.BetweenTargets }, new ReadingOrder() },
+            Children = { new SceneObject("RankScore") { Components = { change } }, new SceneObject("RankPoints") { Components = { points } } },
+        };
     }
 }
