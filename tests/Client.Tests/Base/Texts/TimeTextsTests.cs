@@ -45,6 +45,7 @@ public class TimeTextsTests : IDisposable
         StorageHelper.WriteStorage(StorageHelper.LanguageKey, "Arabic");
         Assert.Equal("قبل 3 ساعات", TimeAgo.TimeAgoFrom(Time.UtcNow.AddHours(-3), applyRTL: false));
         Assert.Equal(I18n.RTL("ساعتان"), TimeAgo.TranslateTime(2, TimeAgo.HOUR));
+        Assert.Equal(I18n.RTL("30 يومًا"), TimeAgo.TranslateDays(30));
     }
 
     [Theory]
