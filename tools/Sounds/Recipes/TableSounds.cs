@@ -25,6 +25,10 @@ sealed class TableSounds : IRecipes
         ("InGame/tick", new Take(.05, .3).Wood(0, 1150, 1, .007)),
         ("InGame/turn", new Take(.39, .6).Note(0, G3, .13).Note(.012, G4, .08, .35)),
         ("InGame/in_hand", new Take(.36, .5).Wood(0, 180, .35).Note(.06, D3, .11)),
+        // In the festive month: the same moments, in the mode of its songs, and with lanterns.
+        ("InGame/ramadan_in_hand", new Take(.6, .5).Wood(0, 180, .35).Note(.06, D4, .09).Note(.16, 311.13, .07).Note(.26, 369.99, .14).Glass(.3, 1480, .15)),
+        ("InGame/ramadan_app_intro", new Take(1.7, .5).Note(0, D4, .14).Note(.18, 311.13, .1).Note(.32, 369.99, .12).Note(.48, G4, .14).Note(.66, 369.99, .1).Note(.8, 311.13, .1).Note(.96, D4, .3)
+            .Glass(.48, 1568, .15).Glass(.96, 1175, .2).Glass(1.08, 1760, .15)),
         ("InGame/win", Rise(D4, A4)),
         ("InGame/lose", new Take(.39, .5).Note(0, A3, .08).Note(.15, D3, .09)),
         ("InGame/zodada_deal_winner", Rise(G4, D5)),

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Quorzel;
@@ -7,6 +8,9 @@ namespace Quorzel;
 public static partial class ImageLoader
 {
     static readonly Vector2 pivotAtCenter = new(0.5f), pivotAtCorner = Vector2.Zero;
+
+    /// <summary>The address last asked for by each target: rows of lists show one thing after the other.</summary>
+    static readonly PerRun<ConditionalWeakTable<Component, string>> wanted = new(() => new());
 
     public static void LoadSprite(string? url, Action<Sprite>? callback = null, LoadSpriteOptions? options = null)
     {
@@ -24,13 +28,14 @@ public static partial class ImageLoader
     public static void LoadSpriteToTarget(string? url, Component? target, Action<Sprite>? callback = null, LoadSpriteOptions? options = null)
     {
         options ??= new();
+        Want(target, url);
         Load(url, options, sprite =>
         {
             if (IsValid(options.CallbackWithIdentifier))
                 options.CallbackWithIdentifier!(sprite, options.Identifier);
             else if (IsValid(callback))
                 callback!(sprite);
-            else
+            else if (Wants(target, url))
                 Render(target, sprite, options.ScaleMultiplier);
         });
     }
@@ -47,7 +52,8 @@ public static partial class ImageLoader
 
     public static async Task LoadSpriteToTargetAsync(string? url, Component? target, LoadSpriteOptions? options = null)
     {
-        if (await LoadSpriteAsync(url, options) is { } sprite)
+        Want(target, url);
+        if (await LoadSpriteAsync(url, options) is { } sprite && Wants(target, url))
             Render(target, sprite, options?.ScaleMultiplier ?? 1);
     }
 
@@ -89,6 +95,15 @@ public static partial class ImageLoader
         if (texture != null)
             show(ToSprite(texture, options));
     }).Forget();
+
+    static void Want(Component? target, string? url)
+    {
+        if (target != null)
+            wanted.Value.AddOrUpdate(target, url ?? "");
+    }
+
+    /// <summary>False once the target has asked for another picture.</summary>
+    static bool Wants(Component? target, string? url) => target != null && wanted.Value.TryGetValue(target, out var last) && last == url;
 
     static void Render(Component? target, Sprite sprite, float scaleMultiplier)
     {

@@ -53,7 +53,7 @@ public static partial class ItemsHelpers
     public static string? GetFormattedItemDuration(double days) => days switch
     {
         >= 1 => TimeAgo.TranslateDays(days),
-        > 0 => TimeAgo.TranslateTime((long)Math.Round(days * 24), TimeAgo.HOUR),
+        > 0 => TimeAgo.TranslateTime(Math.Max(1, (long)Math.Round(days * 24)), TimeAgo.HOUR),
         _ => null,
     };
 

@@ -228,6 +228,19 @@ public class ImageLoaderTests
     }
 
     [Fact]
+    public void A_late_picture_does_not_replace_what_its_target_shows_by_then()
+    {
+        using var host = device.Start();
+        var known = Load(host, "https://pictures.example/known.png")!.Texture;
+        var image = new Image();
+        Scenes.Place(new() { Components = { image } });
+        ImageLoader.LoadSpriteToTarget(Url, image);
+        ImageLoader.LoadSpriteToTarget("https://pictures.example/known.png", image);
+        Assert.NotNull(Load(host));
+        Assert.Same(known, image.Sprite!.Texture);
+    }
+
+    [Fact]
     public void A_profile_picture_is_asked_for_by_its_address_first()
     {
         const string asked = "https://graph.facebook.com/7/picture?redirect=false";

@@ -52,6 +52,16 @@ public class SoundManagerTests
     }
 
     [Theory]
+    [InlineData("ramadan_app_intro")]
+    [InlineData("ramadan_in_hand")]
+    public void The_festive_month_is_heard(string sound)
+    {
+        using var host = Start();
+        SoundManager.PlayGameSound(sound, false, 0);
+        Assert.True(SoundManager.Source!.IsPlaying);
+    }
+
+    [Theory]
     [InlineData("Arabic", "tarneeb_7", true, "tarneeb_7_ar")]
     [InlineData("English", "tarneeb_7", true, "tarneeb_7_en")]
     [InlineData("Arabic", "baloot_hokm", false, "baloot_hokm_ar")]

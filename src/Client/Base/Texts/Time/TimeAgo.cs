@@ -13,6 +13,9 @@ public static partial class TimeAgo
     /// <summary>Twelve months, which is not 365 days.</summary>
     public const int YEAR = 12 * MONTH;
 
+    /// <summary>Servers send days in single precision, whose last digits mean nothing.</summary>
+    internal const string Fraction = "0.##";
+
     /// <summary>What lies ahead, for a server's clock may, was written just now.</summary>
     public static string TimeAgoFrom(DateTime date, bool applyRTL = true)
     {
@@ -42,7 +45,7 @@ public static partial class TimeAgo
 
     public static string TranslateDays(double days) => days == 1
         ? TranslateTime(1, DAY)
-        : I18n.T("time.days_float", "n", days.ToString(CultureInfo.CurrentCulture), count: (long)days);
+        : I18n.T("time.days_float", "n", days.ToString(Fraction, CultureInfo.CurrentCulture), count: (long)days);
 
     public static string TimeLeftUntil(double unixTime) => TimeLeftUntilWithType(unixTime).Text;
 

@@ -10,8 +10,8 @@ public static class TimeHelper
         if (days is not > 0)
             return "";
         if (days >= 1)
-            return I18n.T("timer_days", "DAYS", days.Value.ToString(CultureInfo.InvariantCulture), count: (long)Math.Round(days.Value));
-        var hours = (long)Math.Round(days.Value * 24);
+            return I18n.T("timer_days", "DAYS", days.Value.ToString(TimeAgo.Fraction, CultureInfo.InvariantCulture), count: (long)Math.Round(days.Value));
+        var hours = Math.Max(1, (long)Math.Round(days.Value * 24));
         return I18n.T("timer_hours", "HOURS", hours.ToString(CultureInfo.InvariantCulture), count: hours);
     }
 
