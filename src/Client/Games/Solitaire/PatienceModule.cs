@@ -25,5 +25,4 @@ public abstract class PatienceModule : RaceModule
         GameStore.gameModule?.PlayGameSound("solitaire_undo", false, 0);
         Send(new() { ["action"] = "undo" });
     }
-
 }

@@ -10,6 +10,8 @@ namespace Quorzel.Shared.UI.Chat;
 /// <summary>Writes into the open conversation, and answers its messages.</summary>
 sealed class ChatInputFieldSection : Component
 {
+    const double HintStays = 6;
+
     public required TextField nativeInput { get; init; }
     public required SceneObject line { get; init; }
     /// <summary>Tells why one may not write.</summary>
@@ -22,8 +24,6 @@ sealed class ChatInputFieldSection : Component
     public required IconButton emotesButton { get; init; }
     public required IconButton sendButton { get; init; }
     public List<ChatInputButton> buttons { get; set; } = [];
-
-    const double HintStays = 6;
 
     string currentConversation = "";
     ChatMessage? messageToReplyTo;

@@ -15,7 +15,7 @@ sealed partial class OfferUI
         var isInTokens = !IsForMoney && !IsFree;
         if (item.applies_on == ItemsHelpers.AppliesOn.LootBox)
         {
-            var box = new TimedLootBoxSlot { LootBox = item, SecondsToUnlock = item.loot_box_details?.SecondsToUnlock ?? 0 };
+            var box = TimedLootBoxSlot.Of(item);
             CollectablesPopupsHelper.ShowLootboxDetailsPopup(box, _ => BuyFrom($"lootbox_details_popup_{box.Id}"), price: price, tokens: isInTokens);
         }
         else if (price == "" || !OffersHelper.IsOfferItemPreviewPurchaseBtnEnabled())
