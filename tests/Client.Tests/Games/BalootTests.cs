@@ -40,6 +40,23 @@ public class BalootTests : TableStage
     }
 
     [Fact]
+    public void Whoever_has_to_name_the_suit_at_once_is_asked_again()
+    {
+        Open(""" "state":"before_hands","dealer":3,"buying_hash":{"sheryeh":""}, "hs":{"player_turn":0,"possible_bids":{"0":["hokm","wala"]}} """, "Baloot");
+        var question = BalootBiddingPopup.Build();
+        Scenes.Place(question);
+        question.SetActive(false);
+        Apply("dealer = 2");
+        GameEventManager.TriggerEvent("change:gs:all");
+        Assert.False(question.ActiveSelf);
+
+        Apply("hs.possible_bids.0 = [\"hearts\",\"clubs\"]");
+        GameEventManager.TriggerEvent("change:gs:all");
+        Assert.True(question.ActiveSelf);
+        Assert.Equal(["hearts", "clubs"], question.Find("Bids")!.Children.Where(row => row.Name is "hearts" or "clubs").Select(row => row.Name));
+    }
+
+    [Fact]
     public void Projects_go_with_the_first_card_and_are_known_if_it_comes_back()
     {
         OpenHand("", "7,19,18,22,5,6,8,9");

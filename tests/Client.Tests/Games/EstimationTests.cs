@@ -13,6 +13,7 @@ public class EstimationTests : TableStage
     [InlineData(""" "state":"hand_more","confirmation":false """, """ "next_bidder":0 """, "EstimationBidPopUp")]
     [InlineData(""" "state":"hand_more","confirmation":true """, """ "next_bidder":0 """, "EstimationConfirmationBidPopUp")]
     [InlineData(""" "state":"hand_more","confirmation":true """, """ "next_bidder":1 """, "")]
+    [InlineData(""" "state":"estimation","confirmation":true """, """ "next_bidder":0 """, "EstimationConfirmationBidPopUp")]
     [InlineData(""" "state":"avoiding" """, """ "ask_for_avoid":[true,false,false,false],"avoiding":[false,false,false,false] """, "AvoidOrRedealPopUp")]
     [InlineData(""" "state":"avoiding" """, """ "ask_for_avoid":[true,false,false,false],"avoiding":[true,false,false,false] """, "")]
     [InlineData(""" "state":"estimation","suit_to_follow":null """, """ "next_bidder":0 """, "ChooseYourEstimationPopUp")]
@@ -21,6 +22,21 @@ public class EstimationTests : TableStage
     {
         Open($$"""{{state}}, "hs":{ {{hand}} } """, "Estimation");
         Assert.Equal(popup, game.GetCurrentLB(false));
+    }
+
+    [Fact]
+    public void A_super_call_begins_with_the_weakest_suit_that_it_may_name()
+    {
+        Open(""" "state":"estimation","suit_to_follow":1,"min_super_call":8, "hs":{"next_bidder":0,"bid":9,"bid_suit":1,"estimations":[null,null,null,null]} """, "Estimation");
+        var popup = EstimationSuperCallPopUp.Build().Get<EstimationSuperCallPopUp>()!;
+        Scenes.Place(popup.Object);
+        int? SuitFor(int number)
+        {
+            popup.Numbers.Choose(number);
+            popup.Numbers.Picked(number);
+            return popup.Suits.Chosen;
+        }
+        Assert.Equal([1, 1, 3, 1], new[] { 7, 9, 10, 9 }.Select(SuitFor));
     }
 
     [Theory]

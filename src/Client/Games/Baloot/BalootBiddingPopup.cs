@@ -25,6 +25,8 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
     public required SceneObject ashkal { get; init; }
     public required SceneObject raising { get; init; }
 
+    static bool HasNewBids => GameStore.ReadOld(PossibleBids).ToText() != GameStore.Read(PossibleBids).ToText();
+
     static string PossibleBids => $"hs.possible_bids.{GameStore.GetMyIndex()}";
 
     public static SceneObject Build()
@@ -47,11 +49,22 @@ sealed class BalootBiddingPopup : StateWidget, ITemplate
     /// <summary>Nothing is rebuilt under the player's finger as long as the same may be said.</summary>
     public override void Change()
     {
-        if (GameStore.ReadOld(PossibleBids).ToText() != GameStore.Read(PossibleBids).ToText())
+        if (HasNewBids)
             Restore();
     }
 
     protected override void Restore() => SetAvailableBids([.. (GameStore.Read(PossibleBids) ?? new JArray()).Select(bid => bid.ToText())], "");
+
+    protected override void WhenCreated() => GameEventManager.On(events, AskAgain);
+
+    protected override void WhenDestroyed() => GameEventManager.RemoveListener(events, AskAgain);
+
+    /// <summary>Answered, the popup hides; whoever has to say more at once, such as the suit, sees it again.</summary>
+    void AskAgain()
+    {
+        if (!Object.ActiveSelf && HasNewBids && GameStore.gameModule?.GetCurrentLB(false) == Object.Name)
+            Object.SetActive(true);
+    }
 
     /// <param name="chosenBid">What "closed" or "open" says more of.</param>
     void SetAvailableBids(List<string> options, string chosenBid)

@@ -38,9 +38,10 @@ public sealed partial class Estimation : Vavader
         return GameStore.Read("state").ToText() switch
         {
             "blind_dashing" => IsMine("made_dash_call") ? "EstimationDashCallWaiting" : "DashCallOrBidPopUp",
-            "hand_more" when isNext => isConfirming ? "EstimationConfirmationBidPopUp" : "EstimationBidPopUp",
+            "hand_more" or "avoiding" or "estimation" when isNext && isConfirming => "EstimationConfirmationBidPopUp",
+            "hand_more" when isNext => "EstimationBidPopUp",
             "avoiding" when IsMine("hs.ask_for_avoid") && !IsMine("hs.avoiding") => "AvoidOrRedealPopUp",
-            "estimation" when isNext && !isConfirming => GameStore.Exists("suit_to_follow") ? "EstimationSuperCallPopUp" : "ChooseYourEstimationPopUp",
+            "estimation" when isNext => GameStore.Exists("suit_to_follow") ? "EstimationSuperCallPopUp" : "ChooseYourEstimationPopUp",
             _ => common,
         };
     }

@@ -108,6 +108,8 @@ sealed class EstimationSuperCallPopUp : EstimationPopUp, ITemplate
     protected override void ShowWhetherComplete()
     {
         Suits.Offer(IsAllowed);
+        // Another number begins with the weakest suit again.
+        Suits.Choose(null);
         Suits.ChooseAny();
         base.ShowWhetherComplete();
     }
