@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Quorzel.Client.Tests.Games;
 
 /// <summary>The games that trade property by mouse, from home to the summary.</summary>
@@ -58,6 +60,23 @@ public sealed class DealTableTests : PlayedTable
             Assert.False(isBack);
             player.SeeHand();
         }
+    }
+
+    [Fact]
+    public void A_key_opens_the_choice_of_what_to_burn_once_the_hand_is_too_large()
+    {
+        using var host = Start("ZevizOvev", "English", 2);
+        new DealPlayer(host).Play(() => DealGameUI.Instance is { IsMyTurn: true } && Question == "");
+        host.PressKey(Key.B);
+        Assert.Equal("", Question);
+
+        var hand = (JArray)GameStore.GetStack($"stack_p_{GameStore.GetMyIndex()}").DeepClone();
+        foreach (var id in Enumerable.Range(0, 110).Except(hand.Select(card => (int)card["id"]!)).Take(8 - hand.Count).ToArray())
+            hand.Add(new JObject { ["id"] = id, ["val"] = 0 });
+        GameStore.UpdateKeys([new JArray("change", new JArray("hs", "stacks", $"stack_p_{GameStore.GetMyIndex()}"), new JObject { ["contains_new"] = hand })], silent: true, fromRecording: false);
+        host.Frames(2);
+        host.PressKey(Key.B);
+        Assert.Equal("BurnPopUp", Question);
     }
 
     /// <summary>Not for what the player buys himself: that he is asked by the client alone.</summary>

@@ -90,6 +90,29 @@ public sealed class HandRussianTableTests : PlayedTable
         Assert.Equal(11, GameStore.GetMyStack().Count);
     }
 
+    [Fact]
+    public void A_meld_that_another_player_lays_is_marked_for_a_moment_and_heard()
+    {
+        using var host = SitDown("HandRussian", "English", new() { ["num_players"] = 2 });
+        host.Until(() => Button("SortBySuit") is not null && GameStore.IsMyTurn(), "the turn", 120);
+        var held = GameStore.GetMyStack().Select(card => (int)card["val"]!).ToHashSet();
+        int[] ids = [.. GameStore.GetStack("stack_deck").Take(3).Select(card => (int)card["id"]!)];
+        var free = Enumerable.Range(0, 11).First(value => !held.Overlaps([value, value + 1, value + 2]));
+        var meld = new JArray(ids.Select((id, place) => new JObject { ["id"] = id, ["val"] = free + place }));
+        GameStore.UpdateKeys(
+            [
+                new JArray("change", new JArray("hs", "stacks", "stack_deck"), new JObject { ["contains_new"] = new JArray(GameStore.GetStack("stack_deck").Skip(3)) }),
+                new JArray("change", new JArray("hs", "stacks", "stack_ontable_0"), new JObject { ["contains_new"] = meld }),
+            ],
+            silent: true,
+            fromRecording: false);
+        host.Until(() => SoundManager.IsPlaying("RussianHand/tanzeel"), "the meld to be heard");
+        Assert.All(ids, id => Assert.True(IsMarked(id)));
+        host.Until(() => !ids.Any(IsMarked), "the marks to go");
+
+        static bool IsMarked(int id) => CardsManager.GetCard(id).Card.miniMask.Object.ActiveSelf;
+    }
+
     static SceneObject? Button(params string[] names) =>
         names.Select(name => Scenes.Find("RussianButtons")?.Find(name)).FirstOrDefault(button => button != null && button.IsActive && button.Get<QuorzelGenericButton>()!.interactable);
 

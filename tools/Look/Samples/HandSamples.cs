@@ -28,6 +28,15 @@ sealed class HandSamples : ISamples
         ["hand_for_two"] = () => Open(mine, new() { [0] = [1, 2, 3], [1] = [12, 25, 51], [8] = [19, 20, 21, 22], [9] = [58, 59, 60] }, players: 2),
         ["hand_scores"] = () => ShowScores(isWide: false),
         ["hand_scores_wide"] = () => ShowScores(isWide: true),
+        ["concan_go_down"] = () =>
+        {
+            new MeldSample
+            {
+                Module = "Concan", Mine = [3, 16, 29, 13, 14, 15, 16 + 54, 17, 18, 19, 20, 21, 22, 23, 0], Melds = melds,
+                State = """{"partnering":false,"round":"4","num_rounds":5,"concan_event_flag":true,"concan_declarations":[true,null,null,null],"game_options":{"play_timeout":20,"final_score":null},"overall_scores":[57,120,86,41],"team_scores":null}""",
+            }.Open();
+            PopupsScheduler.Show(new BasePopup(GoDownPopUp.Id) { TemplatePath = GoDownPopUp.Path });
+        },
         ["hand_go_down"] = () =>
         {
             Open(mine, melds);

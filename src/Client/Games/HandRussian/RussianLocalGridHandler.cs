@@ -12,7 +12,7 @@ namespace Quorzel.Games.HandRussian;
 /// </summary>
 sealed class RussianLocalGridHandler : EngineStateBehaviour
 {
-    const float Glide = 0.12f, Turn = 0.2f, Growth = 5;
+    const float Glide = 0.12f, Turn = 0.2f, Growth = 5, Marked = 1;
     const int FirstOrder = 20;
 
     static readonly PerRun<RussianLocalGridHandler?> current = new(() => null);
@@ -48,8 +48,11 @@ sealed class RussianLocalGridHandler : EngineStateBehaviour
     {
         // A card that the player holds is not taken away.
         isWaiting = RussianMovementController.IsDragging;
-        if (!isWaiting)
-            OverwriteLocalState();
+        if (isWaiting)
+            return;
+        var before = CurrentState;
+        OverwriteLocalState();
+        MarkNew([.. CurrentState.Cards.Except(before.Cards)]);
     }
 
     [KeyChangeEvent("change:gs:hs:player_turn")]
@@ -166,6 +169,15 @@ sealed class RussianLocalGridHandler : EngineStateBehaviour
     /// <summary>The rows that the server knows otherwise.</summary>
     JObject Changes() => new(Enumerable.Range(0, CurrentState.RowCount).Where(row => !CurrentState.RowAt(row).SequenceEqual(known.RowAt(row)))
         .Select(row => new JProperty($"{row}", new JArray(CurrentState.RowAt(row).Select(card => card?.Value)))));
+
+    /// <summary>What others have laid is shown for a moment, and heard if it is a meld.</summary>
+    void MarkNew(IReadOnlyCollection<Card> laid)
+    {
+        foreach (var card in laid)
+            CardOf(card).Card.EnableMiniMask(true, Marked);
+        if (laid.Count > 2)
+            SoundManager.PlaySound("RussianHand/tanzeel");
+    }
 
     void SendChanges()
     {

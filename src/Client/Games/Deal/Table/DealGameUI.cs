@@ -64,6 +64,14 @@ public sealed partial class DealGameUI : TableUIController
             Ask();
     }
 
+    /// <summary>The key B opens what the pass button would open, but not while one types.</summary>
+    protected override void Step()
+    {
+        base.Step();
+        if (Keys.WentUp(Key.B) && Selection.Current?.Get<TextField>() is null && IsMyTurn && CurrentActivePopUp == "" && GameStore.GetMyStack().Count > DealRules.MostInHand)
+            ShowBurnPopUp(forceBurn: false);
+    }
+
     /// <summary>The server may not have heard the last answer.</summary>
     protected override void Restore()
     {

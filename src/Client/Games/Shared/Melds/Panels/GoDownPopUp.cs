@@ -105,7 +105,7 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
             {
                 Components =
                 {
-                    new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.MiniFace((int)card["val"]!)), TakesRays = false },
+                    new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.MiniFace((int)card["val"]!)), KeepsProportions = true, TakesRays = false },
                     new LayoutElement { PreferredWidth = size.X, PreferredHeight = size.Y },
                 },
             });
