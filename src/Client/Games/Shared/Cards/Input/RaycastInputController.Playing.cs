@@ -88,6 +88,11 @@ public sealed partial class RaycastInputController
         {
             PlayPreDropped(MoveCardToTable);
         }
+        else if (isTouched && card == CardController && !card.IsPreDrop)
+        {
+            // It was pressed a moment ago, and may be played now.
+            preDropCardController = null;
+        }
         else if (!rg!.KeepPreDrop())
         {
             UnSelecteCurrentPreDropCard();
