@@ -81,6 +81,16 @@ public class TouchTests : CardsStage
     }
 
     [Fact]
+    public void The_turn_may_come_between_two_taps()
+    {
+        Begin(turn: Left);
+        Do("tap", Ace);
+        Play(Left, 13, nextTurn: 0);
+        Do("tap", Ace);
+        Assert.True(IsPlayed);
+    }
+
+    [Fact]
     public void A_card_that_the_server_refuses_comes_back()
     {
         Begin(turn: 0);

@@ -88,10 +88,11 @@ public sealed partial class RaycastInputController
         {
             PlayPreDropped(MoveCardToTable);
         }
-        else if (isTouched && card == CardController && !card.IsPreDrop)
+        else if (!card.IsPreDrop)
         {
-            // It was pressed a moment ago, and may be played now.
-            preDropCardController = null;
+            // Pressed a moment ago, it may be held still, or tapped again.
+            (lastCardControllerSelected, firstClick, doubleClickTimer) = (card, true, preDropTmer);
+            (preDropCardController, firstClickPreDrop) = (null, false);
         }
         else if (!rg!.KeepPreDrop())
         {
