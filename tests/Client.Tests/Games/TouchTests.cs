@@ -67,6 +67,30 @@ public class TouchTests : CardsStage
     }
 
     [Fact]
+    public void A_card_that_is_held_as_the_turn_comes_stays_with_the_finger()
+    {
+        Begin(turn: Left);
+        Host.Press(On(Card(Ace)));
+        Host.Seconds(0.2);
+        Host.DragTo(Pixel(0, 4));
+        Play(Left, 13, nextTurn: 0);
+        Host.Seconds(0.2);
+        Host.DragTo(Pixel(0, 1));
+        Host.Release();
+        Assert.True(IsPlayed);
+    }
+
+    [Fact]
+    public void The_turn_may_come_between_two_taps()
+    {
+        Begin(turn: Left);
+        Do("tap", Ace);
+        Play(Left, 13, nextTurn: 0);
+        Do("tap", Ace);
+        Assert.True(IsPlayed);
+    }
+
+    [Fact]
     public void A_card_that_the_server_refuses_comes_back()
     {
         Begin(turn: 0);

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Quorzel.Client.Tests.Games;
 
@@ -36,6 +37,14 @@ public class VavaderTests : TableStage
         Assert.Equal(invalid, game.InvalidCards().ToString(Formatting.None));
         Apply("hs.player_turn = 1");
         Assert.Empty(game.InvalidCards());
+    }
+
+    [Fact]
+    public void A_card_is_laid_into_a_trick_that_has_no_places_yet()
+    {
+        Open(""" "state":"in_hand", "timeouts":[9,9,9,9], "hs":{"player_turn":2,"stacks":{"stack_p_2":{"contains_new":[{"id":1,"val":12}]},"sane_table":{"contains_new":[{"cards":[]}]} } } """, me: 2);
+        game.DropCard(new() { ["id"] = 1, ["val"] = 12, ["fromStack"] = "stack_p_2", ["toStack"] = "sane_table" });
+        Assert.Equal("[null,null,12]", new JArray(game.GetSaneTable()!["cards"]!.Select(card => card.HasValues ? card["val"] : null)).ToString(Formatting.None));
     }
 
     [Theory]

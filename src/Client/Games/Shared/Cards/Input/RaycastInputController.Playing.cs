@@ -88,6 +88,12 @@ public sealed partial class RaycastInputController
         {
             PlayPreDropped(MoveCardToTable);
         }
+        else if (!card.IsPreDrop)
+        {
+            // Pressed a moment ago, it may be held still, or tapped again.
+            (lastCardControllerSelected, firstClick, doubleClickTimer) = (card, true, preDropTmer);
+            (preDropCardController, firstClickPreDrop) = (null, false);
+        }
         else if (!rg!.KeepPreDrop())
         {
             UnSelecteCurrentPreDropCard();

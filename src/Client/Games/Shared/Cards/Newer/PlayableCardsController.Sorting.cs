@@ -3,8 +3,8 @@ namespace Quorzel.Games.Cards;
 // In which order the cards lie. What the player has arranged stays so, through a reload too.
 public abstract partial class PlayableCardsController
 {
-    /// <summary>The red and the black suits lie beside each other.</summary>
-    static readonly int[] suitOrder = [0, 1, 3, 2, 4];
+    /// <summary>Red and black take turns, in one row and in each of two.</summary>
+    static readonly int[] suitsInOne = [0, 1, 2, 3, 4], suitsInTwo = [0, 1, 3, 2, 4];
 
     sealed class Order
     {
@@ -34,16 +34,19 @@ public abstract partial class PlayableCardsController
     /// <summary>Puts equal suits, or equal ranks, side by side.</summary>
     public void Sort(bool bySuit)
     {
+        var isOneRow = controllerRow2 == null || PlayerCards.Count <= preferredCountPerRow;
+        var suits = isOneRow ? suitsInOne : suitsInTwo;
         var groups = PlayerCards.OrderBy(card => card.Card.Value % 54)
-            .GroupBy(card => bySuit ? Array.IndexOf(suitOrder, CardsHelper.GetSuit(card.cardInfo!)) : CardsHelper.GetRank(card.cardInfo!))
+            .GroupBy(card => bySuit ? Array.IndexOf(suits, CardsHelper.GetSuit(card.cardInfo!)) : CardsHelper.GetRank(card.cardInfo!))
             .OrderBy(group => group.Key).Select(group => group.ToArray()).ToArray();
-        var (front, lower) = (groups.Take(2).Sum(group => group.Length), 0);
+        var (half, lower) = (groups.Length > 2 ? 2 : 1, 0);
+        var isFrontLower = groups.Length == 1 || (half == 2 && 2 * groups.Take(half).Sum(group => group.Length) > PlayerCards.Count);
         for (var i = 0; i < groups.Length; i++)
         {
             // The larger half of the suits lies below.
-            var isLower = bySuit ? i < 2 == 2 * front > PlayerCards.Count : lower + groups[i].Length <= preferredCountPerRow;
+            var isLower = bySuit ? i < half == isFrontLower : lower + groups[i].Length <= preferredCountPerRow;
             lower += isLower ? groups[i].Length : 0;
-            var row = controllerRow2 == null || PlayerCards.Count <= preferredCountPerRow || isLower ? controllerRow1 : controllerRow2;
+            var row = isOneRow || isLower ? controllerRow1 : controllerRow2!;
             foreach (var card in groups[i])
             {
                 card.Object.SetParent(row.Object);

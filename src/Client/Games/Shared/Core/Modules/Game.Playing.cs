@@ -38,6 +38,8 @@ public abstract partial class Game
         if (GetSaneTable() is { } trick && trick["cards"] is JArray played)
         {
             card.Remove();
+            while (played.Count <= me)
+                played.Add(JValue.CreateNull());
             played[me] = card;
             trick["flush_to"] = null;
         }
