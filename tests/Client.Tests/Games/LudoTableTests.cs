@@ -53,6 +53,18 @@ public sealed class LudoTableTests : PlayedTable
         static JArray Change(string key, JToken value) => new("change", new JArray(key), value);
     }
 
+    [Fact]
+    public void Nobodys_turn_opens_no_bubble()
+    {
+        using var host = Start(2, "English");
+        host.Click("Start");
+        host.Until(() => Die.currentState == LudoDiceController.DiceState.Idle, "the player's turn", 60);
+        host.Seconds(1);
+        GameStore.UpdateKeys([new JArray("change", new JArray("hs", "player_turn"), -1)], silent: false, fromRecording: false);
+        Assert.Equal(0, Scenes.FindFirst<LudoDiceTooltip>()!.current_index);
+        host.Seconds(1);
+    }
+
     static JObject Options(int players) => new() { ["game_options"] = new JObject { ["play_timeout"] = 300, ["num_players"] = players } };
 
     PlayingHost Start(int players, string language, Action? join = null, long table = 0)

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quorzel.Games.Dominoes;
 using Quorzel.LocalServer;
 using Quorzel.Shared.UI.Popups.Core;
@@ -45,6 +46,35 @@ public sealed class OlderDominoesTests : PlayedTable
         host.Until(() => Scenes.Find("GameSummaryNew") is not null, "the summary", 60);
         Assert.Equal((true, 1), (sawResult, Server.Log.Entries.Count(entry => entry.Name == "engine/get_gs_json")));
     }
+
+    [Fact]
+    public void Who_has_to_pass_hears_it()
+    {
+        using var host = SitDown("DominoesPartner", "English");
+        host.Until(() => GameStore.InState("in_hand") && GameStore.IsMyTurn(), "the player's turn", 120);
+        var heard = false;
+        Game.OnPlaySound.Add(sound => heard |= sound.Name == "pass");
+        Pretend(($"hs.stacks.stack_p_{GameStore.GetMyIndex()}.contains_new", """[{"id":1,"val":0}]"""), ("chain", "[[6,6]]"), ("hs.player_turn", $"{GameStore.GetMyIndex()}"));
+        host.Until(() => heard, "the pass", 5);
+    }
+
+    [Fact]
+    public void After_a_pause_the_last_round_is_not_told_again()
+    {
+        using var host = SitDown("Dominoes", "English");
+        host.Until(() => GameStore.InState("in_hand"), "the game", 120);
+        Pretend(("track_scores", "[[[0,8],1]]"), ("between_hand_stacks", """{"p_0":[[3,5]],"p_1":[]}"""), ("state", "\"paused\""));
+        Pretend(("state", "\"in_hand\""));
+        host.Seconds(0.5);
+        Assert.False(PopupsScheduler.ContainsPopup("DominoesRoundPopUp"));
+
+        Pretend(("state", "\"between_hands\""));
+        Pretend(("state", "\"in_hand\""));
+        host.Until(() => PopupsScheduler.ContainsPopup("DominoesRoundPopUp"), "the round's result", 5);
+    }
+
+    static void Pretend(params (string Path, string Value)[] changes) =>
+        GameStore.UpdateKeys([.. changes.Select(change => new JArray("change", new JArray(change.Path.Split('.')), Json.Parse(change.Value)))], silent: false, fromRecording: false);
 
     static StonesController Table => Scenes.FindFirst<StonesController>()!;
 

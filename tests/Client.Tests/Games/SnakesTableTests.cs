@@ -64,6 +64,19 @@ public sealed class SnakesTableTests : PlayedTable
     }
 
     [Fact]
+    public void What_changes_on_the_board_does_not_replay_the_last_turn()
+    {
+        using var host = SitDown("English");
+        host.Until(MayAct, "the player's turn", 120);
+        Change("playback", """[{"player_index":0,"action":"move","from":0,"to":5}]""");
+        Change("move_animation", "true");
+        Change("board", GameStore.Read("board")!.ToText());
+        Assert.All(GameController.Instance.Players.List, pawn => Assert.True(pawn.Movement.IsResting));
+
+        static void Change(string key, string value) => GameStore.UpdateKeys([new JArray("change", new JArray(key), Json.Parse(value))], silent: false, fromRecording: false);
+    }
+
+    [Fact]
     public void The_die_is_thrown_by_keyboard()
     {
         using var host = SitDown("English");

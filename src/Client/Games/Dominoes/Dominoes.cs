@@ -62,7 +62,9 @@ public class Dominoes : Game
             return;
         if (GameStore.InState("between_hands") && (bool)GameStore.Read("gafla", false))
             ToastMessage.ShowText(I18n.T("dominoes.toast_message.gafla"));
-        if (GameStore.InState("in_hand") && GameStore.IAmPlaying() && SignedIn.Settings is not { use_new_dominoes_game: true })
+        // Not after a pause, nor for whoever comes back in the middle of a round.
+        var isNewRound = GameStore.InState("in_hand") && (GameStore.WasInState("between_hands") || GameStore.WasInState("hand_more"));
+        if (isNewRound && GameStore.IAmPlaying() && SignedIn.Settings is not { use_new_dominoes_game: true })
             ShowScorePopup();
     }
 

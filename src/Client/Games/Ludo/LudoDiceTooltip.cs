@@ -9,9 +9,12 @@ sealed class LudoDiceTooltip : StateWidget
     const float Size = 1.35f, HeadFromMiddle = 0.79f;
     const int Nowhere = -1, Order = 205;
 
-    int current_index = Nowhere, rolls;
+    int rolls;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:hand_state", "change:gs:dices", "change:gs:hs:player_turn", "change:gs:rolls_count"];
+
+    /// <summary>The screen seat that it belongs to now.</summary>
+    public int current_index { get; private set; } = Nowhere;
 
     /// <summary>Where it stands, by screen seat.</summary>
     public required IReadOnlyList<Vector2> playersSeats { get; init; }
@@ -43,7 +46,8 @@ sealed class LudoDiceTooltip : StateWidget
             CloseTooltip();
             return;
         }
-        GoToPlayerIndex(GameStore.MapIndexToUIIndex((int)GameStore.Read("hs.player_turn", 0)));
+        if ((int)GameStore.Read("hs.player_turn", Nowhere) is >= 0 and var seat)
+            GoToPlayerIndex(GameStore.MapIndexToUIIndex(seat));
         UpdateLastDice();
     }
 

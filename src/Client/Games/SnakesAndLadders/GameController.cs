@@ -10,7 +10,7 @@ sealed class GameController : StateWidget
 
     Playback[] playbacks = [];
 
-    protected override string[] events { get; } = ["change:gs:hs:player_turn", "change:gs:board"];
+    protected override string[] events { get; } = ["change:gs:hs:player_turn"];
 
     [ReturnsAlive]
     public static GameController Instance => latest.Value!;
@@ -76,6 +76,20 @@ sealed class GameController : StateWidget
     }
 
     protected override void WhenCreated() => latest.Value = this;
+
+    protected override void WhenEnabled()
+    {
+        GameEventManager.On(this, ["change:gs:board"], LayBoard);
+        base.WhenEnabled();
+    }
+
+    /// <summary>It may come by itself, and then nobody has moved.</summary>
+    void LayBoard()
+    {
+        Generator.GenerateProperties();
+        if (InHand)
+            Players.HandlePositions();
+    }
 
     static IEnumerable<JToken> Steps() => GameStore.Read("playback") as JArray ?? [];
 

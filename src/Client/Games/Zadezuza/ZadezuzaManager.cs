@@ -59,6 +59,9 @@ sealed class ZadezuzaManager : EngineStateBehaviour
         }
     }
 
+    /// <summary>A side has all its marbles home.</summary>
+    public bool IsDecided => Marbles.GroupBy(static marble => marble.PlayerId % 2).Any(static side => side.All(static marble => MarbleBoard.IsLane(marble.CurrentPos)));
+
     public ZadezuzaMarble? MarbleOn(int cell) => Marbles.FirstOrDefault(marble => marble.CurrentPos == cell);
 
     public Vector2 PlaceOf(int cell) => cell < 0

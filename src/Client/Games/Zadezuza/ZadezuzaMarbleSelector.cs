@@ -136,12 +136,18 @@ sealed class ZadezuzaMarbleSelector : EngineStateBehaviour
 
         void Split(int steps)
         {
+            var others = OthersFor(steps);
             if (IsWhole(steps))
                 Send(() => ZadezuzaActions.MovePawn(id, steps));
+            // The partner is helped only once the player's own marbles are home, and the other one brings that about.
+            else if (others.Length == 1 && !IsMine(marble) && !Board.Marbles.Where(IsMine).All(static mine => MarbleBoard.IsLane(mine.CurrentPos)))
+                Send(() => ZadezuzaActions.MoveTwoPawns(others[0], id, steps));
             else
-                ActWithOther(OthersFor(steps), other => ZadezuzaActions.MoveTwoPawns(id, other, ZadezuzaRules.Seven - steps), "games.zadezuza.choose_other_marble_to_move");
+                ActWithOther(others, other => ZadezuzaActions.MoveTwoPawns(id, other, ZadezuzaRules.Seven - steps), "games.zadezuza.choose_other_marble_to_move");
         }
     }
+
+    static bool IsMine(ZadezuzaMarble marble) => marble.PlayerId == GameStore.GetMyIndex();
 
     /// <summary>Where there is a choice, the player makes it.</summary>
     static void AskForSteps(int[] counts, Action<int> then)

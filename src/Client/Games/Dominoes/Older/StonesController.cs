@@ -110,6 +110,8 @@ sealed class StonesController : StateWidget
     static IEnumerator<Wait> Pass()
     {
         yield return Wait.Seconds(BeforePass);
+        if (GameStore.Exists("chain"))
+            GameStore.gameModule?.PlayGameSound("pass", false, 0);
         DominoesActions.Pass();
     }
 }
