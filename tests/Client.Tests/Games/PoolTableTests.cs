@@ -109,6 +109,22 @@ public sealed class PoolTableTests : PlayedTable
         Assert.False(Scenes.Find("Kitchen") is { IsActive: true } || Scenes.Find("Cloth") is { IsActive: true });
     }
 
+    [Fact]
+    public void A_cue_that_was_bought_at_the_table_is_shown_among_the_own_ones()
+    {
+        using var host = Start("English", "quick_game");
+        static List<Quorzel.Store.TableCueRow> Rows() => Scenes.FindAll<Quorzel.Store.TableCueRow>();
+        host.Click("CueStore");
+        host.Until(() => Rows().Count > 0, "the player's cues", 30);
+        host.Seconds(1);
+        var owned = Rows().Count;
+        host.Click("sidepanel.store");
+        host.Seconds(1);
+        host.Click(Rows()[0].Use.Object);
+        host.Click("Submit");
+        host.Until(() => Rows().Count == owned + 1 && Scenes.FindFirst<Quorzel.Store.PoolStoreUI>()!.Tabs.Component.currentIndex == 0, "the new cue among them", 30);
+    }
+
     static JArray Changed(JToken value, params string[] path) => ["change", new JArray(path), value];
 
     static int Turn => (int)GameStore.Read("total_turns", -1);
