@@ -69,6 +69,39 @@ public sealed class PatienceTableTests : PlayedTable
         host.Until(() => GameStore.GameID != first && GameStore.InState("new_game"), "the next table", 30);
     }
 
+    [Fact]
+    public void Beside_the_turned_cards_the_free_one_is_taken_and_a_second_tap_says_if_it_has_no_foundation()
+    {
+        using var host = Start("Solitaire", "English");
+        var waste = Scenes.FindFirst<SolitaireWasteStacker>()!;
+        List<CardController> Turned() => waste.Object.GetAllInChildren<CardController>(includeInactive: false);
+        host.Click("Talon");
+        host.Until(() => Turned().Count == 3, "three cards");
+        host.Seconds(1);
+        // An ace would go.
+        while (SolitaireRaycaster.Rank(Turned()[^1]) == 0)
+        {
+            var before = Turned()[^1];
+            host.Click("Talon");
+            host.Until(() => Turned()[^1] != before, "other cards");
+            host.Seconds(1);
+        }
+        var (covered, free) = (Turned()[^2].Transform.Position, Turned()[^1]);
+        var edge = 2 * covered - free.Transform.Position;
+        host.Press(Camera.WorldToScreen(edge));
+        host.Frames(2);
+        Assert.Equal([free], Turned().Where(static card => card.GetSortingOrder() >= 100));
+        SignedIn.Settings!.solitaire_smart_matching = false;
+        host.Frames(2);
+        host.Release();
+        host.Seconds(1);
+
+        var place = Camera.WorldToScreen(free.Transform.Position);
+        host.Click(place);
+        host.Click(place);
+        Assert.True(SoundManager.IsPlaying("InGame/invalid_card_move"));
+    }
+
     [Theory]
     [InlineData("Arabic")]
     [InlineData("English")]
@@ -79,6 +112,7 @@ public sealed class PatienceTableTests : PlayedTable
         var field = cells.Object.Children.Select(cell => cell.Get<Cell>()!).ToArray();
         host.Until(() => field.Any(cell => cell.Code == Cell.Empty), "the first part to open", 20);
         host.Seconds(1);
+        LoseTheLead();
 
         var grid = field.Select(cell => cell.Code).ToArray();
         var mine = Array.FindIndex(grid, code => code == Cell.UnOpened);
@@ -154,6 +188,19 @@ public sealed class PatienceTableTests : PlayedTable
         host.Seconds(3);
         Play(host);
         Assert.True(GameStore.ReadFromArray("can_undo.1", false).ToText() == "True");
+    }
+
+    /// <summary>Even is told too.</summary>
+    static void LoseTheLead()
+    {
+        static void Score(int mine, int theirs) => GameStore.UpdateKeys(
+            [new JArray("change", new JArray("score"), GameStore.GetMyIndex() == 0 ? new JArray(mine, theirs) : new JArray(theirs, mine))], silent: false, fromRecording: false);
+        var score = GameStore.Read("score")!.DeepClone();
+        Score(5, 900);
+        SoundManager.PlaySound("Minesweeper/FlagRemove");
+        Score(900, 900);
+        Assert.True(SoundManager.IsPlaying("Minesweeper/LeadOpponent"));
+        GameStore.UpdateKeys([new JArray("change", new JArray("score"), score)], silent: false, fromRecording: false);
     }
 
     /// <summary>What a countdown shows, in seconds.</summary>

@@ -47,6 +47,8 @@ public sealed class PoolTableTests : PlayedTable
             host.Until(() => MayShoot, "the player's turn", 120);
             host.Seconds(0.5);
             var turn = Turn;
+            // A cue that is held steeply is to be held so again.
+            GameManager.Instance.InclineAngle = what == "the program is started again" ? 3 : 0;
             Shoot(host, 0.8f);
             if (what == "the socket drops")
             {
@@ -64,6 +66,8 @@ public sealed class PoolTableTests : PlayedTable
             host.Until(() => Turn > turn, "the shot to count", 60);
             host.Until(() => GameManager.Instance is { IsAnimating: false } && !Table.ballsSpawner.isAnimating && !GameManager.IsInAnimationState, "the balls to lie still", 60);
             Assert.Equal(turn + 1, Turn);
+            if (what == "the program is started again")
+                Assert.Equal(3, (float)StorageHelper.ReadPoolShotInfo().Item1["incline_angle"]!);
             // After a foul the other player moves the cue ball at once.
             foreach (var ball in GameStore.Read("scene_state.balls")!.Where(ball => (int)ball["number"]! != 0 || !GameManager.Instance.CanHaveBallInHand))
             {
@@ -91,6 +95,34 @@ public sealed class PoolTableTests : PlayedTable
         var shot = Json.Parse("""{"direction":[1,0.01],"distance_from_center":[0,0],"force":0.9,"modifiers":{"power":1,"spin":1}}""");
         GameStore.UpdateKeys([Changed(true, "ss_disabled"), Changed(shot, "last_shot"), Changed(1 - GameStore.GetMyIndex(), "hs", "player_turn")], silent: false, fromRecording: false);
         host.Until(() => Table.ballsSpawner.isAnimating, "the balls to roll");
+    }
+
+    [Fact]
+    public void Who_runs_out_of_time_with_the_cue_ball_in_hand_holds_it_no_longer()
+    {
+        using var host = Start("English", "quick_game");
+        host.Until(() => MayShoot, "the player's turn", 120);
+        Table.TakeBallInHand();
+        Assert.True(GameManager.Instance.IsBallInHand);
+        GameStore.UpdateKeys([Changed(Turn + 1, "total_turns"), Changed(1 - GameStore.GetMyIndex(), "hs", "player_turn")], silent: false, fromRecording: false);
+        Assert.False(GameManager.Instance.IsBallInHand);
+        Assert.False(Scenes.Find("Kitchen") is { IsActive: true } || Scenes.Find("Cloth") is { IsActive: true });
+    }
+
+    [Fact]
+    public void A_cue_that_was_bought_at_the_table_is_shown_among_the_own_ones()
+    {
+        using var host = Start("English", "quick_game");
+        static List<Quorzel.Store.TableCueRow> Rows() => Scenes.FindAll<Quorzel.Store.TableCueRow>();
+        host.Click("CueStore");
+        host.Until(() => Rows().Count > 0, "the player's cues", 30);
+        host.Seconds(1);
+        var owned = Rows().Count;
+        host.Click("sidepanel.store");
+        host.Seconds(1);
+        host.Click(Rows()[0].Use.Object);
+        host.Click("Submit");
+        host.Until(() => Rows().Count == owned + 1 && Scenes.FindFirst<Quorzel.Store.PoolStoreUI>()!.Tabs.Component.currentIndex == 0, "the new cue among them", 30);
     }
 
     static JArray Changed(JToken value, params string[] path) => ["change", new JArray(path), value];

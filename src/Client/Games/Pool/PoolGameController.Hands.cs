@@ -6,6 +6,11 @@ namespace Quorzel.Games.Pool;
 // What the player does before he shoots: calling a pocket, placing the ball, aiming.
 sealed partial class PoolGameController
 {
+    /// <summary>The turn in which the cue ball was taken up.</summary>
+    int handTurn;
+
+    static int TotalTurns => (int)GameStore.Read("total_turns", 0);
+
     /// <summary>Each client begins a turn with the same direction, without asking the others.</summary>
     public void ResetCue(int turn)
     {
@@ -38,7 +43,7 @@ sealed partial class PoolGameController
     {
         if (Match.ShouldCallPocket)
             return;
-        Match.IsBallInHand = true;
+        (Match.IsBallInHand, handTurn) = (true, TotalTurns);
         ballInHandController.TakeBallInHand(Match.BallInHandType);
         cueController.TakeInHand();
     }
@@ -67,6 +72,16 @@ sealed partial class PoolGameController
         cueController.ShowCue();
         if (GameManager.IsMyTurn)
             SendVisualMove(cueController.Position, isDropped: true);
+    }
+
+    /// <summary>Whoever held the cue ball has run out of time.</summary>
+    void EndLastHand()
+    {
+        if (!Match.IsBallInHand || handTurn == TotalTurns)
+            return;
+        Match.IsBallInHand = false;
+        ballInHandController.DropBallFromHand();
+        cueController.DropFromHand();
     }
 
     public void PocketSelected(PocketPosition pocket)

@@ -51,6 +51,7 @@ sealed partial class PoolGameController : Singleton<PoolGameController>
     /// <param name="forceResetSpin">A new shot begins, even if the state's turn is the same.</param>
     public void NextRound(bool forceResetSpin)
     {
+        EndLastHand();
         var isNewShot = forceResetSpin || GameStore.HasChanged("total_turns");
         SpinController.ResetUI(isNewShot);
         MasseShotController.ResetUI(isNewShot);

@@ -11,6 +11,8 @@ public sealed class SolitaireRaycastController : GameRaycastController
 
     protected override bool SelectsByStack => SolitaireHelper.IsSmartMatchingEnabled();
 
+    protected override bool IsSentOff => doubleClickMode;
+
     protected override void Selected(CardController card)
     {
         doubleClickMode = card == lastTapped && Time.SinceStart - tappedAt < DoubleTap;

@@ -53,6 +53,8 @@ abstract class CueRow : Component
     /// <summary>The list is drawn again once the player's things have come.</summary>
     protected static void Reload() => StoreActions.GetMyItems(null);
 
+    protected virtual void Bought() => Reload();
+
     /// <summary>The place that not enough tokens are told of.</summary>
     protected virtual string Source => "BuyStoreItem";
 
@@ -87,7 +89,7 @@ abstract class CueRow : Component
         new SpendingQuestion(item.name ?? "", "store_item_cost_confirm", "store.item_confirmation_cost", "TOKENS", ItemsHelpers.GetItemStorePrice(item))
         {
             Values = { ["ITEM"] = ItemsHelpers.TranslateItem(item) },
-        }.Ask(Source, () => StoreActions.PurchaseItem(item, duration: null, customCallback: Reload));
+        }.Ask(Source, () => StoreActions.PurchaseItem(item, duration: null, customCallback: Bought));
     }
 
     static GenericButton Small(string name) => new(name) { Type = Theme.ButtonS, Icon = "coin", IconSize = 32, Height = 72, Padding = new(8, 0), Spacing = 8 };

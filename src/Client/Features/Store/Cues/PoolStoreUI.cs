@@ -42,6 +42,12 @@ sealed class PoolStoreUI : StateWidget, ITemplate
     /// <summary>The server has given a cue to a seat, or counted a shot.</summary>
     public override void Change() => RefreshUI();
 
+    public void ShowOwned()
+    {
+        Tabs.Component.currentIndex = (int)CuesCategory.Owned;
+        SwitchCategory(CuesCategory.Owned);
+    }
+
     public void CloseStore() => PopupsScheduler.Dismiss(PopupsScheduler.GetPopupAround(Object)?.ID ?? "");
 
     protected override void WhenEnabled()

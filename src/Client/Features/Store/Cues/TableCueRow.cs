@@ -18,6 +18,13 @@ sealed class TableCueRow : CueRow, IRow<CueModel>
 
     public void Show(CueModel cue) => Show(cue.Item, cue.Owned, isOwned: cue.IsUsual || cue.Owned is not null, cue.IsInUse, cue.ShotsLeft);
 
+    /// <summary>The list of what is for sale has lost it.</summary>
+    protected override void Bought()
+    {
+        Scenes.FindFirst<PoolStoreUI>()?.ShowOwned();
+        base.Bought();
+    }
+
     /// <summary>Nothing changes here until the table says so.</summary>
     protected override void UseCue() => GameStore.UpdateGameState(new JObject { ["action"] = "choose_cue", ["item_id"] = currentItem!.id });
 }

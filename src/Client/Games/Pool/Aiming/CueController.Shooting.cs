@@ -135,6 +135,7 @@ sealed partial class CueController
             Controller.MoveBallInHandInstantly(ToPlace(place));
         Controller.SpinController.SetSpin(ToPlace(shot["distance_from_center"]!));
         ApplySpin(ToPlace(shot["distance_from_center"]!));
+        GameManager.Instance.InclineAngle = (float?)shot["incline_angle"] ?? 0;
         ShowCue();
         aim.RotateToDirection(ToPlace(shot["direction"]!), instant: true);
         Step();

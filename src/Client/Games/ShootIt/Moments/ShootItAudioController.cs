@@ -49,12 +49,23 @@ sealed class ShootItAudioController : Component
         Listen(match.OnFoulMomentTriggered, OnFoulMomentTriggered);
     }
 
+    protected override void WhenCreated() => SoundManager.OnAdjustGameVolume += AdjustVolume;
+
+    protected override void WhenDestroyed() => SoundManager.OnAdjustGameVolume -= AdjustVolume;
+
     protected override void WhenStarted()
     {
         if (!SoundManager.isEnabled)
             return;
         Play(ambient, StadiumCrowdAmbient);
         Fade(ambient, 1, seconds: 7, after: 2);
+    }
+
+    /// <summary>The crowd murmurs all the time, and is to be heard less at once.</summary>
+    void AdjustVolume(float volume)
+    {
+        Tweens.Kill(ambient);
+        ambient.Volume = match.CurrentGameState == GameState.MatchEnded ? 0 : volume;
     }
 
     void OnGoalMomentTriggered(GoalMoment moment)

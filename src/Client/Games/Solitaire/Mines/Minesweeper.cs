@@ -10,6 +10,8 @@ public sealed class Minesweeper : RaceModule
 
     public override int NumOfCards => 0;
 
+    public override bool TellsEveryLead => true;
+
     protected override string ResultPopup => "MinesweeperGameSummary";
 
     public override void PlayGameSound(string sound, bool lang, float delay)

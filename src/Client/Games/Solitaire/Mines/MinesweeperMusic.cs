@@ -50,5 +50,5 @@ sealed class MinesweeperMusic : StateWidget
         source.Stop();
     }
 
-    void AdjustVolume(float volume) => source.Volume = volume * Volume;
+    void AdjustVolume(float volume) => source.Volume = isLoud ? volume * Volume : 0;
 }

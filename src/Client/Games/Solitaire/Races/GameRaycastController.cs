@@ -47,6 +47,9 @@ public abstract class GameRaycastController : StateWidget
     {
     }
 
+    /// <summary>The card in hand is to find its place by itself.</summary>
+    protected virtual bool IsSentOff => false;
+
     /// <summary>Where the card goes by itself; none to leave it to the finger.</summary>
     protected virtual PatienceStacker? FindByItself(CardController card) => null;
 
@@ -94,7 +97,7 @@ public abstract class GameRaycastController : StateWidget
         // Of cards that overlap, the lowest lies on top.
         var card = Colliders.At(Finger, 1 << CardTable.CardLayer).Select(hit => hit.Object.Get<CardController>()).OfType<CardController>().MinBy(card => card.Transform.Position.Y);
         if (card is null && SelectsByStack && StacksIn(Colliders.At(Finger, 1 << CardTable.StackLayer)).FirstOrDefault() is { } pressed)
-            card = CardsOf(pressed).Find(other => other.Value >= 0 && !other.InValid);
+            card = CardsOf(pressed).Find(static other => other.CardMarkerBounds.CanBeMet);
         if (card?.Object.Parent?.Get<PatienceStacker>() is not { } stack)
             return;
         GameStore.gameModule?.PlayGameSound("card_dragged", false, 0);
@@ -130,6 +133,8 @@ public abstract class GameRaycastController : StateWidget
         {
             if (StackBelow(card) is { } below && below != Source)
                 Refuse(below);
+            else if (IsSentOff)
+                GameStore.gameModule?.PlayGameSound("invalid_card_move", false, 0);
             Release();
             return;
         }

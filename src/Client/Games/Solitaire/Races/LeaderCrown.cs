@@ -35,7 +35,7 @@ sealed class LeaderCrown : StateWidget
     void Sound(int now)
     {
         var me = GameStore.GetMyIndex();
-        if (now == me || leader == me || leader == Tie)
-            (GameStore.gameModule as RaceModule)?.TellLead(isMine: now == me);
+        if (GameStore.gameModule is RaceModule race && (now == me || leader == me || leader == Tie || race.TellsEveryLead))
+            race.TellLead(isMine: now == me);
     }
 }

@@ -48,6 +48,9 @@ public abstract class RaceModule : Game
     /// <summary>What is seen of it while the others go on.</summary>
     protected virtual string ResultPopup => "SolitaireGameSummary";
 
+    /// <summary>Also when an opponent's lead is gone, and nobody has taken it.</summary>
+    public virtual bool TellsEveryLead => false;
+
     /// <summary>The crown goes to another player.</summary>
     public virtual void TellLead(bool isMine) =>
         PlayGameSound(isMine ? "solitaire_crown_winning_moment" : "solitaire_crown_losing_moment", false, 0);

@@ -36,6 +36,8 @@ public sealed partial class CardMarkerBounds : Component
 
     public bool InBoundsY(Vector3 pos) => pos.Y > GetBottom() && pos.Y < GetTop();
 
+    public bool CanBeMet => Collider.Enabled;
+
     public void EnableCollider(bool value) => Collider.Enabled = value;
 
     public void ResetColliderValues() => (Collider.Offset, Collider.Size) = (Vector2.Zero, new(Scaling.Width, Scaling.Height));
