@@ -124,9 +124,13 @@ public sealed class ArenaTests : KeptServerTests
         await player.Call("engine", "get_gs_json", table);
         var state = (await player.Receive("updateEngine"))[2];
         Assert.Equal(("arena", id, 0, 3, 8, 1), ((string?)state["game_type"], (int)state["arena_id"]!, (int)state["arena_round"]!, (int)state["arena_num_rounds"]!, state["arena_users_hashes"]!.Count(), (int)state["num_players"]!));
-        while ((int)(await Scores())["1001"]! == 0) { }
-        server.Control.PlaysForPlayers = false;
-        var scores = await Scores();
+        JToken scores;
+        do
+        {
+            await player.Call("engine", "get_arena_scores", table, id);
+            scores = (await player.Receive("update_arena_scores"))[1];
+        }
+        while ((int)scores["1001"]! == 0);
         Assert.Equal(8, scores.Count());
         await player.Call("engine", "get_gs_json", table);
         Assert.Equal("in_hand", (string?)(await player.Receive("updateEngine"))[2]["state"]);
@@ -138,12 +142,8 @@ public sealed class ArenaTests : KeptServerTests
         do now = (await player.Receive("update_arena"))[1];
         while ((int)now["round"]! == 0);
         Assert.DoesNotContain(1001, PlayersIn(now));
-        Assert.Contains(server.Log.Entries, entry => entry is { Kind: TrafficKind.FrameOut, Name: "update_arena" } && ScoresBefore(entry.Content![1]!).GetValueOrDefault(1001, -1) == (int)scores["1001"]!);
-
-        async Task<JToken> Scores()
-        {
-            await player.Call("engine", "get_arena_scores", table, id);
-            return (await player.Receive("update_arena_scores"))[1];
-        }
+        var told = server.Log.Entries.Where(entry => entry.Kind == TrafficKind.FrameOut).ToList();
+        var end = told.FindIndex(entry => entry.Name == "update_arena" && (int)entry.Content![1]!["round"]! == 1);
+        Assert.Equal((int)told[..end].Last(entry => entry.Name == "update_arena_scores").Content![1]!["1001"]!, ScoresBefore(told[end].Content![1]!)[1001]);
     }
 }
