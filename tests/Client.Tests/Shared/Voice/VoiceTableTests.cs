@@ -51,8 +51,8 @@ public sealed class VoiceTableTests
         using var other = new TestClient(server.Address);
         using var voice = new OtherVoice(server.Address, other);
         OpenTable(host, "Dominoes");
-        Wait(host, SitDown(other, "Dominoes"));
         host.Until(VoiceChatHelper.IsConnected, "the voices", 30);
+        Wait(host, SitDown(other, "Dominoes"));
         Wait(host, voice.Join(VoiceChat.MainActiveChannel));
         host.Until(() => VoiceChat.IsPlayerIdConnectedToChannel(1002), "the other");
         CommonPopupsHelper.ShowGameSettingsPopup();
