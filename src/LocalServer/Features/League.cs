@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer.Accounts;
 using Quorzel.LocalServer.Features;
@@ -24,7 +25,7 @@ sealed class League : Feature
     static readonly Occasion ranked = new();
 
     /// <summary>What games that are over have brought each seat.</summary>
-    readonly Dictionary<long, JArray> gained = [];
+    readonly ConditionalWeakTable<Table, JArray> gained = [];
 
     TimeSpan Length => State.Hurried(TimeSpan.FromDays(28));
 
@@ -55,7 +56,7 @@ sealed class League : Feature
     {
         ["game_type"] = "zozura",
         ["players_info"] = new JArray(table.Seated.Select(player => player is null ? null : new JObject(State.Features.Card(player, table.Address)) { ["zozura_user_id"] = player.Id, ["points"] = RecordOf(player).Points })),
-        ["new_points"] = gained.GetValueOrDefault(table.Id)?.DeepClone(),
+        ["new_points"] = gained.TryGetValue(table, out var points) ? points.DeepClone() : null,
     };
 
     /// <summary>Until the end it counts as left, which costs most: nobody may get away by going home.</summary>
@@ -90,7 +91,7 @@ sealed class League : Feature
                 else (record.Won, record.WonForPrize) = (record.Won + 1, record.WonForPrize + 1);
             });
         }
-        gained[table.Id] = new(result.Seats.Select(seat => seat.HasWon ? ForWinning : ForLosing));
+        gained.AddOrUpdate(table, new(result.Seats.Select(seat => seat.HasWon ? ForWinning : ForLosing)));
         table.Refresh();
     }
 

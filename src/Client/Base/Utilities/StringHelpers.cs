@@ -11,6 +11,10 @@ public static partial class StringHelpers
 
     public static string UpperFirstLetter(string a) => char.ToUpper(a[0], CultureInfo.CurrentCulture) + a[1..];
 
+    /// <summary>The beginning of a text, without half of an emoji at its end.</summary>
+    public static string Start(string text, int longest) =>
+        text.Length <= longest ? text : text[..(longest > 0 && char.IsSurrogatePair(text, longest - 1) ? longest - 1 : longest)];
+
     /// <summary>Sets the words of a Pascal-case name apart.</summary>
     public static string AddSpaces(string s) => BeforeCapitals(s, ' ', char.IsAsciiLetterUpper);
 

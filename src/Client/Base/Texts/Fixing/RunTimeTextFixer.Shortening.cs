@@ -30,6 +30,6 @@ public static partial class RunTimeTextFixer
             return label.PreferredWidth <= room;
         }
 
-        string Shortened(int length) => text[..(length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)].TrimEnd() + Cut;
+        string Shortened(int length) => StringHelpers.Start(text, length).TrimEnd() + Cut;
     }
 }

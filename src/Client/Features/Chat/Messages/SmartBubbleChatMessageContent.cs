@@ -143,8 +143,7 @@ sealed class SmartBubbleChatMessageContent : Component
     }
 
     /// <summary>Shortened as it was typed: what has been put in order for the eye would lose its beginning.</summary>
-    static string Shortened(string line) =>
-        line.Length <= LongestLine ? line : line[..(char.IsHighSurrogate(line[LongestLine - 1]) ? LongestLine - 1 : LongestLine)];
+    static string Shortened(string line) => StringHelpers.Start(line, LongestLine);
 
     void Show(string? icon, string? heading, string? text = null, params ReadOnlySpan<(string? Icon, string? Text)> tells)
     {

@@ -73,12 +73,5 @@ public partial class ChatMessage
 
     /// <summary>Shortens a plain text; what comes with a bubble stays whole.</summary>
     public static List<string?> FormatContent(string? content, BubbleData? bubble_data) =>
-        [bubble_data == null ? StringHelpers.ReplaceFlags(Shorten(content)) : content];
-
-    static string? Shorten(string? text)
-    {
-        if (text is not { Length: > LongestText }) return text;
-        var splitsPair = char.IsHighSurrogate(text[LongestText - 1]) && char.IsLowSurrogate(text[LongestText]);
-        return text[..(splitsPair ? LongestText - 1 : LongestText)];
-    }
+        [bubble_data == null ? StringHelpers.ReplaceFlags(content is null ? null : StringHelpers.Start(content, LongestText)) : content];
 }

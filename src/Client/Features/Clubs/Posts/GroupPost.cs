@@ -37,10 +37,7 @@ sealed partial class GroupPost : Component, IClickHandler
         var lines = text.Split('\n');
         if (lines.Length > MostLines)
             return string.Join('\n', lines.Take(MostLines)) + More;
-        if (text.Length <= MostLetters)
-            return text;
-        var kept = MostLetters - 3;
-        return text[..(char.IsHighSurrogate(text[kept - 1]) ? kept - 1 : kept)] + More;
+        return text.Length > MostLetters ? StringHelpers.Start(text, MostLetters - 3) + More : text;
     }
 
     /// <param name="updateText">Off for a post whose text is there already.</param>
