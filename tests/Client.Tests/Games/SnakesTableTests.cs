@@ -54,7 +54,7 @@ public sealed class SnakesTableTests : PlayedTable
             }
             host.Until(() => !isAwaited && OurWebSocket.Instance!.IsOpen, "the state", 30);
         }
-        host.Until(() => MayAct() && GameController.Instance.Players.List.All(pawn => pawn.Movement.IsResting), "all to rest", 120);
+        host.Until(() => MayAct() && IsAtRest(), "all to rest", 120);
         var positions = GameStore.Read("players_positions")!;
         Assert.All(GameController.Instance.Players.List, pawn =>
         {
@@ -67,11 +67,11 @@ public sealed class SnakesTableTests : PlayedTable
     public void What_changes_on_the_board_does_not_replay_the_last_turn()
     {
         using var host = SitDown("English");
-        host.Until(MayAct, "the player's turn", 120);
+        host.Until(() => MayAct() && IsAtRest(), "the player's turn", 120);
         Change("playback", """[{"player_index":0,"action":"move","from":0,"to":5}]""");
         Change("move_animation", "true");
         Change("board", GameStore.Read("board")!.ToText());
-        Assert.All(GameController.Instance.Players.List, pawn => Assert.True(pawn.Movement.IsResting));
+        Assert.True(IsAtRest());
 
         static void Change(string key, string value) => GameStore.UpdateKeys([new JArray("change", new JArray(key), Json.Parse(value))], silent: false, fromRecording: false);
     }
@@ -106,6 +106,8 @@ public sealed class SnakesTableTests : PlayedTable
         host.Click(throws ? "MyDice" : "Offer0");
         return throws;
     }
+
+    static bool IsAtRest() => GameController.Instance.Players.List.All(pawn => pawn.Movement.IsResting);
 
     static bool MayAct() => GameStore.InState("in_hand") && GameStore.IsMyTurn() && !(bool)GameStore.Read("move_animation", false)
         && !GameController.Instance.PowerUp.IsActivating && (int)GameStore.Read("pass_player", -1) < 0;
