@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Quorzel.Client.Tests;
 
 /// <summary>Lets a server's time pass with the frames of the client that plays on it.</summary>
@@ -84,7 +86,11 @@ sealed class SteppedTime : TimeProvider
         /// <summary>Game time in which tests expect the answer to a click.</summary>
         const double Answer = 0.5;
 
-        double clicked = double.MinValue;
+        /// <summary>How many seconds may pass in one: a server that a busy machine holds up must not miss the rest of a game.</summary>
+        const double Fastest = 200;
+
+        readonly Stopwatch sinceLast = Stopwatch.StartNew();
+        double clicked = double.MinValue, ahead;
 
         public required Action Beat { get; init; }
 
@@ -93,11 +99,15 @@ sealed class SteppedTime : TimeProvider
             Beat();
             if (Pointer.WentUp)
                 clicked = Engine.Time.Unscaled;
+            ahead = Math.Max(0, ahead + Engine.Time.UnscaledDelta / Fastest - sinceLast.Elapsed.TotalSeconds);
+            sinceLast.Restart();
 #pragma warning disable RS0030 // The network takes real time to answer, and a turn must not be over by then.
             if (OurWebSocket.Instance is null)
                 Thread.Sleep(TimeSpan.FromMilliseconds(4));
             else if (Engine.Time.Unscaled - clicked < Answer)
                 Thread.Sleep(TimeSpan.FromMilliseconds(2));
+            else if (ahead > 0.001)
+                Thread.Sleep(TimeSpan.FromMilliseconds(1));
 #pragma warning restore RS0030
         }
     }
