@@ -65,8 +65,13 @@ sealed partial class LeekhaPassCardsPopUp : Component
         Arrange(0);
     }
 
-    /// <summary>The cards stay where the hand lies, wherever the popup has found its place.</summary>
-    protected override void WhenResized() => hand.Transform.AnchoredPosition = TableLayout.Current.Cloth.Middle - Transform.AnchoredPosition;
+    /// <summary>The cards stay where the hand lies, and as large, whatever place and size the popup has found.</summary>
+    protected override void WhenResized()
+    {
+        var scale = Transform.LocalScale.X;
+        hand.Transform.AnchoredPosition = (TableLayout.Current.Cloth.Middle - Transform.AnchoredPosition) / scale;
+        hand.Transform.LocalScale = new(1 / scale);
+    }
 
     protected override void WhenDisabled()
     {
@@ -105,7 +110,7 @@ sealed partial class LeekhaPassCardsPopUp : Component
         for (var i = 0; i < Passed; i++)
         {
             if (chosen[i] is { } card)
-                Move(card, Places(i), PlaceWidth / place.CardWidth, seconds);
+                Move(card, Places(i), PlaceWidth * Transform.LocalScale.X / place.CardWidth, seconds);
         }
         passCardsButtonNew.Interactable = Selected == Passed;
         count.Text = $"{Selected}/{Passed}";
