@@ -67,15 +67,24 @@ public sealed class BalootTableTests : IAsyncLifetime
         var player = SitDownWithQoyod(host);
         host.Until(() => Scenes.FindFirst<BalootBiddingPopup>() is not null, "the first question", 30);
         host.Seconds(1);
-        Span<Vector3> corners = stackalloc Vector3[4];
-        Scenes.FindFirst<BalootBiddingPopup>()!.Object.Transform.GetWorldCorners(corners);
+        var question = Bounds(Scenes.FindFirst<BalootBiddingPopup>()!.Object);
         var card = CardsController.ins!.allCards[(int)GameStore.GetMyStack()[0]["id"]!];
-        Assert.True(corners[0].Y > card.Object.Get<Collider>()!.Bounds.Max.Y, "the question lies on the cards");
+        Assert.True(question.Min.Y > card.Object.Get<Collider>()!.Bounds.Max.Y, "the question lies on the cards");
+        var seat = Scenes.FindWithTag("Player0Playing")!;
+        Assert.False(question.Overlaps(Bounds(seat)), "the question lies on the player's picture");
 
         player.Play(() => VavaderPlayer.IsAsked && GameStore.gameModule!.CanSiwa());
+        Assert.Equal(TableLayout.Current.Seats[0].Middle, seat.Transform.AnchoredPosition);
         host.Click("siwa");
         host.ClickIn("first_siwa");
         host.Until(() => GameStore.InState("siwa"), "the claim");
+
+        static Rect Bounds(SceneObject item)
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            item.Transform.GetWorldCorners(corners);
+            return Rect.Between(new(corners[0].X, corners[0].Y), new(corners[2].X, corners[2].Y));
+        }
     }
 
     /// <summary>Its cards are not all played, and buying begins with fewer than there are.</summary>

@@ -6,7 +6,7 @@ namespace Quorzel;
 /// <summary>Which round it is, what it counts, and how far the estimates are from all tricks.</summary>
 sealed class EstimationsScoreParts : StateWidget
 {
-    const float Width = 300, Height = 84;
+    const float Width = 250, Height = 84;
     const int UsualRounds = 18;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:round", "change:gs:multiplier", "change:gs:total_risk", "change:gs:hs:player_turn"];
@@ -21,7 +21,7 @@ sealed class EstimationsScoreParts : StateWidget
         var (rounds, multiplier, risk) = (Theme.ButtonS.Label(Theme.Ivory), Theme.ButtonS.Label(Theme.BrassLight), Theme.ButtonS.Label(Theme.Ivory));
         var panel = new SceneObject("Round")
         {
-            Transform = { AnchoredPosition = new(TableLayout.Between(-252, -340) * TableLayout.AfterReading, TableLayout.Between(-240, -379)), Size = new(Width, Height) },
+            Transform = { AnchoredPosition = new(TableLayout.Between(-407, -375) * TableLayout.AfterReading, TableLayout.Between(-240, -379)), Size = new(Width, Height) },
             Components =
             {
                 Theme.Panel.Image(Theme.Radius.Panel),

@@ -31,7 +31,7 @@ sealed class KoutBo4BiddingPopUp : StateWidget, ITemplate
         var row = new SceneObject("Numbers") { Components = { new HorizontalGroup { Spacing = Gap, ExpandsWidth = true }, new ReadingOrder() } };
         foreach (var button in numbers)
             row.Children.Add(button);
-        return QuestionPopup.Build("KoutBo4BidPopUp", "ingame.bid.title", new KoutBo4BiddingPopUp { malzoomBabButton = bab, bids = [.. numbers, bawn], passButton = pass }, bab, row, bawn, pass, FirstTimeNote.Build("koutbo4.hint.bab", "KoutBabHint"));
+        return QuestionPopup.Build("KoutBo4BidPopUp", "ingame.bid.title", new KoutBo4BiddingPopUp { malzoomBabButton = bab, bids = [.. numbers, bawn], passButton = pass }, bab, row, PopupPanel.Buttons(bawn, pass), FirstTimeNote.Build("koutbo4.hint.bab", "KoutBabHint"));
     }
 
     public override void Change()

@@ -5,7 +5,7 @@ namespace Quorzel;
 /// <summary>The contract of the hand, what it costs or brings, and whose kingdom it is.</summary>
 sealed class KingdomUI : StateWidget
 {
-    const float Width = 386, Height = 156, PictureSize = 84, NameWidth = 200;
+    const float Width = 250, Height = 220, PictureSize = 64, NameWidth = 220;
 
     protected override string[] events { get; } = ["change:gs", "change:gs:state", "change:gs:current_hand", "change:gs:dealer"];
 
@@ -21,21 +21,20 @@ sealed class KingdomUI : StateWidget
         {
             Components = { new Image { KeepsProportions = true, TakesRays = false }, new LayoutElement { PreferredWidth = PictureSize, PreferredHeight = PictureSize } },
         };
-        var alignment = I18n.IsCurrentLangRTL() ? TextAlignment.MiddleRight : TextAlignment.MiddleLeft;
-        var (text, owner) = (Theme.ButtonS.Label(Theme.Ivory, alignment: alignment), Theme.Caption1.Label(Theme.Mist, alignment: alignment));
-        var (price, priceText) = (new LocalizedText(), Theme.Caption1.Label(Theme.BrassLight, alignment: alignment));
+        var (text, owner) = (Theme.ButtonS.Label(Theme.Ivory), Theme.Caption2.Label(Theme.Mist));
+        var (price, priceText) = (new LocalizedText(), Theme.Caption2.Label(Theme.BrassLight));
         text.Wraps = priceText.Wraps = owner.Wraps = false;
         return new ContractPanel("Kingdom", new KingdomUI { icon = picture, text = text, price = price, owner = owner })
         {
-            Transform = { AnchoredPosition = new(TableLayout.Between(-296, -308) * TableLayout.AfterReading, TableLayout.Between(-240, -400)), Size = new(Width, Height) },
+            Transform = { AnchoredPosition = new(TableLayout.Between(-407, -375) * TableLayout.AfterReading, TableLayout.Between(-232, -415)), Size = new(Width, Height) },
             Children =
             {
-                picture,
                 new SceneObject("Lines")
                 {
                     Components = { new VerticalGroup { Alignment = Alignment.MiddleCenter, ExpandsWidth = true } },
                     Children =
                     {
+                        picture,
                         new SceneObject("KingdomText") { Components = { text } },
                         new SceneObject("Price") { Components = { priceText, price } },
                         new SceneObject("KingdomOwner") { Components = { owner } },

@@ -6,7 +6,7 @@ sealed class SeatRise
     const double Seconds = 0.2;
     const float Plate = 50, Gap = 24;
 
-    Transform? seat;
+    PlayerUI? seat;
     float rest;
 
     /// <param name="height">Of the panel.</param>
@@ -15,18 +15,20 @@ sealed class SeatRise
         var table = TableLayout.Current;
         if (table.IsWide || !GameStore.IAmPlaying() || GameStore.InState("after_hands"))
             return;
-        var place = table.Seats[0];
-        var foot = table.Screen.Y / 2 + place.Middle.Y - place.Radius - (place.HasPlateBeside ? 0 : Plate);
-        if (foot >= height + Gap || Scenes.FindWithTag(QuickChatHelper.ResolveSeatReference(GameStore.GetMyIndex())) is not { } found)
+        if (Scenes.FindWithTag(QuickChatHelper.ResolveSeatReference(GameStore.GetMyIndex()))?.Get<PlayerUI>() is not { } found)
             return;
-        (seat, rest) = (found.Transform, found.Transform.AnchoredPosition.Y);
-        seat.AnchoredMoveYTo(rest + height + Gap - foot, Seconds).Ease(Ease.OutCubic);
+        var place = table.Seats[0];
+        var foot = table.Screen.Y / 2 + place.Middle.Y + found.Aside.Y - place.Radius - (place.HasPlateBeside ? 0 : Plate);
+        if (foot >= height + Gap)
+            return;
+        (seat, rest) = (found, found.Transform.AnchoredPosition.Y - found.Aside.Y);
+        seat.Transform.AnchoredMoveYTo(rest + found.Aside.Y + height + Gap - foot, Seconds).Ease(Ease.OutCubic);
     }
 
     public void End()
     {
-        if (seat?.Object != null)
-            seat.AnchoredMoveYTo(rest, Seconds).Ease(Ease.OutCubic);
+        if (seat != null)
+            seat.Transform.AnchoredMoveYTo(rest + seat.Aside.Y, Seconds).Ease(Ease.OutCubic);
         seat = null;
     }
 }

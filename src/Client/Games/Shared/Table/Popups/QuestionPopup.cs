@@ -12,8 +12,7 @@ static class QuestionPopup
         var panel = TablePopup.Panel(name);
         panel.Group.Padding = new(TablePopup.Inside);
         panel.Group.Spacing = TablePopup.Gap;
-        if (panel.Object.Get<BelowFarName>() is { } place)
-            place.LeavesHandFree = true;
+        panel.Object.GetOrAdd<PopupPlace>().IsQuestion = true;
         panel.Components.Add(popup);
         var rest = Rest();
         var bar = TimeLeft(rest);

@@ -35,7 +35,7 @@ static class TablePopup
         if (IsTight)
         {
             (panel.Group.Padding, panel.Group.Spacing) = (new(Theme.Space.BetweenBlocks), Gap);
-            panel.Components.Add(new BelowFarName());
+            panel.Components.Add(new PopupPlace());
         }
         return panel;
     }
@@ -43,36 +43,4 @@ static class TablePopup
     public static SceneObject Title(string term) => PopupPanel.Line("Title", term, Theme.Headline2, Theme.BrassLight);
 
     public static SceneObject Text(string term) => PopupPanel.Line("Message", term, Theme.Body1, Theme.Ivory);
-}
-
-/// <summary>Moves a popup that is high down until the name of who sits opposite, and what he bids, can be read.</summary>
-sealed class BelowFarName : Component
-{
-    const float PlateBelowPicture = 70, AboveHand = 8, AbovePicture = 24;
-    /// <summary>Answers of smaller ones would be hard to read and to hit.</summary>
-    const float MostShrunk = 0.75f;
-
-    /// <summary>
-    /// One that would reach into the player's cards becomes smaller as a whole, and so does one that can leave his picture
-    /// free, too.
-    /// </summary>
-    public bool LeavesHandFree { get; set; }
-
-    protected override void WhenResized()
-    {
-        if (TableLayout.Current.Seats.FirstOrDefault(static seat => seat is { Side: TableSide.Far, ShowsName: true, HasPlateBeside: false }) is not { } far)
-            return;
-        var (top, height) = (far.Middle.Y - far.Radius - PlateBelowPicture, Transform.Size.Y);
-        if (LeavesHandFree && height > 0)
-        {
-            var (own, hand) = (TableLayout.Current.Seats[0], TableLayout.Current.Hand.Top);
-            var abovePicture = (top - own.Middle.Y - own.Radius - AbovePicture) / height;
-            var scale = MathF.Min(1, abovePicture >= MostShrunk ? abovePicture : (top - hand - AboveHand) / height);
-            Transform.LocalScale = new(scale);
-            height *= scale;
-        }
-        var highest = top - height / 2;
-        if (Transform.AnchoredPosition.Y > highest)
-            Transform.AnchoredPosition = Transform.AnchoredPosition with { Y = highest };
-    }
 }

@@ -6,7 +6,7 @@ namespace Quorzel;
 
 public sealed partial class PlayerUI
 {
-    const float FrameWidth = 15, RingWidth = 12, ShortInfo = 90, AboveTurnMark = 56;
+    const float FrameWidth = 15, RingWidth = 12, ShortInfo = 90, AboveTurnMark = 56, BelowPicture = 25;
 
     /// <summary>Of the radius: where what belongs to a picture lies on its rim.</summary>
     const float Corner = 0.85f;
@@ -25,12 +25,7 @@ public sealed partial class PlayerUI
         var radius = place.Radius;
         var name = isPlaying ? $"Player{screenSeat}Playing" : $"Player{screenSeat}";
         var plate = new SeatPlate(screenSeat, place);
-        plate.Transform.AnchoredPosition = place switch
-        {
-            { ShowsName: false } => new(PlateDirection(place) * Corner * radius, -Corner * radius),
-            { HasPlateBeside: true } => new(PlateDirection(place) * (radius + FrameWidth + plate.Transform.Size.X / 2 - 8), 0),
-            _ => new(-Overhang(place), -radius - 25),
-        };
+        plate.Transform.AnchoredPosition = PlateAt(place, plate.Transform.Size.X);
         var picture = new PlayerPicture(2 * radius, "Picture");
         var (sit, away) = (SitHere(radius), Away(radius));
         var player = new PlayerUI { index = screenSeat, sitButton = sit, awayIcon = away, scoreBadge = plate.Score };
@@ -87,6 +82,13 @@ public sealed partial class PlayerUI
             seat.Children.Add(YourTurn(place));
         return seat;
     }
+
+    static Vector2 PlateAt(SeatPlace place, float width) => place switch
+    {
+        { ShowsName: false } => new(PlateDirection(place) * Corner * place.Radius, -Corner * place.Radius),
+        { HasPlateBeside: true } => new(PlateDirection(place) * (place.Radius + FrameWidth + width / 2 - 8), 0),
+        _ => new(-Overhang(place), -place.Radius - BelowPicture),
+    };
 
     /// <summary>How far the plate would stand out beyond the edge of the screen.</summary>
     static float Overhang(SeatPlace place) =>
