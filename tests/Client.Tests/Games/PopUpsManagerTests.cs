@@ -43,6 +43,24 @@ public sealed class PopUpsManagerTests : TableStage
         Assert.Equal("PreSummaryPopUp", Shown);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_end_waits_for_the_scores_of_the_last_round_but_not_for_good(bool isClosedAtOnce)
+    {
+        Open(""" "state":"in_hand" """, "Brazilian");
+        Scenes.Place(new SceneObject("LightBoxCanvas") { Components = { new Canvas() } });
+        Scenes.Place(popups);
+        Scenes.Place(new SceneObject("Table") { Components = { new BrazilianManager() } });
+        Apply("""team_score_hash = [{"melds":40},{"melds":-15}]""", "state = \"after_hands\"");
+        Assert.True(Shared.UI.Popups.Core.PopupsScheduler.ContainsPopup(BrazilianScoresPopup.Id));
+        Host.Seconds(1);
+        Assert.Equal("", Shown);
+        if (isClosedAtOnce)
+            Shared.UI.Popups.Core.PopupsScheduler.Dismiss(BrazilianScoresPopup.Id);
+        Host.Until(() => Shown == "PreSummaryPopUp", "the end");
+    }
+
     [Fact]
     public void An_answer_that_the_server_has_not_heard_is_asked_for_again()
     {

@@ -30,6 +30,10 @@ public sealed class Brazilian : MeldGame
 
     public override int? GetDefaultNumOfPlayers() => 4;
 
+    /// <summary>The summary waits until the scores of the last round are closed, or lost with their screen.</summary>
+    public override string GetCurrentLB(bool suppressOwn) =>
+        GameStore.InState("after_hands") && PopupsScheduler.GetPopupFromList(BrazilianScoresPopup.Id) is { SceneObject: not null } ? "" : base.GetCurrentLB(suppressOwn);
+
     /// <summary>The two hundreds lie there too.</summary>
     public override MeldLayout Arrange(MeldLayout usual, bool isWide) => usual with { Deck = usual.Deck with { X = -62 }, Fire = usual.Fire with { X = 62 }, CardWidth = MathF.Min(usual.CardWidth, 108) };
 

@@ -7,14 +7,14 @@ using Quorzel.Shared.UI.Popups.Core;
 
 namespace Quorzel;
 
-/// <summary>Shows after each round what it has brought. The end of the game has its summary.</summary>
+/// <summary>Shows after each round what it has brought.</summary>
 sealed class BrazilianManager : StateWidget
 {
     protected override string[] events { get; } = ["change:gs:team_score_hash"];
 
     public override void Change()
     {
-        if (GameStore.InState("between_hands"))
+        if (GameStore.InState(BrazilianScoresPopup.States))
             PopupsScheduler.Show(new BasePopup(BrazilianScoresPopup.Id) { TemplatePath = BrazilianScoresPopup.Path });
     }
 
@@ -26,7 +26,12 @@ sealed class BrazilianScoresPopup : StateWidget, ITemplate
 {
     public const string Id = "game_scores_preview", Path = "Prefabs/Popups/Games/Brazilian/BrazilianScoresPopup";
 
-    const float LabelWidth = 340, ScoreWidth = 160, RowHeight = 52;
+    /// <summary>In which a round is over.</summary>
+    public static readonly string[] States = ["between_hands", "after_hands"];
+
+    const float LabelWidth = 340, ScoreWidth = 160, RowHeight = 52, BeforeSummary = 6;
+
+    bool isLast;
 
     protected override string[] events { get; } = ["change:gs:state"];
 
@@ -45,12 +50,22 @@ sealed class BrazilianScoresPopup : StateWidget, ITemplate
         return panel;
     }
 
-    /// <summary>The next round has begun.</summary>
+    /// <summary>It goes when the next round has begun, and by itself when there is none.</summary>
     public override void Change()
     {
-        if (!GameStore.InState("between_hands"))
-            PopupsScheduler.Dismiss(Id);
+        if (!GameStore.InState(States))
+            Close();
+        else if (!isLast && GameStore.InState("after_hands"))
+        {
+            isLast = true;
+            CallLater(Close, BeforeSummary);
+        }
     }
+
+    /// <summary>The summary has waited for it.</summary>
+    protected override void WhenDisabled() => GameEventManager.TriggerEvent("change:popups");
+
+    static void Close() => PopupsScheduler.Dismiss(Id);
 
     static SceneObject Row(string term, params ReadOnlySpan<SceneObject> scores)
     {
