@@ -91,6 +91,18 @@ public class TouchTests : CardsStage
     }
 
     [Fact]
+    public void The_turn_may_come_during_a_swipe()
+    {
+        Begin(turn: Left);
+        var at = On(Card(Ace));
+        Host.PutFinger(0, at);
+        Play(Left, 13, nextTurn: 0);
+        Host.MoveFinger(0, at + new Vector2(0, 80));
+        Host.LiftFinger(0);
+        Assert.True(IsPlayed);
+    }
+
+    [Fact]
     public void A_card_that_the_server_refuses_comes_back()
     {
         Begin(turn: 0);

@@ -83,6 +83,9 @@ public sealed partial class RaycastInputController
         {
             PreDropMode();
             (preDropCardController, startTime, startPos) = (CardController, Time.SinceStart, Pointer.Position);
+            // The turn may come before the finger lifts.
+            if (rg.SwipeOption && CardController == card && !card.IsPreDrop)
+                firstCardControllerSwiped = card;
         }
     }
 

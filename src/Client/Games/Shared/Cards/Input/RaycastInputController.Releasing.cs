@@ -39,7 +39,7 @@ public sealed partial class RaycastInputController
     {
         if (rg!.CardPointerOption)
             CardController!.EnableCardPointer(false);
-        var isSwiped = !isFake && rg.SwipeOption && IsMyTurn && firstCardControllerSwiped != null && IsPlayable && IsSwipeUp();
+        var isSwiped = !isFake && rg.SwipeOption && IsMyTurn && firstCardControllerSwiped != null && !firstCardControllerSwiped.InValid && IsPlayable && IsSwipeUp();
         if (isSwiped && CardController != firstCardControllerSwiped)
         {
             Positioning.DeSelectedCard(Return);
