@@ -57,6 +57,10 @@ public sealed class VoiceTableTests
         host.Until(() => VoiceChat.IsPlayerIdConnectedToChannel(1002), "the other");
         CommonPopupsHelper.ShowGameSettingsPopup();
         host.Until(() => Scenes.Find("Voices") is { IsActive: true, ChildCount: 1 }, "how loud he is");
+
+        // He may still be heard for a moment.
+        Wait(host, other.Call("engine", "update_game_state", GameStore.GameID, new JObject { ["action"] = "leave" }));
+        host.Until(() => PopupsScheduler.ContainsPopup("settings_popup") && Scenes.Find("Voices") is not { IsActive: true }, "nobody to turn down");
     }
 
     [Fact]
