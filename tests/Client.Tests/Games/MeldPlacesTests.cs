@@ -30,5 +30,21 @@ public sealed class MeldPlacesTests : CardsStage
         }
     }
 
+    [Theory]
+    [InlineData(true, "Cards/mini/hearts-k")]
+    [InlineData(false, "Cards/faces/hearts-k")]
+    public void Melds_to_lay_down_are_shown_by_small_cards_or_whole_ones(bool areSmall, string face)
+    {
+        Resources.Mount(Repository.Folder("assets"));
+        SignedIn.Settings!.hand_changes_meld_popup_use_mini = areSmall;
+        Open("""
+            "hs": { "stacks": { "stack_p_0": { "contains_new": [{"id":1,"val":11},{"id":2,"val":24},{"id":3,"val":37},{"id":4,"val":2}] } }, "player_turn": 0 }
+            """, "Handgame");
+        var popup = Scenes.Place(GoDownPopUp.Build());
+        var seen = popup.FindDeepChild("Card")!.Get<Image>()!.Sprite;
+        Assert.NotNull(seen);
+        Assert.Equal(Resources.Load<Sprite>(face), seen);
+    }
+
     static void Lay(string cards) => Apply($$"""hs.stacks = { "{{Place}}": { "contains_new": [{{cards}}] } }""", "hs.player_turn = 0");
 }

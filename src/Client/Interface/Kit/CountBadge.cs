@@ -7,10 +7,12 @@ sealed class CountBadge : Component
 {
     public const float Height = 52, Inset = 14;
     const float Margin = 28;
-    const int Most = 99;
 
     public Label? label;
     [Copied] int count;
+
+    /// <summary>What goes beyond it is told as "99+".</summary>
+    public int Most = 99;
 
     public int Count
     {

@@ -104,6 +104,16 @@ public class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Follow_can_wait_for_another_list()
+    {
+        UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(new() { group_users = [] }));
+        UniduxWrapper.Follow(Place("members"), state => state.GetState<ClubsState>().currentGroup?.group_users, members => diary.Add($"{members?.Count}"), onlyNew: true);
+        UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateOnlineMembersCount(1));
+        UniduxWrapper.Dispatch(ClubsReducer.ActionCreator.UpdateCurrentClub(new() { group_users = [] }));
+        Assert.Equal(["0", "0"], diary);
+    }
+
+    [Fact]
     public void A_subscriber_that_fails_or_dies_disturbs_no_other()
     {
         host.ExpectError("boom");

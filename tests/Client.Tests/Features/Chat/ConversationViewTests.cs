@@ -58,6 +58,19 @@ public sealed class ConversationViewTests : OnlineChat
     }
 
     [Fact]
+    public void The_server_says_up_to_where_unread_messages_are_counted()
+    {
+        UniduxWrapper.State.GetState<SettingsState>().consts = new() { app_consts = new() { max_unread_count = 2 } };
+        ReceiveMany(40);
+        conversation.List.View!.VerticalPosition = 0.5f;
+        online.Host.Frames(2);
+        for (var i = 0; i < 3; i++)
+            Receive($"new{i}", "news");
+        online.Host.Frames(3);
+        Assert.Equal("2+", conversation.Object.GetInChildren<CountBadge>(true)!.label!.Text);
+    }
+
+    [Fact]
     public void Whoever_writes_sees_it_at_once_and_can_go_on_writing()
     {
         ReceiveMany(3);

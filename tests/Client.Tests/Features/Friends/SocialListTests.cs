@@ -58,9 +58,11 @@ public sealed class SocialListTests : IDisposable
         Write(7, 900);
         Write(1, 1);
         UniduxWrapper.Dispatch(PartyReducer.ActionType.AddParty, new Party { id = 9, name = "Thursday", created_at = Time.UtcNow });
+        SignedIn.Settings!.new_party_list_item_container = true;
         SocialViewManager.ToggleSocialView(true, false);
         host.Frames(3);
         var list = Scenes.FindFirst<SocialViewListRenderer>()!;
+        Assert.Equal([Theme.Panel, Theme.Row], list.VisibleRows.Take(2).Select(shown => shown.Root.Get<ButtonFace>()!.Surface));
         Assert.Equal("p_9 f_7,1001 f_5,1001 f_4,1001 f_3,1001 f_2,1001 f_1,1001", string.Join(' ', list.Data.Select(entry => entry.Channel)));
         var row = list.VisibleRows[3].Root;
         Assert.Equal(("99+", "P4: Hi"), (row.GetInChildren<CountBadge>()!.label!.Text, row.GetInChildren<LastMessageLine>()!.Label.Text));

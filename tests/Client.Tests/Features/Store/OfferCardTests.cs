@@ -37,6 +37,15 @@ public sealed class OfferCardTests : PlayerAtHome
     }
 
     [Fact]
+    public void The_server_may_have_heaps_of_tokens_shown_larger()
+    {
+        SignedIn.Settings!.new_tokens_bundle_design = true;
+        Host.Click("Store");
+        Host.Until(() => Scenes.FindAll<TokenItemUI>().Any(tile => tile.Object.IsActive), "the heaps");
+        Host.Until(() => Scenes.FindAll<TokenItemUI>().First(tile => tile.Object.IsActive).Transform.Size == new System.Numerics.Vector2(300, 416), "their size");
+    }
+
+    [Fact]
     public void The_server_may_have_a_badge_say_how_many_there_are()
     {
         SignedIn.Settings!.enable_super_offers_quantity_badge = true;

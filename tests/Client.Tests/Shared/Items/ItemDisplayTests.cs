@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.Client.Tests.Pictures;
+using Quorzel.Interface;
 using Quorzel.Models;
 
 namespace Quorzel.Client.Tests.Models;
@@ -44,6 +45,19 @@ public class ItemDisplayTests
         var item = new Item { asset_name = asset, applies_on = kind, supplementary_avatar = still, avatar = avatar };
         Assert.Equal(asked is null ? [] : [(true, false)], Display(host, item, Scenes.Place(new("Slot")), custom));
         Assert.Equal(asked is null ? [] : [asked], device.Web.Asked.Select(request => request.Address.AbsoluteUri));
+    }
+
+    [Theory]
+    [InlineData(true, "epic", true)]
+    [InlineData(true, null, false)]
+    [InlineData(false, "epic", false)]
+    public void A_cue_lies_on_the_colours_of_its_rarity_where_the_server_wants_them(bool isOn, string? rarity, bool areSeen)
+    {
+        using var host = Start();
+        UniduxWrapper.State.GetState<SettingsState>().user_settings = new() { pool_cue_rarity_enabled = isOn };
+        var cue = new CueContent("Cue");
+        cue.SetProfile(new() { rarity = rarity }, owned: false, user: null);
+        Assert.Equal(areSeen, cue.Object.FindDeepChild("PicturePlace")!.Get<RoundedImage>()!.Enabled);
     }
 
     [Fact]

@@ -23,6 +23,8 @@ sealed class ScrollDownButton : Component
     void Show()
     {
         Button.Object.SetActive(Fetcher.UnreadCount > 0 || (!List.IsNearEnd && List.Data.Count > FewMessages));
+        if (UniduxWrapper.State.GetState<SettingsState>().consts?.app_consts is { max_unread_count: > 0 and var most })
+            Unread.Component.Most = most;
         Unread.Component.Count = Fetcher.UnreadCount;
     }
 }

@@ -60,6 +60,7 @@ sealed class FriendsListItemUI : Component, IRow<SocialViewEntry>
         var isWaiting = item.IsPending && !FriendsSearchMode.searchModeActive;
         avatarUI.Object.SetActive(isPlayer);
         partyLogo.Object.SetActive(!isPlayer);
+        Object.Get<ButtonFace>()!.Surface = !isPlayer && SignedIn.Settings is { new_party_list_item_container: true } ? Theme.Panel : Theme.Row;
         if (item.Player is { } player)
         {
             avatarUI.Component.SetUser(player);

@@ -31,7 +31,7 @@ sealed class GameEventGameModuleList : Component, ITemplate
         Rows.DestroyChildrenNow();
         foreach (var game in games.Where(game => game.Count > 1))
             Rows.Children.Add(Describe(game));
-    });
+    }, onlyNew: true);
 
     static ListRow Describe(List<string> game)
     {

@@ -45,8 +45,6 @@ sealed class TreasureHuntChooseGameList : GenericPopupRenderer, ITemplate
 {
     public required SceneObject Rows { get; init; }
 
-    List<string>? shown;
-
     public static SceneObject Build()
     {
         var rows = new SceneObject("Games") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } };
@@ -57,9 +55,8 @@ sealed class TreasureHuntChooseGameList : GenericPopupRenderer, ITemplate
 
     protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<TreasureHuntState>().currentTreasureHunt?.game_modules, games =>
     {
-        if (games is null || games == shown)
+        if (games is null)
             return;
-        shown = games;
         Rows.DestroyChildrenNow();
         foreach (var game in games)
         {
@@ -67,7 +64,7 @@ sealed class TreasureHuntChooseGameList : GenericPopupRenderer, ITemplate
             row.Title.Text = I18n.T("games." + game);
             Rows.Children.Add(row);
         }
-    });
+    }, onlyNew: true);
 }
 
 /// <summary>How the open hunt is played.</summary>

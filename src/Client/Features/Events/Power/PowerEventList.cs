@@ -10,8 +10,6 @@ sealed class PowerEventList : Component
     public required SceneObject Heading { get; init; }
     public required SceneObject Boxes { get; init; }
 
-    List<MiniPowerEvent>? shown;
-
     public static SceneObject Build()
     {
         var list = new PowerEventList { Heading = new SectionHeader("Heading") { Term = "power_event.label" }, Boxes = new("Boxes") { Components = { new VerticalGroup { Spacing = Theme.Space.BetweenTargets, ExpandsWidth = true } } } };
@@ -25,10 +23,6 @@ sealed class PowerEventList : Component
         PowerEventActions.GetPowerEvents();
         UniduxWrapper.Follow(this, state => state.GetState<PowerEventState>().miniPowerEventsList, contests =>
         {
-            // Whatever else changes: a card that is being pressed stays.
-            if (contests == shown)
-                return;
-            shown = contests;
             Boxes.DestroyChildrenNow();
             Heading.SetActive(contests is { Count: > 0 });
             Boxes.SetActive(contests is { Count: > 0 });
@@ -39,7 +33,7 @@ sealed class PowerEventList : Component
                 box.Get<PowerEventBox>()!.RenderPowerEventBox(contest);
                 box.Get<PowerEventBox>()!.Countdown.Changed.Add(PowerEventActions.GetPowerEvents);
             }
-        });
+        }, onlyNew: true);
     }
 }
 

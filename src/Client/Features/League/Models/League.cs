@@ -5,8 +5,11 @@ public class League
 {
     public int id;
     public bool active;
-    /// <summary>Tells when ranked play opens.</summary>
+    /// <summary>Seconds until ranked play opens or closes, at <see cref="ReceivedAt"/>.</summary>
     public string? time_to_active;
+    /// <summary>By the wall clock; filled by the client.</summary>
+    [Newtonsoft.Json.JsonIgnore]
+    public DateTime ReceivedAt { get; set; }
     /// <summary>The hours of play, a text for each.</summary>
     public string[]? intervals;
     public string? banner_en;

@@ -12,8 +12,6 @@ sealed class LeagueLeaderboardRenderer : Component
 {
     public required ItemList<LeaderboardUser, GLIVHLeagues> Rows { get; init; }
 
-    LeaderboardUser[]? shown;
-
     public static SceneObject Build()
     {
         var rows = new ItemList<LeaderboardUser, GLIVHLeagues>();
@@ -22,9 +20,9 @@ sealed class LeagueLeaderboardRenderer : Component
 
     protected override void WhenEnabled() => UniduxWrapper.Follow(this, state => state.GetState<LeagueState>() is { Country: true } slice ? slice.leaderboard?.countryLeaderboard : state.GetState<LeagueState>().leaderboard?.leaderboard, users =>
     {
-        if (users is not null && users != shown)
-            Rows.Data.Reset(shown = users);
-    });
+        if (users is not null)
+            Rows.Data.Reset(users);
+    }, onlyNew: true);
 }
 
 /// <summary>A player's place, tier and points. A press tells more of the season.</summary>

@@ -25,7 +25,6 @@ sealed partial class LeagueRenderer : Component
     public required LeagueProfileLB profile { get; init; }
 
     string? banner;
-    League? counted;
 
     public void RenderSearchForGameButton()
     {
@@ -40,7 +39,8 @@ sealed partial class LeagueRenderer : Component
         parentObj.SetActive(false);
         LeagueActions.GetLeague();
         UniduxWrapper.Follow(this, state => state.GetState<LeagueState>().zozuraCountdown, _ => RenderSearchForGameButton());
-        UniduxWrapper.Follow(this, state => state.GetState<LeagueState>() is var slice ? (slice.found, slice.league, slice.leaderboard) : default, seen => Show(seen.found, seen.league, seen.leaderboard));
+        UniduxWrapper.Follow(this, state => state.GetState<LeagueState>() is var slice ? (slice.found, slice.league, slice.leaderboard) : default, seen => Show(seen.found, seen.league, seen.leaderboard), onlyNew: true);
+        UniduxWrapper.Follow(this, state => state.GetState<LeagueState>().league, CountDown, onlyNew: true);
     }
 
     /// <summary>Forgets the season: the next game may have another.</summary>
@@ -59,11 +59,13 @@ sealed partial class LeagueRenderer : Component
         leagueHasEndedObj.SetActive(season.leagueEnded());
         playRankedBtn.IsOpen = season.active;
         statusTxt.Term = season.active ? "zozura.games_start_in" : "zozura.games_end_in";
-        // The seconds hold from when the answer came, whatever changes later.
-        if (season != counted && double.TryParse(season.time_to_active, CultureInfo.InvariantCulture, out var left))
-            counter.SetUntil((float)left, action: LeagueActions.GetLeague);
-        counted = season;
         ShowOwn(ranking?.my_rank);
+    }
+
+    void CountDown(League? season)
+    {
+        if (double.TryParse(season?.time_to_active, CultureInfo.InvariantCulture, out var left))
+            counter.SetUntil((float)(left - (Time.UtcNow - season!.ReceivedAt).TotalSeconds), action: LeagueActions.GetLeague);
     }
 
     void ShowBanner(League season)

@@ -61,7 +61,11 @@ public abstract class LeagueReducer : IAtLoad
             switch (action.ActionType)
             {
                 case ActionType.UpdateLeagueLeaderboard: slice.leaderboard = action.LeaderboardUsers; break;
-                case ActionType.UpdateLeague: (slice.league, slice.found) = (action.League, true); break;
+                case ActionType.UpdateLeague:
+                    (slice.league, slice.found) = (action.League, true);
+                    if (slice.league is { } season)
+                        season.ReceivedAt = Time.UtcNow;
+                    break;
                 case ActionType.ChangeCountry: slice.Country = action.Country; break;
                 case ActionType.ChangeFound: (slice.league, slice.found) = (null, action.found); break;
                 case ActionType.UpdateZozuraCountdown: slice.zozuraCountdown = action.zozuraCountdown; break;

@@ -14,7 +14,6 @@ sealed class XpsPopup : Component, ITemplate
     const string Toast = "showToast", Idle = "Idle", Gain = "Gain";
     const float HatSize = 170;
 
-    XpsData? drawn;
     bool firstTime = true;
     int oldLimit;
 
@@ -94,19 +93,15 @@ sealed class XpsPopup : Component, ITemplate
 
     protected override void WhenEnabled() => UniduxWrapper.Follow(this, static _ => SignedIn.User?.xps_data, data =>
     {
-        // What an earlier popup has learnt may be old.
+        // What an earlier popup has learnt may be old. Other news would break into the numbers that count up.
         if (data is not null && !firstTime)
             RenderUI(data);
-    });
+    }, onlyNew: true);
 
     protected override void WhenDestroyed() => Routines.Stop(Toast);
 
     void RenderUI(XpsData data)
     {
-        // Other news would break into the numbers that count up.
-        if (data == drawn)
-            return;
-        drawn = data;
         drawer.SetActive(true);
         var limit = data.user_last_week_xps_limit;
         currentXps.Text = $"{data.user_xps:N0}/";

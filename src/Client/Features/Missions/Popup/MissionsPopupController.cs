@@ -13,9 +13,6 @@ sealed class MissionsPopupController : Component, ITemplate
     readonly List<MissionListItemRenderer> rows = [];
     List<long> shown = [];
     DateTime ends;
-    /// <summary>Each change brings new ones; other news of the store leaves all as it stands.</summary>
-    List<UserMission>? drawnMissions;
-    MissionsProgressionDetails? drawnRoad;
 
     public required ChildList scrollContent { get; init; }
     public required MissionsProgressionRenderer road { get; init; }
@@ -60,16 +57,13 @@ sealed class MissionsPopupController : Component, ITemplate
                 MissionsApi.GetOrCreateMissions();
         });
         var opened = Time.UtcNow;
-        UniduxWrapper.Follow(this, static state => state.GetState<MissionsState>().userMissions, _ =>
+        // An answer without missions leaves none on the screen.
+        UniduxWrapper.Follow(this, state => state.GetState<MissionsState>() is var slice && (MissionsHelper.IsStateLoaded() || slice.time_response_received > opened) ? slice.userMissions : null, missions =>
         {
-            // An answer without missions leaves none on the screen.
-            var missions = UniduxWrapper.State.GetState<MissionsState>();
-            if (missions.userMissions == drawnMissions || !(MissionsHelper.IsStateLoaded() || missions.time_response_received > opened))
-                return;
-            drawnMissions = missions.userMissions;
-            RenderMissions(missions);
-        });
-        UniduxWrapper.Follow(this, static state => state.GetState<MissionsState>().missionsProgressionDetails, RenderProgression);
+            if (missions is not null)
+                RenderMissions(UniduxWrapper.State.GetState<MissionsState>());
+        }, onlyNew: true);
+        UniduxWrapper.Follow(this, static state => state.GetState<MissionsState>().missionsProgressionDetails, RenderProgression, onlyNew: true);
         MissionsApi.GetOrCreateMissions();
     }
 
@@ -101,9 +95,8 @@ sealed class MissionsPopupController : Component, ITemplate
 
     void RenderProgression(MissionsProgressionDetails? details)
     {
-        if (details is null || details == drawnRoad)
+        if (details is null)
             return;
-        drawnRoad = details;
         loadingCircle.SetActive(false);
         road.Object.SetActive(true);
         road.RenderProgression(details);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quorzel.Interface;
 using Quorzel.Models;
 
@@ -9,19 +10,16 @@ sealed class TokenItemRenderer : Component, ITemplate
     /// <summary>Leaves room for the ribbons on the tiles' upper edges.</summary>
     const float Gap = 28;
 
-    static readonly float tileWidth = (Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - (StoreTile.Columns - 1) * Theme.Space.BetweenTargets) / StoreTile.Columns;
+    const float RowWidth = Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin;
+
+    static readonly Vector2 usualTile = new((RowWidth - (StoreTile.Columns - 1) * Theme.Space.BetweenTargets) / StoreTile.Columns, TokenItemUI.Height), newerTile = new(300, 416);
 
     (InAppProduct Product, string Price)[] shown = [];
 
     /// <summary>There is something for sale.</summary>
     public bool HasItems => shown.Length > 0;
 
-    public static SceneObject Build()
-    {
-        var grid = ReadingGrid.Of(StoreTile.Columns, new(tileWidth, TokenItemUI.Height), Theme.Space.BetweenTargets);
-        grid.Spacing = grid.Spacing with { Y = Gap };
-        return new("TokenItems") { Components = { grid, new TokenItemRenderer() } };
-    }
+    public static SceneObject Build() => new("TokenItems") { Components = { ReadingGrid.Of(StoreTile.Columns, usualTile, Gap), new TokenItemRenderer() } };
 
     public void Render(StoreItems? catalogue)
     {
@@ -29,13 +27,15 @@ sealed class TokenItemRenderer : Component, ITemplate
         if (priced.SequenceEqual(shown))
             return;
         shown = priced;
-        foreach (var tile in Object.Children.ToList())
-            tile.DestroyNow();
+        var (grid, size) = (Object.Get<GridGroup>()!, SignedIn.Settings is { new_tokens_bundle_design: true } ? newerTile : usualTile);
+        (grid.CellSize, grid.Spacing) = (size, new((RowWidth - StoreTile.Columns * size.X) / (StoreTile.Columns - 1), Gap));
+        foreach (var old in Object.Children.ToList())
+            old.DestroyNow();
         foreach (var (product, _) in priced)
         {
-            var tile = TokenItemUI.Build();
-            Object.Children.Add(tile);
-            tile.Get<TokenItemUI>()!.SetItem(product, Array.IndexOf(catalogue!.tokens!, product));
+            var heap = TokenItemUI.Build(size.Y);
+            Object.Children.Add(heap);
+            heap.Get<TokenItemUI>()!.SetItem(product, Array.IndexOf(catalogue!.tokens!, product));
         }
     }
 }

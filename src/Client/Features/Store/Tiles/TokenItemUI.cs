@@ -27,9 +27,9 @@ sealed class TokenItemUI : Component
     /// <summary>Its place in the store's list.</summary>
     public int storeItemIndex { get; private set; }
 
-    public static SceneObject Build()
+    public static SceneObject Build(float height = Height)
     {
-        var tile = new StoreTile("Tokens", height: Height);
+        var tile = new StoreTile("Tokens", height: height);
         var (ribbon, word) = (new RoundedImage { Radius = Corners.Pill, TakesRays = false }, Theme.Caption2.Label(Theme.Ink));
         word.IsBold = true;
         word.Wraps = false;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quorzel.Collectables;
 using Quorzel.Collectables.Helpers;
 using Quorzel.Models;
 using SkiaSharp;
@@ -25,7 +26,8 @@ sealed class CueContent : KitObject
     readonly CuePerk power = new("power"), spin = new("spin"), aim = new("aim"), time = new("time");
     readonly GlowingBar energy = new("Energy");
     readonly SceneObject energyContent;
-    readonly RoundedImage face = new() { Radius = Theme.Radius.Button };
+    readonly RoundedImage face = new() { Radius = Theme.Radius.Button }, ground = new() { Radius = Corners.Pill, TakesRays = false };
+    readonly ItemRarityGradient groundColours = new();
     Item? shown;
 
     public CueContent(string name, bool hasActions = true) : base(name)
@@ -41,7 +43,7 @@ sealed class CueContent : KitObject
         Transform.Size = new(0, Height);
         var cue = Column("Cue", 10,
             Row("Title", Theme.Space.BetweenBlocks, Part("Name", this.name), Part("Rarity", rarity), Part("Level", level)),
-            new("PicturePlace") { Components = { new LayoutElement { MinHeight = CueHeight, PreferredHeight = CueHeight } }, Children = { new Filling("Picture", picture) } },
+            new("PicturePlace") { Components = { ground, groundColours, new LayoutElement { MinHeight = CueHeight, PreferredHeight = CueHeight } }, Children = { new Filling("Picture", picture) } },
             Row("Perks", Theme.Space.BetweenBlocks, power, spin), Row("MorePerks", Theme.Space.BetweenBlocks, aim, time));
         cue.Components.Add(new LayoutElement { PreferredWidth = 0, FlexibleWidth = 1 });
         Children.Add(cue);
@@ -82,6 +84,8 @@ sealed class CueContent : KitObject
         rarity.Object.SetActive(!string.IsNullOrEmpty(item.rarity));
         if (!string.IsNullOrEmpty(item.rarity))
             (rarity.Text, rarity.Color) = (I18n.T("collectables.rarity." + item.rarity), CollectablesHelper.ToTextColor(item.rarity));
+        ground.Enabled = SignedIn.Settings is { pool_cue_rarity_enabled: true } && !string.IsNullOrEmpty(item.rarity);
+        groundColours.SetRarityGradient(CollectablesHelper.ToColor(item.rarity));
         level.Object.SetActive(item.item_collection_level is not null);
         level.Text = item.item_collection_level is { } reached ? I18n.T("my_items.category.cues.level", "VALUE", reached.level.ToString(CultureInfo.InvariantCulture)) : "";
     }

@@ -12,7 +12,7 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
 {
     public const string Id = "go_down_popup", Path = "Prefabs/Popups/Games/GoDownPopUp";
 
-    const float CardWidth = 100, BetweenCards = 8;
+    const float MiniWidth = 100, WholeWidth = 120, RowWidth = 796;
 
     readonly List<int> chosenMelds = [];
     List<List<JToken>> groups = [];
@@ -94,18 +94,22 @@ public sealed class GoDownPopUp : StateWidget, ITemplate
 
     static SceneObject Slot(List<JToken> meld, Action toggle)
     {
-        var size = CardDesign.Current.Size * CardWidth / CardDesign.Current.Size.X;
+        var design = CardDesign.Current;
+        // Whole cards tell what they are where they overlap.
+        var isMini = SignedIn.Settings is { hand_changes_meld_popup_use_mini: true };
+        var (width, between) = isMini ? (MiniWidth, 8) : (WholeWidth, MathF.Min(-40, (RowWidth - WholeWidth * meld.Count) / (meld.Count - 1)));
+        var size = design.Size * width / design.Size.X;
         var slot = new GenericButton("Meld") { Surface = Theme.ChosenRow, Padding = new(20, 16), Height = size.Y + 32, Clicked = { toggle } };
         // As they lie in the hand, however one reads.
-        var cards = new SceneObject("Cards") { Components = { new HorizontalGroup { Spacing = BetweenCards } } };
+        var cards = new SceneObject("Cards") { Components = { new HorizontalGroup { Spacing = between } } };
         slot.Children.Add(cards);
-        foreach (var card in meld)
+        foreach (var value in meld.Select(static card => (int)card["val"]!))
         {
             cards.Children.Add(new SceneObject("Card")
             {
                 Components =
                 {
-                    new Image { Sprite = Resources.Load<Sprite>(CardDesign.Current.MiniFace((int)card["val"]!)), KeepsProportions = true, TakesRays = false },
+                    new RoundedImage { Sprite = Resources.Load<Sprite>(isMini ? design.MiniFace(value) : design.Face(value)), Radius = 8, Shadow = isMini ? null : Theme.Rest, KeepsProportions = true, TakesRays = false },
                     new LayoutElement { PreferredWidth = size.X, PreferredHeight = size.Y },
                 },
             });
