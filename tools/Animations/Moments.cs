@@ -86,6 +86,19 @@ static class Moments
             }, Group(rays, Stroke(Colours.BrassLight, 7))));
     }
 
+    /// <summary>Light that flashes up, and a smaller one beside it.</summary>
+    public static JsonObject Glint()
+    {
+        const int size = 72, middle = size / 2;
+        var rays = Outline.Parse("M0,-20C1,-5 5,-1 20,0C5,1 1,5 0,20C-1,5 -5,1 -20,0C-5,-1 -1,-5 0,-20Z");
+        JsonObject Flash(int start, double x, double y, double share) => Layer(new(new(middle + x, middle + y))
+        {
+            Scale = new Track(0, 0).Move(start, start + 10, Curve.Back, share, share).Move(start + 14, start + 24, Curve.InOut, 0, 0),
+            Turn = new Track(0).Move(start, start + 24, Curve.Linear, 45),
+        }, Group(rays, Fill(Colours.BrassLight)));
+        return Animation(size, [new Marker("Glint", 0, 34)], Flash(0, 0, 0, 100), Flash(8, 18, -14, 60));
+    }
+
     /// <summary>Something is done: a disc springs up, and the mark on it.</summary>
     public static JsonObject Check(Outline mark)
     {

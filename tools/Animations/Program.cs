@@ -10,6 +10,7 @@ Write("Searching", Moments.Searching(Icon("games")));
 Write("New", Moments.New());
 Write("Check", Moments.Check(Icon("check")));
 Write("Win", Moments.Win(Icon("crown")));
+Write("Glint", Moments.Glint());
 Write("LevelUp/Count", LevelNumbers.Count(isReadFromRight: false));
 Write("LevelUp/CountArabic", LevelNumbers.Count(isReadFromRight: true));
 Write("LevelUp/Line", LevelNumbers.Line());

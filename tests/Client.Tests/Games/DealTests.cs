@@ -4,7 +4,11 @@ namespace Quorzel.Client.Tests.Games;
 
 public class DealTests : TableStage
 {
-    public DealTests() => Resources.Mount(Repository.Folder("assets"));
+    public DealTests()
+    {
+        Resources.Mount(Repository.Folder("assets"));
+        Resources.Register(typeof(StartScene).Assembly);
+    }
 
     // The player has a complete brown set and one red property, the other player a complete blue set and one orange property.
     [Theory]
@@ -28,10 +32,46 @@ public class DealTests : TableStage
     [InlineData("ZevizOvev", "red", "prop_0", false, ""","num_turns":[3,0]""")]
     [InlineData("ZevizOvev", "red", "prop_0", true, ""","num_turns":[3,0],"max_turns":[4,3]""")]
     [InlineData("VororeroVizo", "jail", "bank_0", false)]
-    public void A_card_goes_where_it_makes_sense(string module, string card, string tag, bool may, string state = "")
+    [InlineData("VororeroVizo", "jail", "stack_table_fire", true, "", "jail")]
+    [InlineData("VororeroVizo", "red", "prop_0", false, "", "jail")] // the jail comes first
+    public void A_card_goes_where_it_makes_sense(string module, string card, string tag, bool may, string state = "", string held = "5")
     {
-        Lay(module, state);
+        Lay(module, state, held);
         Assert.Equal(may, DealPlays.CanDrop(tag, Value(card)));
+    }
+
+    [Theory]
+    [InlineData("ZevizOvev", false)]
+    [InlineData("ZodadaDeal", true)]
+    public void A_copying_card_takes_a_whole_set_in_some_games_only(string module, bool may)
+    {
+        Lay(module, "");
+        Assert.Equal(may, DealPlays.CanCopy(Value("deal_breaker")));
+    }
+
+    [Fact]
+    public void A_choice_stays_open_while_others_come_and_go()
+    {
+        var table = OpenTable();
+        table.ChooseColor(new() { ["val"] = Value("wildcard_all"), ["toStack"] = DealPlays.Properties }, changeByPlayer: false);
+        Apply("players_idle = [false,true]");
+        Assert.Equal("ColorPopUp", table.CurrentActivePopUp);
+        // The player himself has let his time pass.
+        Apply("players_idle = [true,true]");
+        Assert.Equal("", table.CurrentActivePopUp);
+    }
+
+    [Theory]
+    [InlineData(3, true, "badge-skip_new_cards", true)]
+    [InlineData(1, true, "badge-only_one_move badge-skip_new_cards", false)]
+    [InlineData(0, true, "badge-skip_turn", true)]
+    public void A_seat_shows_all_that_hinders_its_player(int moves, bool getsNoCards, string icons, bool hasWords)
+    {
+        OpenTable();
+        Apply($"max_turns = [3,{moves}]", $"skip_new_cards = [false,{(getsNoCards ? "true" : "false")}]");
+        var badge = Scenes.FindAll<DealHandBadge>().Single(badge => badge.badge.ActiveSelf);
+        Assert.Equal(icons, string.Join(' ', badge.icons.Where(icon => icon.Object.ActiveSelf).Select(icon => icon.Sprite!.Name)));
+        Assert.Equal(hasWords, badge.text.Object.ActiveSelf);
     }
 
     // A batch after the answer to an action card; -1 stands for a watcher.
@@ -72,11 +112,18 @@ public class DealTests : TableStage
         }
     }
 
-    static void Lay(string module, string state)
+    /// <summary>The player has the turn, and another one sits opposite.</summary>
+    static DealGameUI OpenTable()
+    {
+        new Quorzel.Look.TableSample { Module = "ZodadaDeal", Players = 2, Mine = [1], Closed = 1, Trick = [], State = """{"hand_state":"in_hand","num_turns":[0,0],"max_turns":[3,3],"players_idle":[false,false]}""", Hand = """{"stacks":{"sane_table":null}}""" }.Open();
+        return DealGameUI.Instance!;
+    }
+
+    static void Lay(string module, string state, string held = "5")
     {
         Open(""" "state":"in_hand" """, module);
         JObject Stack(params string[] cards) => new() { ["contains_new"] = new JArray(cards.Select((card, id) => new JObject { ["id"] = id, ["val"] = Value(card), ["color"] = card })) };
-        var stacks = new JObject { ["prop_0"] = Stack("brown", "brown", "red"), ["prop_1"] = Stack("blue", "blue", "orange") };
+        var stacks = new JObject { ["prop_0"] = Stack("brown", "brown", "red"), ["prop_1"] = Stack("blue", "blue", "orange"), ["stack_p_0"] = Stack(held) };
         Open($$""" "state":"in_hand","hand_state":"in_hand","partnering":false{{state}},"hs":{"player_turn":0,"stacks":{{stacks}} } """, module, players: 2);
     }
 

@@ -44,4 +44,29 @@ public sealed class WaitingTests : TableStage
         Assert.True(qoyod.Object.IsActive);
         Assert.Equal("On", qoyod.Object.GetInChildren<LocalizedText>()!.Term);
     }
+
+    /// <summary>Those who wear the back of a card have an entrance.</summary>
+    [Fact]
+    public void Whoever_sits_down_before_a_competitions_game_comes_in_and_whoever_follows_is_seen_at_once()
+    {
+        StorageHelper.UpdateCachedItemValue(new() { id = 1, applies_on = "card_back" }, "{}", useIdAsKey: true);
+        const string worn = """{"id":101,"login":"Omar","active_custom_items":"{'1':{'applies_on':'card_back'},'2':{'applies_on':'seat_name'}}"}""";
+        Open($$""" "state":"new_game","competition_id":5,"players_info":[{"id":{{Me}},"login":"Nour"},{{worn}}] """, players: 2);
+        var seats = Show("Prefabs/Popups/Games/All/StartInvitePopUpNew").Get<StartInvitePopUpNew>()!.gameTreeController.gameTreeProfles;
+        var (mine, other) = (seats[0], seats[2]);
+        float Size(GameTreeProfile seat) => seat.avatar.Transform.LocalScale.X * seat.avatar.Object.Get<TransparencyGroup>()!.Alpha;
+        Assert.Equal((1, 0), (Size(mine), Size(other)));
+
+        // He has left before he was there.
+        Host.Seconds(0.1);
+        Apply($$"""players_info = [{"id":{{Me}},"login":"Nour"},{}]""");
+        Assert.Equal(1, Size(other));
+
+        Apply($$"""players_info = [{"id":{{Me}},"login":"Nour"},{{worn}}]""");
+        Host.Seconds(2);
+        Assert.Equal(1, Size(other));
+        Assert.Equal([30, 10, 350], other.cardImages.Select(card => (int)MathF.Round(card.Transform.Angle)));
+        var crown = other.loginTextUI.Object.Find("Crown")!.Transform;
+        Assert.Equal((1, 0), (crown.LocalScale.X, MathF.Round(crown.Angle)));
+    }
 }

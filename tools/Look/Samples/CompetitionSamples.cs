@@ -50,6 +50,7 @@ sealed class CompetitionSamples : ISamples
         ["comp_room_of_64"] = () => Room("running", 64),
         ["comp_room_older"] = () => Room("on_hold", 8, "Scenes/InCompetition"),
         ["comp_game"] = () => new TableSample { State = """{"competition_id":7}""" }.Open(),
+        ["comp_waiting"] = Wait,
         ["comp_replay"] = () => Replay(new()),
         ["comp_replay_marking"] = () => Replay(new(), "Move"),
         ["comp_replay_large"] = () => Replay(new(), "Move", "Maximize"),
@@ -73,6 +74,16 @@ sealed class CompetitionSamples : ISamples
     };
 
     static void Marking(bool isWide) => new TableSample { IsWide = isWide, State = """{"competition_id":1,"show_report_button":true,"simple_chat":true}""" }.Open();
+
+    /// <summary>All but one have come, one with a crown and one with a badge.</summary>
+    static void Wait()
+    {
+        string[] items = ["""{"1":{"applies_on":"card_back"},"2":{"applies_on":"seat_name"}}""", """{"1":{"applies_on":"card_back"},"3":{"applies_on":"seat_special"}}""", "{}"];
+        StorageHelper.UpdateCachedItemValue(new() { id = 1, applies_on = "card_back", asset_name = "card_back_pomegranate" }, "{}", useIdAsKey: true);
+        StorageHelper.UpdateCachedItemValue(new() { id = 3, applies_on = "seat_special", avatar = SamplePictures.Address("Icons/crown") }, "{}", useIdAsKey: true);
+        var players = new Newtonsoft.Json.Linq.JArray(people.Take(3).Select((player, seat) => new Newtonsoft.Json.Linq.JObject { ["id"] = seat + 1, ["login"] = player.English, ["active_custom_items"] = items[seat] })) { new Newtonsoft.Json.Linq.JObject() };
+        new TableSample { Mine = [], Closed = 0, Trick = [], State = $$"""{"state":"new_game","competition_id":1,"seconds_left_to_start":95,"players_info":{{players}},"timeouts":[] }""", Hand = """{"player_turn":-1,"bid":0}""" }.Open();
+    }
 
     static void ShowListedRoom()
     {

@@ -55,7 +55,7 @@ sealed record TableSample
         UniduxWrapper.Dispatch(SettingsReducer.ActionCreator.UpdateUser(new MeApi
         {
             user = new User { id = IsWatching ? 99 : Seat + 1, login = names[Seat], default_card_back = new() { asset_name = "card_back_night" } },
-            user_settings = new UserSettings { new_player_turn = true, new_game_summary = true, new_ingame_cards_stacker = true, use_new_dominoes_game = !IsOlder, hand_changes_forming_melds = !IsOlder, use_deprecated_hand_scene = IsOlder, use_deprecated_banakil_scene = IsOlder, hand_divide_melds_over_five = true },
+            user_settings = new UserSettings { new_player_turn = true, new_game_summary = true, new_ingame_cards_stacker = true, new_start_invite_popup = true, games_with_new_start_invite_popup = [Module], use_new_dominoes_game = !IsOlder, hand_changes_forming_melds = !IsOlder, use_deprecated_hand_scene = IsOlder, use_deprecated_banakil_scene = IsOlder, hand_divide_melds_over_five = true },
         }));
         // The real screen, which takes over the state as it does when a table is turned.
         Scenes.Find("LightBoxCanvas").OrNull()?.DestroyNow();

@@ -38,7 +38,7 @@ sealed class TradingSamples : ISamples
         ["trading_recorded"] = () => Open("ZevizOvev", few, "{}", isRecorded: true),
         ["trading_won"] = () => Then(won, _ => Resources.Load<Template>("Prefabs/Popups/Games/PreSummaryEffects/ZevizOvevPreSummaryEffect")!.Create(Scenes.Find("Deal")!)),
         ["trading_two"] = () => Open("ZodadaDeal", ["red:red red:red", "blue:blue lightgreen:lightgreen lightgreen:lightgreen"], "{}", players: 2),
-        ["trading_badges"] = () => Open("ZevizOvev", few, """{"hs":{"player_turn":1},"num_turns":[0,2,0,0],"max_turns":[3,3,0,1]}"""),
+        ["trading_badges"] = () => Open("ZevizOvev", few, """{"hs":{"player_turn":1},"num_turns":[0,2,0,0],"max_turns":[3,3,0,1],"skip_new_cards":[false,false,false,true]}"""),
         ["trading_steal"] = () => Ask("ZevizOvev", many, "sly_deal", "choose_property"),
         ["trading_player"] = () => Ask("ZevizOvev", few, "debt_collector", "choose_player"),
         ["trading_pay"] = () => Ask("ZevizOvev", few, "debt_collector", "pay", by: 1),

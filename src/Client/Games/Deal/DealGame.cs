@@ -80,9 +80,8 @@ public abstract class DealGame : Game
     public override Vector2 RiseTo(CardMarkerBounds card, Vector2 home, Vector2 pointer) =>
         new(home.X - MathF.CopySign(1, pointer.X), pointer.Y + card.GetExtentY() + AboveFinger);
 
-    /// <summary>Whoever holds it can play nothing else.</summary>
-    public override JObject InvalidCards() => GameStore.IsMyTurn() && DealHand.Has("jail")
-        ? new(GameStore.GetMyStack().Select(card => new JProperty(card["id"].ToText(), DealHand.FaceOf(card)?.Name != "jail")))
+    public override JObject InvalidCards() => GameStore.IsMyTurn() && DealHand.Has(DealPlays.Jail)
+        ? new(GameStore.GetMyStack().Select(card => new JProperty(card["id"].ToText(), DealHand.FaceOf(card)?.Name != DealPlays.Jail)))
         : [];
 
     /// <summary>Plays the card, or asks first what only its player can say.</summary>

@@ -8,13 +8,16 @@ static class DealPlays
     /// <summary>The tags of what cards are dropped on.</summary>
     public const string Properties = "prop_0", Bank = "bank_0", Discards = "stack_table_fire";
 
+    /// <summary>Whoever holds it can play nothing else.</summary>
+    public const string Jail = "jail";
+
     static DealGame Game => DealGame.Current;
 
     public static bool CanDrop(string tag, int value)
     {
-        if (!GameStore.IsMyTurn() || DealHand.MovesLeft == 0)
-            return false;
         var face = Game.List[value];
+        if (!GameStore.IsMyTurn() || DealHand.MovesLeft == 0 || (face.Name != Jail && DealHand.Has(Jail)))
+            return false;
         return tag switch
         {
             Properties => face.IsProperty || CanBuild(face),
@@ -30,7 +33,7 @@ static class DealPlays
     public static bool CanBuild(DealCard face) => face.IsBuilding && DealSet.Mine().Exists(set => set.MayBuild(face.Name));
 
     /// <summary>Whether a card that copies others can stand for it now.</summary>
-    public static bool CanCopy(int value) => Game.List[value] is { Name: not ("abra_kadabra" or "deal_breaker") } && CanDrop(Discards, value);
+    public static bool CanCopy(int value) => Game.List[value].Name != "abra_kadabra" && (Game.List[value].Name != "deal_breaker" || !Game.Rules.ForcesPayments) && CanDrop(Discards, value);
 
     /// <summary>Whether this action card may take something from that set, or do something for it.</summary>
     /// <param name="isGiving">The second choice of a swap: what is given.</param>

@@ -14,8 +14,11 @@ public sealed partial class DealGameUI : TableUIController
     /// <summary>What the player was last asked, as the state had it.</summary>
     string question = "";
 
+    /// <summary>So it was when the table last looked.</summary>
+    bool couldAct;
+
     protected override string[] events { get; } =
-        ["change:gs", "change:gs:hand_state", "change:gs:state", "change:gs:in_action", "change:gs:hs:player_turn", "change:gs:num_turns", "change:gs:players_idle"];
+        ["change:gs", "change:gs:hand_state", "change:gs:state", "change:gs:in_action", "change:gs:hs:player_turn", "change:gs:num_turns"];
 
     [ReturnsAlive]
     public static DealGameUI? Instance => current.Value.OrNull();
@@ -52,7 +55,7 @@ public sealed partial class DealGameUI : TableUIController
     public override void Change()
     {
         base.Change();
-        IsWaiting = false;
+        (IsWaiting, couldAct) = (false, CanAct);
         TurnMark.Term = GameStore.InActionState() && (int?)InAction["original_turn"] != Me ? "deal.answer" : "ingame.your_turn";
         var now = Question();
         if (now == question && now != "" && choice is null)
@@ -83,6 +86,19 @@ public sealed partial class DealGameUI : TableUIController
     {
         base.WhenCreated();
         current.Value = this;
+    }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        GameEventManager.On(this, ["change:gs:players_idle"], LookWhoIsHere);
+    }
+
+    /// <summary>Others come and go while the player chooses.</summary>
+    void LookWhoIsHere()
+    {
+        if (CanAct != couldAct)
+            Change();
     }
 
     static string Question()

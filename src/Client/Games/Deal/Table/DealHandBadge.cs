@@ -15,7 +15,10 @@ sealed class DealHandBadge : StateWidget
 
     public required SceneObject badge { get; init; }
     public required RoundedImage handInfoImage { get; init; }
-    public required Image icon { get; init; }
+
+    /// <summary>One for each thing that hinders.</summary>
+    public required Image[] icons { get; init; }
+
     public required Label text { get; init; }
 
     int RealIndex => GameStore.Exists("num_players") ? GameStore.MapIndexToRealIndex(index) : -1;
@@ -25,7 +28,8 @@ sealed class DealHandBadge : StateWidget
 
     public static SceneObject Build(int screenSeat)
     {
-        var (face, icon, text) = (new RoundedImage { Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false }, new Image { KeepsProportions = true, TakesRays = false }, Theme.ButtonS.Label(Theme.Ivory));
+        var (face, text) = (new RoundedImage { Radius = Corners.Pill, OutlineColor = Theme.Night, OutlineWidth = 4, TakesRays = false }, Theme.ButtonS.Label(Theme.Ivory));
+        Image[] icons = [new() { KeepsProportions = true, TakesRays = false }, new() { KeepsProportions = true, TakesRays = false }];
         text.Wraps = false;
         var badge = new SceneObject("Badge")
         {
@@ -38,13 +42,11 @@ sealed class DealHandBadge : StateWidget
                 new ReadingOrder(),
                 new ContentFitter { Width = Fit.Preferred },
             },
-            Children =
-            {
-                new SceneObject("Icon") { Components = { icon, new LayoutElement { MinWidth = IconSize, MinHeight = IconSize } } },
-                new SceneObject("Text") { Components = { text } },
-            },
         };
-        return new SceneObject("HandInfo") { Components = { new DealHandBadge { index = screenSeat, badge = badge, handInfoImage = face, icon = icon, text = text } }, Children = { badge } };
+        foreach (var icon in icons)
+            badge.Children.Add(new SceneObject("Icon") { Components = { icon, new LayoutElement { MinWidth = IconSize, MinHeight = IconSize } } });
+        badge.Children.Add(new SceneObject("Text") { Components = { text } });
+        return new SceneObject("HandInfo") { Components = { new DealHandBadge { index = screenSeat, badge = badge, handInfoImage = face, icons = icons, text = text } }, Children = { badge } };
     }
 
     public override void Change()
@@ -55,28 +57,37 @@ sealed class DealHandBadge : StateWidget
             return;
         var inJail = (int)GameStore.ReadFromArray($"skip_turn.{seat}", 0)!;
         var (most, getsNoCards) = (DealHand.GetMaxTurns(seat), (bool)GameStore.ReadFromArray($"skip_new_cards.{seat}", false)!);
+        var color = HasTurn(seat) && !IsMe ? ZevizOvevDesignConsts.GREEN : Theme.Reef;
         if (inJail > 0)
-            Show("jail", I18n.TFixer("deal.in_jail") + $" {inJail}/2", ZevizOvevDesignConsts.GRAY);
+            Show(I18n.TFixer("deal.in_jail") + $" {inJail}/2", ZevizOvevDesignConsts.GRAY, "jail");
         else if (most == 0)
-            Show("skip_turn", I18n.TFixer("deal.card.skip_turn"), ZevizOvevDesignConsts.RED);
-        else if (most == 1 || getsNoCards)
-            Show(most == 1 ? "only_one_move" : "skip_new_cards", I18n.TFixer(most == 1 ? "deal.card.only_one_move" : "deal.card.skip_new_cards"), HasTurn(seat) ? ZevizOvevDesignConsts.GREEN : Theme.Reef);
+            Show(I18n.TFixer("deal.card.skip_turn"), IsMe ? Theme.Reef : ZevizOvevDesignConsts.RED, "skip_turn");
+        else if (most == 1 && getsNoCards)
+            Show("", color, "only_one_move", "skip_new_cards");
+        else if (most == 1)
+            Show(I18n.TFixer("deal.card.only_one_move"), color, "only_one_move");
+        else if (getsNoCards)
+            Show(I18n.TFixer("deal.card.skip_new_cards"), color, "skip_new_cards");
         else if (HasTurn(seat) && !IsMe)
-            Show("", $"{Math.Min(DealHand.GetNumberTurns(seat), most)}/{most}", ZevizOvevDesignConsts.GREEN);
+            Show($"{Math.Min(DealHand.GetNumberTurns(seat), most)}/{most}", color);
     }
 
     /// <summary>Whoever else has to answer meanwhile.</summary>
     static bool HasTurn(int seat) => (int)(GameStore.InActionState() ? GameStore.Read("in_action.original_turn", -1) : GameStore.Read("hs.player_turn", -1)) == seat;
 
-    /// <param name="card">The one that does it; empty for none.</param>
-    void Show(string card, string words, SkiaSharp.SKColor color)
+    /// <param name="cards">Those that hinder the player.</param>
+    void Show(string words, SkiaSharp.SKColor color, params ReadOnlySpan<string> cards)
     {
         badge.SetActive(true);
         handInfoImage.Color = color;
         text.Text = RunTimeTextFixer.Fix(words);
-        icon.Object.SetActive(card != "");
-        if (card != "")
-            icon.Sprite = Resources.Load<Sprite>("Sprites/Deal/badge-" + card);
+        text.Object.SetActive(words != "");
+        for (var i = 0; i < icons.Length; i++)
+        {
+            icons[i].Object.SetActive(i < cards.Length);
+            if (i < cards.Length)
+                icons[i].Sprite = Resources.Load<Sprite>("Sprites/Deal/badge-" + cards[i]);
+        }
         Layouts.Mark(badge.Transform);
     }
 }

@@ -16,7 +16,7 @@ sealed class DealPassButton : StateWidget
     public required Label count { get; init; }
 
     /// <summary>Only somebody who plays can pass.</summary>
-    static bool MayPass => GameStore.InState("in_hand") && GameStore.IsMyTurn() && !GameStore.InActionState() && !(DealHand.Has("jail") && DealHand.MovesLeft > 0);
+    static bool MayPass => GameStore.InState("in_hand") && GameStore.IsMyTurn() && !GameStore.InActionState() && !(DealHand.Has(DealPlays.Jail) && DealHand.MovesLeft > 0);
 
     public static SceneObject Build()
     {
