@@ -96,7 +96,7 @@ sealed class PlayingHost : TestHost
         {
             Web?.Pace();
 #pragma warning disable RS0030 // The network takes real time to answer.
-            if (OurWebSocket.Instance?.socket is { State: SocketState.Connecting })
+            if (OurWebSocket.Instance?.socket is { State: SocketState.Connecting } || VoiceChat.IsAsking)
                 Thread.Sleep(TimeSpan.FromSeconds(FrameTime));
 #pragma warning restore RS0030
         }

@@ -5,7 +5,7 @@ namespace Quorzel.LocalServer.Tests.Tables;
 /// a busy machine don't go faster.
 /// </summary>
 /// <param name="begins">The date that the server takes this moment for.</param>
-sealed class FastTime(int speed, DateTimeOffset? begins = null) : TimeProvider
+class FastTime(int speed, DateTimeOffset? begins = null) : TimeProvider
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
 

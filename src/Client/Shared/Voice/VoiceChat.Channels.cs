@@ -40,7 +40,7 @@ public sealed partial class VoiceChat
         var state = run.Value;
         if (state.IsOnTheWay)
             return;
-        state.IsOnTheWay = true;
+        (state.IsOnTheWay, state.LogoutAt) = (true, null);
         try
         {
             var attempts = 0;
@@ -49,7 +49,7 @@ public sealed partial class VoiceChat
                 var wish = state.Requested;
                 if (await TakeStep(state) || wish != state.Requested)
                     continue;
-                if (ConnectionStatus != VivoxConnectionStatus.Recovering || ++attempts >= (Constants?.voice_chat_reconnect_limit ?? 0))
+                if (state.IsBarred || ++attempts >= (Constants?.voice_chat_reconnect_limit ?? 0))
                     GiveUp(state);
                 else
                     await Wait.UnscaledSeconds(attempts);

@@ -21,6 +21,9 @@ public sealed partial class VoiceChat : DoNotDestroy<VoiceChat>, IBeforeFirstSce
 
     public static bool IsConnectedToChannel => MainActiveChannel != "" && ConnectionStatus == VivoxConnectionStatus.Stable;
 
+    /// <summary>The voice service has yet to answer.</summary>
+    internal static bool IsAsking => run.Value.Line is { IsAsking: true };
+
     /// <summary>All in the channel, the player too.</summary>
     public static IEnumerable<VoiceParticipant> Participants => IsConnectedToChannel ? run.Value.Line!.Participants.Values : [];
 

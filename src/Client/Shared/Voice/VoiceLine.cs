@@ -16,6 +16,9 @@ sealed class VoiceLine(string address)
 
     public bool IsLoggedIn { get; private set; }
 
+    /// <summary>The service has yet to answer.</summary>
+    public bool IsAsking { get; private set; }
+
     /// <summary>Empty while the player is in none.</summary>
     public string Channel { get; private set; } = "";
 
@@ -39,7 +42,7 @@ sealed class VoiceLine(string address)
             return false;
         var opening = socket = GameHost.Current.Platform.Web.Connect(new(new(address)));
         opening.Opened += () => Say("login", token);
-        opening.Failed += _ => isRefused = true;
+        opening.Failed += _ => isRefused |= opening == socket;
         opening.Closed += (_, _) => End(opening);
         opening.Received += text =>
         {
@@ -51,10 +54,7 @@ sealed class VoiceLine(string address)
             if (opening == socket)
                 Hear(sound);
         };
-        if (await IsDone(() => IsLoggedIn))
-            return true;
-        LogOut();
-        return false;
+        return await IsDone(() => IsLoggedIn);
     }
 
     public async Task<bool> Join(string channel)
@@ -68,8 +68,7 @@ sealed class VoiceLine(string address)
     public async Task Leave()
     {
         Say("leave", Channel);
-        if (!await IsDone(() => Channel == ""))
-            LogOut();
+        await IsDone(() => Channel == "");
     }
 
     public void LogOut()
@@ -84,12 +83,17 @@ sealed class VoiceLine(string address)
 
     void Say(string what, string value) => socket?.Send(Json.Write(new JObject { [what] = value }));
 
+    /// <summary>Once nobody waits any more the line is cut: a late answer would bring the player where he no longer wants to be.</summary>
     async Task<bool> IsDone(Func<bool> condition)
     {
-        isRefused = false;
+        (isRefused, IsAsking) = (false, true);
         var end = Time.Unscaled + Patience;
         await Wait.Until(() => condition() || isRefused || socket is null || Time.Unscaled > end);
-        return condition();
+        IsAsking = false;
+        if (condition())
+            return true;
+        LogOut();
+        return false;
     }
 
     void Take(JObject news)

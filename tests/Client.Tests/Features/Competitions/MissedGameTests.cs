@@ -1,5 +1,4 @@
 using Quorzel.LocalServer;
-using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Models;
 
 namespace Quorzel.Client.Tests.Competitions;
@@ -15,7 +14,8 @@ public sealed class MissedGameTests
     [InlineData(false, "Arabic")]
     public async Task Whoever_comes_too_late_learns_why_he_only_watches_and_goes_back_to_the_competition(bool isNewer, string language)
     {
-        await using var server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(10)) with { Settings = new(FastServer.Settings) { ["competition_new_tree_scene"] = isNewer, ["use_new_routes_management"] = isNewer } });
+        var time = new PatientTime();
+        await using var server = await LocalServerHost.StartAsync(FastServer.Options(time) with { Settings = new(FastServer.Settings) { ["competition_new_tree_scene"] = isNewer, ["use_new_routes_management"] = isNewer } });
         using var host = new PlayingHost(server, new MemoryDisk(), language: language);
         host.ComeHome();
         host.Until(() => OurWebSocket.Instance?.IsOpen == true, "the connection");
@@ -23,6 +23,8 @@ public sealed class MissedGameTests
         CompetitionActions.CreateCompetition(new OptionsState { numRounds = 1, entryFee = "100", prize = "2000", timer = 20, autoAccept = true, shuffle = true }.CompetitionOptions());
         host.Until(() => Open is { state: "organizing" } && !OurSceneManager.loadingScene, "the room", 10);
         CompetitionActions.RequestToJoin(Open!, "tokens", "competition_list", null, callback: null);
+        host.Until(CompetitionsHelper.isPlayer, "his place");
+        time.GoOn();
         host.Until(() => Open is { state: "running" } && CompetitionActionButtons.FindMyGame(Open) is not null, "the table", 60);
         var table = CompetitionActionButtons.FindMyGame(Open!)!.game_id!.Value;
 
@@ -32,6 +34,7 @@ public sealed class MissedGameTests
             GamesHelper.RedirectToGame(table, recording: false);
             host.Until(() => GameStore.GameID == table && GameStore.IsTableOnScreen(), "the table", 30);
             Assert.Equal(isOn, GameStore.IsMissingGame());
+            time.GoOn();
             host.ClickIn(Explanation);
             host.Until(() => OurSceneManager.GetActiveScene() == (isNewer ? "InCompetitionNew" : "InCompetition") && Open is { state: "running" } && !OurSceneManager.loadingScene, "the competition", 30);
             Assert.Null(CompetitionActionButtons.FindMyGame(Open!));

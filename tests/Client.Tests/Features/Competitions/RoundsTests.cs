@@ -1,6 +1,5 @@
 using Quorzel.Interface;
 using Quorzel.LocalServer;
-using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Models;
 using Quorzel.Shared.UI.Popups.Core;
 
@@ -51,7 +50,8 @@ public sealed class RoundsTests
     [Fact]
     public async Task Round_follows_round_in_the_older_room_though_the_connection_is_cut_between_them()
     {
-        await using var server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(10)) with { Settings = new(FastServer.Settings) { ["competition_new_tree_scene"] = false, ["use_new_routes_management"] = false } });
+        var time = new PatientTime();
+        await using var server = await LocalServerHost.StartAsync(FastServer.Options(time) with { Settings = new(FastServer.Settings) { ["competition_new_tree_scene"] = false, ["use_new_routes_management"] = false } });
         server.Control.PlaysForPlayers = true;
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         host.ComeHome();
@@ -62,6 +62,8 @@ public sealed class RoundsTests
         PopupsScheduler.DismissAll();
         Press("joinRequest");
         host.ClickIn("new_join_competition_popup");
+        host.Until(CompetitionsHelper.isPlayer, "his place");
+        time.GoOn();
         host.Until(() => Open is { state: "running" }, "the other players", 60);
 
         for (var round = 1; round <= 2 && (round == 1 || host.ComesTrue(() => Scenes.Find("goToGame") is { IsActive: true }, 5)); round++)
@@ -71,6 +73,8 @@ public sealed class RoundsTests
             host.Until(() => GameStore.IsCompetition() && Scenes.Find("SitDown") is { IsActive: true }, "the table", 30);
             host.Seconds(1.5);
             host.Click("SitDown");
+            host.Until(GameStore.IAmPlaying, "his seat");
+            time.GoOn();
             host.Until(() => Scenes.Find("GameSummaryNew") is { IsActive: true }, "the end of the game", 240);
             host.Seconds(2);
             PopupsScheduler.ClearQueue();
@@ -83,6 +87,7 @@ public sealed class RoundsTests
             host.Until(() => OurWebSocket.Instance is { IsOpen: true }, "a new connection", 30);
             host.Until(() => Open is { } open && (open.round > round || open.state is "on_hold" or "finished"), "what comes next", 240);
         }
+        time.GoOn();
         host.Until(() => Open is { state: "on_hold" or "finished" }, "the end", 240);
 
         // By then there is only the room to leave.

@@ -1,5 +1,4 @@
 using Quorzel.LocalServer;
-using Quorzel.LocalServer.Tests.Tables;
 using Quorzel.Models;
 using Quorzel.Shared.UI.DesignSystem.Buttons;
 using Quorzel.Shared.UI.Popups.Core;
@@ -13,7 +12,8 @@ public sealed class WholeCompetitionTests
     [Fact]
     public async Task From_the_first_seat_to_the_prize_and_back_through_the_recording()
     {
-        await using var server = await LocalServerHost.StartAsync(FastServer.Options(new FastTime(10)));
+        var time = new PatientTime();
+        await using var server = await LocalServerHost.StartAsync(FastServer.Options(time));
         server.Control.PlaysForPlayers = true;
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         host.ComeHome();
@@ -27,6 +27,8 @@ public sealed class WholeCompetitionTests
         var paid = SignedIn.User!.game_tokens;
         Press("joinRequest");
         Answer("new_join_competition_popup", "comp_entrance_popup");
+        host.Until(CompetitionsHelper.isPlayer, "his place");
+        time.GoOn();
 
         host.Until(() => Open is { state: "running" }, "the other players", 60);
         PopupsScheduler.DismissAll();
@@ -34,14 +36,20 @@ public sealed class WholeCompetitionTests
         host.Until(() => GameStore.IsCompetition() && Scenes.Find("SitDown") is { IsActive: true }, "the table", 30);
         host.Seconds(1.5);
         host.Click("SitDown");
+        host.Until(GameStore.IAmPlaying, "his seat");
+        time.GoOn();
         host.Until(() => GameStore.IAmPlaying() && GameStore.InState("hand_more"), "the game", 60);
-        // Time to press stays only as long as the game waits for him.
-        host.Until(() =>
+        // Time to press stays only as long as the game waits for him, and what was played for him may still be on its way.
+        do
         {
-            server.Control.PlaysForPlayers = !GameStore.InState("in_hand");
-            return !server.Control.PlaysForPlayers && Scenes.Find("CrowdComplainButton") is { IsActive: true };
-        }, "the button that marks a move", 60);
-        host.Seconds(1);
+            host.Until(() =>
+            {
+                server.Control.PlaysForPlayers = !GameStore.InState("in_hand");
+                return !server.Control.PlaysForPlayers && Scenes.Find("CrowdComplainButton") is { IsActive: true };
+            }, "the button that marks a move", 60);
+            host.Seconds(1);
+        }
+        while (Scenes.Find("CrowdComplainButton") is not { IsActive: true });
         host.Click("CrowdComplainButton");
         host.Until(() => PopupsScheduler.ContainsPopup("crowd_request_complain_warning") && Scenes.Find("CrowdComplainButton") is null or { IsActive: false }, "the mark");
         host.Seconds(1);
@@ -78,7 +86,11 @@ public sealed class WholeCompetitionTests
         host.Until(() => form == null && Open is { state: "org_frozen" }, "the complaint");
         Assert.Contains(server.Log.Entries, entry => entry.ToString().Contains($"\"pins\":[{pins[0]}]", StringComparison.Ordinal));
         host.Seconds(1);
-        host.Until(() => Open is { state: "finished" }, "the end", 240);
+        host.Until(() =>
+        {
+            time.GoOn();
+            return Open is { state: "finished" };
+        }, "the end", 240);
         var hasWon = Open!.result!.Any(id => (long)id == SignedIn.User!.id);
         // A game may bring tokens of its own.
         host.Until(() => SignedIn.User!.game_tokens >= paid - 100 + (hasWon ? 500 : 0), "the prize");

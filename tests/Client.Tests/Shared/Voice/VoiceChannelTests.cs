@@ -67,6 +67,32 @@ public sealed class VoiceChannelTests : IDisposable
         Until(() => VoiceChat.IsConnectedToChannel);
     }
 
+    [Fact]
+    public void The_first_connection_is_tried_again_too()
+    {
+        answers = false;
+        VoiceChat.ConnectToChannel("Channel1");
+        Until(() => web.Sockets.Count == 2);
+        answers = true;
+        Until(() => VoiceChat.IsConnectedToChannel);
+    }
+
+    [Fact]
+    public void Whoever_has_left_is_not_brought_in_by_a_late_answer()
+    {
+        VoiceChat.ConnectToChannel("Channel1");
+        Until(() => VoiceChat.IsConnectedToChannel);
+        VoiceChat.ConnectToChannel("Channel2");
+        Until(() => VoiceChat.MainActiveChannel == "");
+        host.Until(() => web.Sockets[^1].Sent.Exists(said => said.Contains("join", StringComparison.Ordinal)), "the wish to join");
+        var late = web.Sockets[^1];
+        VoiceChat.ExitAllChannelsAndLogout();
+        host.Seconds(11);
+        late.Push("""{"joined":"Channel2","participants":[]}""");
+        host.Frames(2);
+        Assert.Equal("", VoiceChat.MainActiveChannel);
+    }
+
     void Until(Func<bool> holds) => host.Until(() =>
     {
         Serve();

@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Quorzel.LocalServer;
 using Quorzel.LocalServer.Tests;
+using Quorzel.Shared.UI.Popups;
 using Quorzel.Shared.UI.Popups.Core;
 
 [assembly: FrameExample("updateVoiceChatItems", """[{"voice_chat_tickets": 3}]""")]
@@ -43,6 +44,26 @@ public sealed class VoiceTableTests
     }
 
     [Fact]
+    public async Task The_one_opponent_can_be_turned_down()
+    {
+        await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
+        using var host = new PlayingHost(server, new MemoryDisk());
+        using var other = new TestClient(server.Address);
+        using var voice = new OtherVoice(server.Address, other);
+        OpenTable(host, "Dominoes");
+        host.Until(VoiceChatHelper.IsConnected, "the voices", 30);
+        Wait(host, SitDown(other, "Dominoes"));
+        Wait(host, voice.Join(VoiceChat.MainActiveChannel));
+        host.Until(() => VoiceChat.IsPlayerIdConnectedToChannel(1002), "the other");
+        CommonPopupsHelper.ShowGameSettingsPopup();
+        host.Until(() => Scenes.Find("Voices") is { IsActive: true, ChildCount: 1 }, "how loud he is");
+
+        // He may still be heard for a moment.
+        Wait(host, other.Call("engine", "update_game_state", GameStore.GameID, new JObject { ["action"] = "leave" }));
+        host.Until(() => PopupsScheduler.ContainsPopup("settings_popup") && Scenes.Find("Voices") is not { IsActive: true }, "nobody to turn down");
+    }
+
+    [Fact]
     public async Task Without_a_microphone_the_others_are_heard()
     {
         await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero });
@@ -73,20 +94,28 @@ public sealed class VoiceTableTests
         Assert.NotEqual("", host.Await(voice.Token("login", ""), "the answer", 30));
     }
 
-    static void OpenTable(PlayingHost host)
+    static void OpenTable(PlayingHost host, string game = "Vavader")
     {
         host.ComeHome();
-        RegularGamesActions.VoiceChatMatchmake("Vavader", RegularGamesActions.DefaultGameOptions("Vavader", clubGame: false));
+        RegularGamesActions.VoiceChatMatchmake(game, Options(game));
         host.Until(() => GameStore.IsVoiceGame() && Scenes.Find("VoiceControls") is { IsActive: true }, "the table", 30);
     }
 
     /// <summary>Whoever wants to talk comes to those who wait for company.</summary>
-    static async Task SitDown(TestClient other)
+    static async Task SitDown(TestClient other, string game = "Vavader")
     {
         await other.SignIn("another");
         await other.Connect();
-        await other.Call("voice_chat", "join", "Vavader", Json.Write(RegularGamesActions.DefaultGameOptions("Vavader", clubGame: false)));
+        await other.Call("voice_chat", "join", game, Json.Write(Options(game)));
         Assert.Equal(GameStore.GameID, (long)(await other.Receive("redirectToGame"))[1]);
+    }
+
+    /// <summary>With the fewest seats that the game may have.</summary>
+    static JObject Options(string game)
+    {
+        var options = RegularGamesActions.DefaultGameOptions(game, clubGame: false);
+        options["num_players"] = game == "Vavader" ? 4 : 2;
+        return options;
     }
 
     /// <summary>The engine goes on while the other client waits.</summary>

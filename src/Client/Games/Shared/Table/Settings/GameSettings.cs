@@ -67,6 +67,7 @@ sealed partial class GameSettings : Component
         });
         ShowPlayerSliders();
         Listen(VoiceChat.OnParticipantsInChannelUpdated, ShowPlayerSliders);
+        GameEventManager.On(this, ["change:gs", "change:gs:players_info"], ShowPlayerSliders);
         cardsStyleOption.SetActive(GamesHelper.IsNewGameSystem() && GameStore.gameModule?.HasCardStyle() == true);
         CardStyle.Choose(StoredStyle);
         CardStyle.Changed = RenderSaveButton;
