@@ -39,9 +39,9 @@ public sealed class WholeGameTests : IAsyncLifetime
 
             Assert.Equal(before, Asked);
             Assert.True(GameStore.IAmPlaying());
-            Assert.Equal(GameStore.gameModule is { UsePreSummaryPopup: true, preSummaryDisplayed: false } ? "PreSummaryPopUp" : "GameSummaryNew", GameStore.gameModule!.GetCurrentLB(false));
             AssertSameAsServer(host);
             Assert.Empty(missing);
+            host.Until(() => GameStore.gameModule!.GetCurrentLB(false) == (GameStore.gameModule is { UsePreSummaryPopup: true, preSummaryDisplayed: false } ? "PreSummaryPopUp" : "GameSummaryNew"), "the summary");
         }
     }
 
