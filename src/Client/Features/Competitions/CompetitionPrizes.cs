@@ -56,8 +56,7 @@ sealed class CompetitionPrizes : Component
 
     void Clear()
     {
-        foreach (var old in Object.Children.ToList())
-            old.DestroyNow();
+        Object.DestroyChildrenNow();
     }
 
     ItemRenderer Add()

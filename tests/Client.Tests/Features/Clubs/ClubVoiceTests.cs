@@ -66,10 +66,7 @@ public sealed class ClubVoiceTests
         await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000, Settings = { ["club_voice_chat_outside_club"] = false } });
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         using var other = new TestClient(server.Address);
-        host.ComeHome();
-        Found(host, other);
-        ClubsActions.CreateVoice();
-        host.Until(() => Paced(VoiceChat.IsPlayerInsideVoiceChannel), "the room", 20);
+        OpenRoom(host, other);
         DeepLinking.GoTo("quorzel://clubs/5");
         host.Until(() => ClubsActions.IsOpen(5) && !VoiceChat.IsPlayerInsideVoiceChannel(), "another club, and silence");
         Assert.False(IsBarSeen || IsBubbleSeen);
@@ -81,10 +78,7 @@ public sealed class ClubVoiceTests
         await using var server = await LocalServerHost.StartAsync(new() { AnswerDelay = TimeSpan.Zero, Hurry = 1_000_000 });
         using var host = new PlayingHost(server, new MemoryDisk(), language: "English");
         using var other = new TestClient(server.Address);
-        host.ComeHome();
-        Found(host, other);
-        ClubsActions.CreateVoice();
-        host.Until(() => Paced(VoiceChat.IsPlayerInsideVoiceChannel), "the room", 20);
+        OpenRoom(host, other);
         // As the player had one in a club that he has left since.
         VoiceBubbleManager.Get().EnableVoiceChatPopup(5);
         VoiceBubbleManager.Get().DisableVoiceChatPopup();
@@ -99,6 +93,15 @@ public sealed class ClubVoiceTests
         Thread.Sleep(TimeSpan.FromMilliseconds(4));
 #pragma warning restore RS0030
         return holds();
+    }
+
+    /// <summary>In a club that the player has just founded.</summary>
+    static void OpenRoom(PlayingHost host, TestClient other)
+    {
+        host.ComeHome();
+        Found(host, other);
+        ClubsActions.CreateVoice();
+        host.Until(() => Paced(VoiceChat.IsPlayerInsideVoiceChannel), "the room", 20);
     }
 
     static void Found(PlayingHost host, TestClient other)

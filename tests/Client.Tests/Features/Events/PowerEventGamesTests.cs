@@ -18,13 +18,7 @@ public sealed class PowerEventGamesTests : EventGames
     [Fact]
     public void What_a_ticket_is_worth_goes_to_the_winners_team_and_both_bars_move()
     {
-        Host.Frames();
-        StorageHelper.WriteStorage("power_event_tutorial", "1");
-        InPowerEvent.powerEventId = Contest;
-        PowerEventActions.JoinTeam(Contest, Sea, () => OurSceneManager.GoToScene("InPowerEvent"));
-        Host.Until(() => Scenes.FindFirst<PowerEventTicket>() != null && !OurSceneManager.loadingScene, "the tickets");
-        Host.Click(Scenes.FindFirst<PowerEventTicket>()!);
-
+        TakeTicket();
         Play(isWon: true);
         Host.Until(() => Slice.powerEventUser!.unclaimed_game_prize is not null, "the prize");
         Host.Click("Play");
@@ -47,12 +41,7 @@ public sealed class PowerEventGamesTests : EventGames
     [Fact]
     public void Whoever_goes_elsewhere_while_a_prize_is_taken_can_take_the_next_one()
     {
-        Host.Frames();
-        StorageHelper.WriteStorage("power_event_tutorial", "1");
-        InPowerEvent.powerEventId = Contest;
-        PowerEventActions.JoinTeam(Contest, Sea, () => OurSceneManager.GoToScene("InPowerEvent"));
-        Host.Until(() => Scenes.FindFirst<PowerEventTicket>() != null && !OurSceneManager.loadingScene, "the tickets");
-        Host.Click(Scenes.FindFirst<PowerEventTicket>()!);
+        TakeTicket();
         Play(isWon: true);
         Host.Until(() => Slice.powerEventUser!.unclaimed_game_prize is not null && InPowerEvent.Instance!.PlayButton.Interactable, "the prize");
         Server.Control.Delay($"power_events/{Contest}/power_event_users/{Slice.powerEventUser!.id}/claim_game_prize", TimeSpan.FromSeconds(60));
@@ -93,5 +82,16 @@ public sealed class PowerEventGamesTests : EventGames
         // Whoever has lost has brought nothing.
         var (status, _) = await other.Post($"en/api/v4/power_events/{Contest}/power_event_users/0/claim_game_prize");
         return status == System.Net.HttpStatusCode.OK;
+    }
+
+    /// <summary>Of the team that the player has just joined.</summary>
+    void TakeTicket()
+    {
+        Host.Frames();
+        StorageHelper.WriteStorage("power_event_tutorial", "1");
+        InPowerEvent.powerEventId = Contest;
+        PowerEventActions.JoinTeam(Contest, Sea, () => OurSceneManager.GoToScene("InPowerEvent"));
+        Host.Until(() => Scenes.FindFirst<PowerEventTicket>() != null && !OurSceneManager.loadingScene, "the tickets");
+        Host.Click(Scenes.FindFirst<PowerEventTicket>()!);
     }
 }

@@ -26,8 +26,7 @@ sealed class CompScorePopUp : Component, ITemplate
 
     protected override void WhenEnabled()
     {
-        foreach (var old in rows.Children.ToList())
-            old.DestroyNow();
+        rows.DestroyChildrenNow();
         var players = UniduxWrapper.State.GetState<CompetitionState>().CurrentCompetition?.players ?? [];
         var (histories, seats) = (game?.history?.Values.ToList() ?? [], game?.competition_game_seats?.Count ?? 0);
         for (var i = 0; i < histories.Count; i++)

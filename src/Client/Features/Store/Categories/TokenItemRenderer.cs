@@ -29,8 +29,7 @@ sealed class TokenItemRenderer : Component, ITemplate
         shown = priced;
         var (grid, size) = (Object.Get<GridGroup>()!, SignedIn.Settings is { new_tokens_bundle_design: true } ? newerTile : usualTile);
         (grid.CellSize, grid.Spacing) = (size, new((RowWidth - StoreTile.Columns * size.X) / (StoreTile.Columns - 1), Gap));
-        foreach (var old in Object.Children.ToList())
-            old.DestroyNow();
+        Object.DestroyChildrenNow();
         foreach (var (product, _) in priced)
         {
             var heap = TokenItemUI.Build(size.Y);

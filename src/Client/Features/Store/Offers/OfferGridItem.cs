@@ -36,8 +36,7 @@ sealed class OfferGridItem : KitObject
     {
         if (grid == null)
             return;
-        foreach (var cell in grid.Children.ToList())
-            cell.DestroyNow();
+        grid.DestroyChildrenNow();
         foreach (var (entry, item) in found.Where(pair => !onlyEmotes || pair.Item.applies_on == ItemsHelpers.AppliesOn.Emote))
             grid.Children.Add(Of(entry, item, pressed, badge));
         grid.SetActive(!onlyEmotes || grid.Children.Count > 0);

@@ -12,8 +12,7 @@ sealed class ShopRenderer : Component, ITemplate
 
     public void Render(IReadOnlyList<StoreModels.StoreCategory> categories, Action<string> open)
     {
-        foreach (var row in Object.Children.ToList())
-            row.DestroyNow();
+        Object.DestroyChildrenNow();
         var columns = (categories.Count + Rows - 1) / Rows;
         var width = (Theme.CanvasWidth - 2 * Theme.Space.ScreenMargin - (columns - 1) * Theme.Space.BetweenTargets) / columns;
         var isUneven = categories.Count % Rows != 0;

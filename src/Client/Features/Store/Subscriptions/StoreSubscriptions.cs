@@ -25,8 +25,7 @@ sealed class StoreSubscriptions : Component, ITemplate
         // It does not go back to the invitation while it is looked at.
         if (string.IsNullOrEmpty(mine?.tier) && Object.Children.Count > 0)
             return;
-        foreach (var old in Object.Children.ToList())
-            old.DestroyNow();
+        Object.DestroyChildrenNow();
         Object.Children.Add(string.IsNullOrEmpty(mine?.tier) ? Invitation() : Rewards(mine));
     }
 

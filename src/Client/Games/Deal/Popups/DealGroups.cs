@@ -28,8 +28,7 @@ static class DealGroups
     /// <summary>At once: a popup may be filled again in the same frame.</summary>
     public static void Clear(SceneObject grid)
     {
-        foreach (var cell in grid.Children.ToList())
-            cell.DestroyNow();
+        grid.DestroyChildrenNow();
     }
 
     static DealCard Face(JToken card) => DealHand.FaceOf(card)!;
