@@ -32,16 +32,16 @@ public partial class ResourcePathTests
             .Concat(Icons().Matches(source).Select(match => "Icons/" + match.Groups[1].Value))
             .Concat(Paths().Matches(Sounds().Replace(source, "")).Where(match => folders.Contains(match.Groups[2].Value)).Select(match => match.Groups[1].Value));
 
-    [GeneratedRegex("""(?:\bLoad<\w+>\(|Template(?:Path)? = )"([^"]+)"(?! \+)""")]
+    [GeneratedRegex("""(?:\bLoad<\w+>\(|Template(?:Path)? =)\s*"([^"]+)"(?!\s*\+)""")]
     private static partial Regex Loads();
 
-    [GeneratedRegex("""(?:\bIcon = |\bnew Icon\(|\b(?:IconButton|Tile)\("\w+", )"([^"]+)"(?! \+)""")]
+    [GeneratedRegex("""(?:\bIcon =|\bnew Icon\(|\b(?:IconButton|Tile)\(\s*"\w+",)\s*"([^"]+)"(?!\s*\+)""")]
     private static partial Regex Icons();
 
     /// <summary>They have folders of their own, and may be missing.</summary>
     [GeneratedRegex("""\bPlaySound\([^;]*;""")]
     private static partial Regex Sounds();
 
-    [GeneratedRegex("""(?<!\$)"(([A-Z]\w*)(?:/[\w .-]+)+)"(?! \+)""")]
+    [GeneratedRegex("""(?<!\$)"(([A-Z]\w*)(?:/[\w .-]+)+)"(?!\s*\+)""")]
     private static partial Regex Paths();
 }

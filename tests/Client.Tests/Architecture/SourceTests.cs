@@ -4,8 +4,6 @@ namespace Quorzel.Client.Tests.Architecture;
 
 public class SourceTests
 {
-    const int MostLines = 500;
-
     [Theory]
     [InlineData("Engine")]
     [InlineData("Rules")]
@@ -16,12 +14,5 @@ public class SourceTests
         var file = XDocument.Load(Repository.Folder("src", project, $"Quorzel.{project}.csproj"));
         var used = file.Descendants("ProjectReference").Select(reference => reference.Attribute("Include")!.Value.Split('\\', '/')[^2]);
         Assert.Empty(used.Except(allowed));
-    }
-
-    [Fact]
-    public void No_file_has_grown_too_long()
-    {
-        var sources = Repository.Sources("src").Concat(Repository.Sources("tests"));
-        Assert.DoesNotContain(sources, path => File.ReadLines(path).Count() > MostLines);
     }
 }

@@ -36,11 +36,11 @@ public partial class SheetTests
 
     static HashSet<string> Places(string text) => [.. Place().Matches(text).Select(match => match.Value)];
 
-    [GeneratedRegex("""(?:\bI18n\.T|\bTFixer|\bTerm = |\bterm: )\(?"([^"{]+[^".{])"(?! \+)""")]
+    [GeneratedRegex("""(?:\bI18n\.T\(|\bTFixer\(|\bTerm =|\bterm:)\s*\(?"([^"{]+[^".{])"(?!\s*\+)""")]
     private static partial Regex Lookups();
 
     /// <summary>Names of popups may look like terms, and so does that of our site.</summary>
-    [GeneratedRegex("""(?<!\$|Popup = |BasePopup\()"(?!quorzel\.com")(([a-z_]+)(?:\.[a-z0-9_]+)+)"(?! \+)""")]
+    [GeneratedRegex("""(?<!\$|Popup =\s*|BasePopup\(\s*)"(?!quorzel\.com")(([a-z_]+)(?:\.[a-z0-9_]+)+)"(?!\s*\+)""")]
     private static partial Regex Dotted();
 
     [GeneratedRegex(@"\.(zero|one|two|few|many)$")]
